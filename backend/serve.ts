@@ -1,0 +1,76 @@
+import { readFile } from 'node:fs/promises'
+import { createServer, type IncomingMessage } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { extname, join, resolve, sep } from 'node:path'
+import { Readable } from 'node:stream'
+import type { Backend } from './createBackend'
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.woff2': 'font/woff2',
+}
+
+const toRequest = (incoming: IncomingMessage): Request => {
+  const hasBody = incoming.method !== 'GET' && incoming.method !== 'HEAD'
+  return new Request(`http://${incoming.headers.host}${incoming.url}`, {
+    method: incoming.method,
+    headers: Object.entries(incoming.headers).flatMap(([name, value]) =>
+      value === undefined ? [] : [[name, String(value)] as [string, string]],
+    ),
+    body: hasBody ? (Readable.toWeb(incoming) as ReadableStream) : null,
+    // @ts-expect-error Node needs it for streamed bodies; the DOM's types don't know it
+    duplex: 'half',
+  })
+}
+
+/** A file of the built app; every other path is the single page. */
+async function readAppFile(folder: string, pathname: string): Promise<Response> {
+  const file = resolve(folder, `.${decodeURIComponent(pathname)}`)
+  const type = TYPES[extname(file)]
+  if (!type) return readAppFile(folder, '/index.html')
+  const body = file.startsWith(folder + sep) ? await readFile(file).catch(() => null) : null
+  if (!body) return new Response('Not found', { status: 404 })
+  const isFingerprinted = pathname.startsWith('/assets/')
+  return new Response(new Uint8Array(body), {
+    headers: {
+      'Content-Type': type,
+      'Cache-Control': isFingerprinted ? 'max-age=31536000, immutable' : 'no-cache',
+    },
+  })
+}
+
+export interface Site {
+  origin: string
+  close(): Promise<void>
+}
+
+/** Serves the built app and its backend on one origin. Port 0 takes any free one. */
+export async function serve(backend: Backend, { app = 'dist', port = 0 } = {}): Promise<Site> {
+  const folder = resolve(join(import.meta.dirname, '..'), app)
+  const server = createServer(async (incoming, outgoing) => {
+    const request = toRequest(incoming)
+    const answer =
+      (await backend.fetch(request)) ?? (await readAppFile(folder, new URL(request.url).pathname))
+    outgoing.writeHead(answer.status, Object.fromEntries(answer.headers))
+    if (answer.body) Readable.fromWeb(answer.body as never).pipe(outgoing)
+    else outgoing.end()
+  })
+  await new Promise<void>((listening, failed) => {
+    server.once('error', failed)
+    server.listen(port, 'localhost', listening)
+  })
+  return {
+    origin: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((closed) => {
+        server.close(() => closed())
+        server.closeAllConnections()
+      }),
+  }
+}

@@ -1,0 +1,70 @@
+import { relative, resolve } from 'node:path'
+import type { Plugin } from 'vite'
+
+const source = resolve(import.meta.dirname, '../src')
+
+const FRONT_DOORS = ['shell', 'embed', 'public-web']
+
+/** The rank of a folder in `src`; imports point from a higher rank to a lower or equal one. */
+const rankOf = (room: string) =>
+  room === 'core' ? 0 : room === 'ui' ? 1 : FRONT_DOORS.includes(room) ? 3 : 2
+
+type Graph = Map<string, string[]>
+
+function findCycle(graph: Graph): string[] | undefined {
+  const done = new Set<string>()
+  const path: string[] = []
+  const visit = (file: string): string[] | undefined => {
+    if (path.includes(file)) return [...path.slice(path.indexOf(file)), file]
+    if (done.has(file)) return
+    path.push(file)
+    for (const next of graph.get(file) ?? []) {
+      const cycle = visit(next)
+      if (cycle) return cycle
+    }
+    path.pop()
+    done.add(file)
+  }
+  for (const file of graph.keys()) {
+    const cycle = visit(file)
+    if (cycle) return cycle
+  }
+}
+
+/** What is wrong with the static imports among the files of `src`, a line each. */
+export function checkImports(graph: Graph): string[] {
+  const faults: string[] = []
+  for (const [file, imports] of graph) {
+    const room = file.split('/')[0]!
+    for (const target of imports) {
+      const targetRoom = target.split('/')[0]!
+      if (!file.includes('/') || room === targetRoom) continue
+      if (rankOf(targetRoom) > rankOf(room) || (rankOf(room) === 3 && rankOf(targetRoom) === 3)) {
+        faults.push(`${file} imports ${target}: "${room}" must not know "${targetRoom}"`)
+      } else if (rankOf(room) === 2 && rankOf(targetRoom) === 2 && target.endsWith('.tsx')) {
+        faults.push(`${file} imports the screen ${target} of another feature: load it with lazyView`)
+      }
+    }
+  }
+  const cycle = findCycle(graph)
+  return cycle ? [...faults, `Import cycle: ${cycle.join(' -> ')}`] : faults
+}
+
+/** Fails the build on an import that the layout of the code forbids. */
+export const importRules = (): Plugin => ({
+  name: 'import-rules',
+  apply: 'build',
+  buildEnd(error) {
+    if (error) return
+    const local = (id: string) =>
+      id.startsWith(`${source}/`) && !id.includes('__generated__') && /\.tsx?$/.test(id)
+    const name = (id: string) => relative(source, id)
+    const graph: Graph = new Map(
+      [...this.getModuleIds()]
+        .filter(local)
+        .map((id) => [name(id), (this.getModuleInfo(id)?.importedIds ?? []).filter(local).map(name)]),
+    )
+    const faults = checkImports(graph)
+    if (faults.length) this.error(faults.join('\n'))
+  },
+})

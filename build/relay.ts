@@ -1,0 +1,32 @@
+import { join, resolve } from 'node:path'
+import type { Plugin } from 'vite'
+import { generate } from './codegen.ts'
+
+const root = resolve(import.meta.dirname, '..')
+const TAG = /graphql`([^`]*)`/g
+const NAME = /(?:query|mutation|subscription|fragment)\s+(\w+)/
+
+/** Swaps each `graphql` tag for the artifact that the Relay compiler made of it, and runs the compiler first. */
+export const relay = (): Plugin => ({
+  name: 'relay',
+  enforce: 'pre',
+
+  async buildStart() {
+    await generate()
+  },
+
+  transform(code, id) {
+    if (!/\/src\/.*\.tsx?$/.test(id) || !code.includes('graphql`')) return
+    const imports: string[] = []
+    const swapped = code.replace(TAG, (tag, document: string) => {
+      const name = NAME.exec(document)?.[1]
+      if (!name) throw new Error(`${id}: a GraphQL document without a name`)
+      imports.push(
+        `import ${name}$artifact from ${JSON.stringify(join(root, 'src/__generated__', `${name}.graphql.ts`))};`,
+      )
+      // The line breaks keep the source map's lines right.
+      return `${name}$artifact${tag.replace(/[^\n]/g, '')}`
+    })
+    return { code: imports.join('') + swapped, map: null }
+  },
+})

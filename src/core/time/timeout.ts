@@ -1,0 +1,10 @@
+/** Never resolves; rejects after the given time. Made to lose or win a `Promise.race`. */
+export const timeout = (milliseconds: number, label: string): Promise<never> =>
+  new Promise((_, reject) => {
+    setTimeout(() => reject(new Error(`${label}: ${milliseconds}`)), milliseconds)
+  })
+
+export const delay = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => {
+    setTimeout(resolve, milliseconds)
+  })

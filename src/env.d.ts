@@ -1,0 +1,5 @@
+/// <reference types="vite/client" />
+
+interface ImportMetaEnv {
+  readonly [setting: `QUILLMAR_${string}` | `MRL_${string}`]: string | undefined
+}

@@ -1,0 +1,3 @@
+export default function MainAppRoot() {
+  return <h1>Quillmar</h1>
+}

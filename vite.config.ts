@@ -1,0 +1,25 @@
+import { resolve } from 'node:path'
+import { defineConfig, loadEnv } from 'vite'
+import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
+import { firstScreen } from './build/firstScreen.ts'
+import { importRules } from './build/importRules.ts'
+import { relay } from './build/relay.ts'
+
+/** Settings with these prefixes end up in the bundle, for everybody to read. */
+const envPrefix = ['QUILLMAR_', 'MRL_']
+
+export default defineConfig(({ mode }) => ({
+  envPrefix,
+  resolve: { alias: { '@': resolve(import.meta.dirname, 'src') } },
+  plugins: [
+    relay(),
+    importRules(),
+    firstScreen(),
+    contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
+  ],
+  build: {
+    target: 'es2022',
+    sourcemap: true,
+    modulePreload: { polyfill: false },
+  },
+}))
