@@ -4,9 +4,9 @@ import type { AddressInfo } from 'node:net'
 import { extname, join, resolve, sep } from 'node:path'
 import { Readable } from 'node:stream'
 import type { Backend } from './createBackend'
+import { playPage, servePlayed } from './played/played'
 
 const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
   '.css': 'text/css; charset=utf-8',
   '.json': 'application/json',
@@ -30,10 +30,11 @@ const toRequest = (incoming: IncomingMessage): Request => {
 }
 
 /** A file of the built app; every other path is the single page. */
-async function readAppFile(folder: string, pathname: string): Promise<Response> {
+async function readAppFile(folder: string, request: Request): Promise<Response> {
+  const { pathname } = new URL(request.url)
   const file = resolve(folder, `.${decodeURIComponent(pathname)}`)
   const type = TYPES[extname(file)]
-  if (!type) return readAppFile(folder, '/index.html')
+  if (!type) return playPage(request, await readFile(join(folder, 'index.html'), 'utf8'))
   const body = file.startsWith(folder + sep) ? await readFile(file).catch(() => null) : null
   if (!body) return new Response('Not found', { status: 404 })
   const isFingerprinted = pathname.startsWith('/assets/')
@@ -56,7 +57,7 @@ export async function serve(backend: Backend, { app = 'dist', port = 0 } = {}): 
   const server = createServer(async (incoming, outgoing) => {
     const request = toRequest(incoming)
     const answer =
-      (await backend.fetch(request)) ?? (await readAppFile(folder, new URL(request.url).pathname))
+      (await backend.fetch(request)) ?? (await servePlayed(request)) ?? (await readAppFile(folder, request))
     outgoing.writeHead(answer.status, Object.fromEntries(answer.headers))
     if (answer.body) Readable.fromWeb(answer.body as never).pipe(outgoing)
     else outgoing.end()
