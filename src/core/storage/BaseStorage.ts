@@ -1,23 +1,20 @@
-type StoreRecord = Record<string, unknown>
+import type { JsonRecord } from './jsonRecord'
+import { PersistedStore } from './PersistedStore'
+import { webStorage } from './webStorage'
 
-/** One JSON record on the device, read when the store is created and written on every change. */
-export class BaseStorage<Record extends object = StoreRecord> {
-  private record: Partial<Record>
-
-  constructor(
-    private readonly storeName: string,
-    defaults: Partial<Record> = {},
-  ) {
-    this.record = { ...defaults, ...JSON.parse(localStorage.getItem(storeName) ?? '{}') }
+/** One JSON record in the page's own storage, read when the store is created and written on every change. */
+export class BaseStorage<Fields extends object = JsonRecord> extends PersistedStore<Fields> {
+  constructor(storeName: string, defaults: Partial<Fields> = {}, useSessionStorage = false) {
+    super(storeName, useSessionStorage)
+    this._store.load(defaults, () => this._getFromStorage(this._area.get(storeName), 'BaseStorage'))
+    this.updateStore(this._store.content as Partial<Fields>)
   }
 
-  get<Key extends keyof Record & string>(key: Key): Record[Key] | undefined {
-    return this.record[key]
+  updateStore(record: Partial<Fields>): void {
+    this._area.set(this._storeName, JSON.stringify(record))
   }
 
-  set<Key extends keyof Record & string>(key: Key, value: Record[Key]): Partial<Record> {
-    this.record[key] = value
-    localStorage.setItem(this.storeName, JSON.stringify(this.record))
-    return this.record
+  private get _area() {
+    return webStorage(this._useSessionStorage ? 'session' : 'local')
   }
 }

@@ -1,0 +1,24 @@
+import { BaseStorage } from './BaseStorage'
+import { MAP_DEFAULT_CENTER } from './mapDefaultCenter'
+
+interface LocationRecord {
+  location: { timestamp: number; coords: { latitude: number; longitude: number } }
+}
+
+class LocationStorage extends BaseStorage<LocationRecord> {
+  getLocation = () => this.get('location')
+
+  /** Replaces the value whole: half a new position would be none. Subscribers hear of both steps. */
+  override set<Key extends keyof LocationRecord>(key: Key, value: LocationRecord[Key] | undefined) {
+    this.remove(key)
+    return super.set(key, value)
+  }
+}
+
+/** The last position that the device gave. */
+export const LocationStore = new LocationStorage('LocationStore', {
+  location: {
+    timestamp: Date.now(),
+    coords: { latitude: MAP_DEFAULT_CENTER.lat, longitude: MAP_DEFAULT_CENTER.lng },
+  },
+})

@@ -1,0 +1,44 @@
+import { BasePreferencesStorage } from './BasePreferencesStorage'
+
+/** Times are ISO 8601 text, except `timeAppFirstLoaded`, which counts milliseconds since 1970. */
+interface OnboardingRecord {
+  /** As entered at the age gate. */
+  initialLaunchBirthday: string | null
+  isMinor: boolean
+  acceptedTOS: boolean
+  tosLastAcceptedTime: string | null
+  seenPrivacyPolicy: boolean
+  privacyPolicyLastAcceptedTime: string | null
+  showAddFriendConfirmation: boolean
+  timeAppFirstLoaded: number
+  seenLocationShareDisclaimer: boolean
+  seenPushNotificationsPrompt: boolean
+  seenBackgroundLocationPrompt: boolean
+  /** Android versions without a system permission of its own for it are asked by the app. */
+  allowBackgroundLocationAndroid9: boolean
+  /** Read by nobody any more, but part of every stored record; so are the next three. */
+  seenOfficialGroupWelcome: boolean
+  hidePrivacyOnMapDisclaimer: boolean
+  showResetAccountDataSuccess: boolean
+  accountResetData: { isAbusive: boolean }
+}
+
+/** What the user has seen and agreed to on this device. It outlives logouts. */
+export const OnboardingStore = new BasePreferencesStorage<OnboardingRecord>('OnboardingStore', {
+  initialLaunchBirthday: null,
+  isMinor: false,
+  acceptedTOS: false,
+  showAddFriendConfirmation: true,
+  seenPrivacyPolicy: false,
+  timeAppFirstLoaded: Date.now(),
+  seenOfficialGroupWelcome: false,
+  seenLocationShareDisclaimer: false,
+  hidePrivacyOnMapDisclaimer: false,
+  showResetAccountDataSuccess: false,
+  accountResetData: { isAbusive: false },
+  seenPushNotificationsPrompt: false,
+  seenBackgroundLocationPrompt: false,
+  allowBackgroundLocationAndroid9: false,
+  tosLastAcceptedTime: null,
+  privacyPolicyLastAcceptedTime: null,
+})

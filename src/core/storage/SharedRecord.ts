@@ -1,0 +1,26 @@
+import { copyAsJson, type JsonRecord, mergeInto } from './jsonRecord'
+
+type Change = (content: JsonRecord) => void
+
+/** A record in memory. All stores of one name hold it together, so none can restore what another changed. */
+export class SharedRecord {
+  content: JsonRecord = {}
+  isLoaded = false
+  /** False when the device could not say what it holds: writing would then replace it unseen. */
+  isWritable = true
+  private readonly earlyChanges: Change[] = []
+
+  change(change: Change): void {
+    change(this.content)
+    if (!this.isLoaded) this.earlyChanges.push(change)
+  }
+
+  /** What is stored wins over the defaults, and what was changed before it could be read wins over both. */
+  load(defaults: object, read: () => JsonRecord | null): void {
+    const known = this.isLoaded ? this.content : read()
+    if (!known) this.isWritable = false
+    this.content = mergeInto(copyAsJson(defaults), known ?? {})
+    this.isLoaded = true
+    for (const change of this.earlyChanges.splice(0)) change(this.content)
+  }
+}

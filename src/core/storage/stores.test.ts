@@ -1,0 +1,68 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.resetModules()
+})
+
+it('a pending route and the saved theme survive each other', async () => {
+  localStorage.setItem('ThemeStore', '{"lastSavedTheme":"dark"}')
+  const { PendingRouteStore } = await import('./PendingRouteStore')
+  const { ThemeStore } = await import('./ThemeStore')
+  PendingRouteStore.setRoute('/clubs')
+  ThemeStore.set('lastSavedTheme', 'grimh')
+  expect(localStorage.getItem('ThemeStore')).toBe('{"lastSavedTheme":"grimh","route":"/clubs"}')
+  expect([PendingRouteStore.consume(), PendingRouteStore.consume()]).toEqual(['/clubs', ''])
+  ThemeStore.set('lastSavedTheme', 'default')
+  expect(localStorage.getItem('ThemeStore')).toBe('{"lastSavedTheme":"default","route":""}')
+})
+
+it('the meetup form’s memory and the onboarding flags survive each other', async () => {
+  const { OnboardingStore } = await import('./OnboardingStore')
+  const { MeetupFormStore } = await import('./MeetupFormStore')
+  MeetupFormStore.set('meetupCommentsPermissons', 'NO_ONE')
+  OnboardingStore.set('isMinor', true)
+  await Promise.all([OnboardingStore.loaded, MeetupFormStore.loaded])
+  OnboardingStore.set('acceptedTOS', true)
+  MeetupFormStore.set('meetupCommentsPermissons', 'ALL_INVITED')
+  await vi.waitFor(() =>
+    expect(JSON.parse(localStorage.getItem('CapacitorStorage.OnboardingStore')!)).toMatchObject({
+      isMinor: true,
+      acceptedTOS: true,
+      meetupCommentsPermissons: 'ALL_INVITED',
+      accountResetData: { isAbusive: false },
+    }),
+  )
+})
+
+it('a new position replaces the last one whole, and subscribers hear of both steps', async () => {
+  const { LocationStore } = await import('./LocationStore')
+  const heard = vi.fn()
+  LocationStore.subscribe('location', heard)
+  const fix = { timestamp: 1, coords: { latitude: 1, longitude: 2 } }
+  LocationStore.set('location', { ...fix, accuracy: 5 } as typeof fix)
+  LocationStore.set('location', fix)
+  expect(LocationStore.getLocation()).toEqual(fix)
+  expect(heard.mock.calls.slice(2).map(([value]) => value)).toEqual([undefined, fix])
+})
+
+it('only a channel marked with true counts as reported', async () => {
+  localStorage.setItem('TextChannelStore', '{"a":true,"b":"true","c":1}')
+  const { TextChannelStore } = await import('./TextChannelStore')
+  TextChannelStore.add('d')
+  const ids = ['a', 'b', 'c', 'd', 'constructor']
+  expect(ids.filter(TextChannelStore.contains)).toEqual(['a', 'd'])
+})
+
+it('a club never visited has no time', async () => {
+  const { UnreadMeetupStore } = await import('./UnreadMeetupStore')
+  UnreadMeetupStore.setTimestampMs('a', '2026-01-01T00:00:00.000Z')
+  expect(['a', 'b'].map(UnreadMeetupStore.getTimestampMs)).toEqual(['2026-01-01T00:00:00.000Z', ''])
+})
+
+it('each team-up attempt has an id of its own', async () => {
+  const { TeamUpStore } = await import('./TeamUpStore')
+  const ids = [TeamUpStore.getFunnelId()]
+  for (let attempt = 0; attempt < 2; attempt++) ids.push(TeamUpStore.refreshFunnelId().teamUpFunnelId)
+  expect(new Set(ids).size).toBe(3)
+})
