@@ -1,3 +1,20 @@
+import { AppConfig } from '@/core/config/AppConfig'
+import { JS_VERSION } from '@/core/config/build'
+import { afterFirstPaint } from './afterFirstPaint'
+import { maskAddress } from './maskAddress'
+import { toJson } from './toJson'
+
+type Command = (...command: unknown[]) => void
+
+declare global {
+  interface Window {
+    /** The classic analytics client. Until its script has come, it is a queue. */
+    ga?: Command
+    /** The page's Google tag, where a deployment has one. */
+    gtag?: Command
+  }
+}
+
 export const AnalyticsDimension = {
   clientInfo: 'dimension1',
   isEmbedded: 'dimension2',
@@ -6,4 +23,36 @@ export const AnalyticsDimension = {
 
 export type AnalyticsDimension = (typeof AnalyticsDimension)[keyof typeof AnalyticsDimension]
 
-export const setAnalyticsDimension = (_dimension: AnalyticsDimension, _value: unknown): void => {}
+export const setAnalyticsDimension = (dimension: AnalyticsDimension, value: unknown): void => {
+  window.ga?.('set', dimension, toJson(value))
+  window.gtag?.('set', 'user_properties', { [dimension]: value })
+}
+
+export const sendException = (description: string, fatal: boolean): void => {
+  window.ga?.('send', 'exception', { exDescription: description, exFatal: fatal })
+  window.gtag?.('event', 'exception', { description, fatal })
+}
+
+/** The script carries out what waits in `q`; `l` tells it since when. */
+function startClassicClient(trackingId: string): void {
+  const q: unknown[][] = []
+  const queue: Command = (...command) => q.push(command)
+  window.ga = Object.assign(queue, { q, l: Date.now() })
+  window.ga('create', trackingId, 'auto')
+  window.ga('set', 'location', maskAddress(window.location.href))
+
+  afterFirstPaint().then(() => {
+    const script = document.createElement('script')
+    script.src = 'https://www.google-analytics.com/analytics.js'
+    script.onerror = () => {
+      window.ga = undefined
+    }
+    document.head.append(script)
+  })
+}
+
+const trackingId = AppConfig.get('QUILLMAR_APP_GOOGLE_ANALYTICS_KEY')
+if (trackingId) {
+  startClassicClient(trackingId)
+  setAnalyticsDimension(AnalyticsDimension.appVersion, JS_VERSION)
+}

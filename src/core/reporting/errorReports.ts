@@ -1,2 +1,32 @@
+import { AppConfig } from '@/core/config/AppConfig'
+import { afterFirstPaint } from './afterFirstPaint'
+
+interface ReportUser {
+  id: string
+}
+
+interface Details {
+  tags?: Record<string, string>
+  contexts?: Record<string, Record<string, unknown>>
+}
+
+let user: ReportUser | null = null
+
 /** Whose session later error reports belong to; null for nobody's. */
-export const setErrorReportUser = (_user: { id: string } | null): void => {}
+export const setErrorReportUser = (next: ReportUser | null): void => {
+  user = next
+}
+
+/** Comes after the first paint, and only where reports have somewhere to go. Until then they wait in order. */
+const client = AppConfig.get('QUILLMAR_APP_SENTRY_DSN_KEY')
+  ? afterFirstPaint().then(() => import('./errorReportClient'))
+  : undefined
+client?.catch(() => {})
+
+/** The details are asked for as late as the report is sent. */
+export function sendErrorReport(error: unknown, getDetails: () => Details = () => ({})): void {
+  const reporter = user ?? {}
+  client
+    ?.then(({ captureException }) => captureException(error, { user: reporter, ...getDetails() }))
+    .catch(() => {})
+}

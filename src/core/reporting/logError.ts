@@ -1,12 +1,36 @@
+import { sendException } from './analytics'
+import { captureError } from './captureError'
+import { sendErrorReport } from './errorReports'
+import { toJson } from './toJson'
+import { withoutRequest } from './withoutRequest'
+
+/** Nobody who listens may keep the others from hearing, and the caller has trouble enough already. */
+const attempt = (tell: () => void): void => {
+  try {
+    tell()
+  } catch {}
+}
+
 /** The one way to report a caught failure. It never throws. */
 export const logError = (
-  _action: string,
-  _method: string,
-  _file: string,
+  action: string,
+  method: string,
+  file: string,
   error: unknown,
-  _fatal = false,
-  _errorName?: string,
-  _context?: Record<string, unknown>,
+  fatal = false,
+  errorName?: string,
+  context?: Record<string, unknown>,
 ): void => {
-  console.error(error)
+  attempt(() => sendException(`error ${action} during ${method}() in ${file}: ${toJson(error)}`, fatal))
+  attempt(() => console.error(withoutRequest(error)))
+  attempt(() => captureError(action, method, file, error, fatal, errorName, context))
 }
+
+/** Hears of every error that nobody catches. */
+export const reportUncaughtError = ({ error }: ErrorEvent): void => {
+  attempt(() => sendException(`uncaught error: ${toJson(error)}`, true))
+  attempt(() => sendErrorReport(withoutRequest(error)))
+  attempt(() => console.error(withoutRequest(error)))
+}
+
+window.addEventListener('error', reportUncaughtError)

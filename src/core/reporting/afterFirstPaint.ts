@@ -1,0 +1,11 @@
+import { delay } from '@/core/time/timeout'
+
+/** For what must not hold up the first screen. A page that draws nothing, hidden or broken, is not waited for. */
+export const afterFirstPaint = (): Promise<void> => {
+  const firstPaint = new Promise<void>((resolve) => {
+    new PerformanceObserver((entries) => {
+      if (entries.getEntriesByName('first-contentful-paint').length) resolve()
+    }).observe({ type: 'paint', buffered: true })
+  })
+  return Promise.race([firstPaint, delay(5000)])
+}

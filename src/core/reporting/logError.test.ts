@@ -1,0 +1,224 @@
+import { inspect } from 'node:util'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+
+const KEYS = {
+  QUILLMAR_APP_SENTRY_DSN_KEY: 'https://0123456789abcdef0123456789abcdef@reports.example/7',
+  QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: 'UA-12345678-90',
+}
+
+const network = vi.fn()
+const tag = vi.fn()
+const shown = vi.fn()
+const loadedScripts: HTMLScriptElement[] = []
+let paint: () => void
+
+/** Once for all tests, since the error-reporting client wraps what it finds when it first loads. */
+globalThis.fetch = network
+
+beforeEach(() => {
+  for (const mock of [network, tag, shown]) mock.mockReset()
+  network.mockImplementation(async () => new Response())
+  vi.stubGlobal('gtag', tag)
+  vi.stubGlobal('ga', undefined)
+  vi.spyOn(console, 'error').mockImplementation(shown)
+
+  loadedScripts.length = 0
+  vi.spyOn(document.head, 'append').mockImplementation((script) => {
+    loadedScripts.push(script as HTMLScriptElement)
+  })
+
+  const painted = new Promise<void>((resolve) => {
+    paint = resolve
+  })
+  class PlayedObserver {
+    constructor(private readonly tell: (entries: object) => void) {}
+    observe = () => painted.then(() => this.tell({ getEntriesByName: () => [{}] }))
+  }
+  vi.stubGlobal('PerformanceObserver', PlayedObserver)
+})
+
+/** Loads the module as a page does that has not drawn anything yet. */
+async function start(keys = KEYS) {
+  for (const [key, value] of Object.entries(keys)) vi.stubEnv(key, value)
+  vi.resetModules()
+  const module = await import('./logError')
+  onTestFinished(() => window.removeEventListener('error', module.reportUncaughtError))
+  return module
+}
+
+/** The events that have reached the error-reporting service, once there are so many. */
+const receivedEvents = (count: number) =>
+  vi.waitFor(() => {
+    const calls = network.mock.calls.filter(([url]) => url.startsWith('https://reports.example/'))
+    expect(calls).toHaveLength(count)
+    return calls.map(([, { body }]) => JSON.parse(body.split('\n')[2]))
+  })
+
+/** What the classic analytics client finds in its queue when its script has come. */
+const queuedCommands = () => (window.ga as unknown as { q: unknown[][] }).q
+
+it.each([
+  ['an error object', new TypeError('gone'), '{}', 'TypeError', 'gone'],
+  ['a text', 'say "no"', '"say \\"no\\""', 'Graphql-envError', 'say "no"'],
+  [
+    'an error of GraphQL',
+    { message: 'No', path: ['me'] },
+    '{"message":"No","path":["me"]}',
+    'Graphql-envError',
+    'No',
+  ],
+  [
+    'an error of the backend',
+    { message: 'No', extensions: { display: true, code: 7 } },
+    '{"message":"No","extensions":{"display":true,"code":7}}',
+    'Graphql-envError',
+    'No',
+  ],
+  ['another object', { message: 'No' }, '{"message":"No"}', 'Error', 'Unknown'],
+  ['nothing', undefined, 'undefined', 'Error', 'Unknown'],
+])('%s is told to all who listen', async (_, error, json, type, value) => {
+  const { logError } = await start()
+  logError('load', 'fetch', 'graphql-env', error, true, undefined, { tries: 2 })
+  paint()
+
+  const description = `error load during fetch() in graphql-env: ${json}`
+  expect(queuedCommands().at(-1)).toEqual([
+    'send',
+    'exception',
+    { exDescription: description, exFatal: true },
+  ])
+  expect(tag).toHaveBeenLastCalledWith('event', 'exception', { description, fatal: true })
+  expect(shown).toHaveBeenCalledExactlyOnceWith(error)
+  const [event] = await receivedEvents(1)
+  expect(event).toMatchObject({
+    exception: { values: [{ type, value }] },
+    tags: { action: 'load', method: 'fetch', file: 'graphql-env', interopVersion: 'standalone' },
+    contexts: { errorContext: { tries: 2 } },
+    environment: 'production',
+    release: '2026.42.1',
+  })
+})
+
+const cycle: { self?: object } = {}
+cycle.self = cycle
+const trap = {
+  get message() {
+    throw new Error('trapped')
+  },
+}
+
+it.each([
+  ['a structure that refers to itself', cycle, ['Unknown']],
+  ['an object that throws when it is read', trap, ['trapped', 'Unknown']],
+  ['a symbol', Symbol('s'), ['Unknown']],
+  ['a frozen error', Object.freeze(new Error('frozen')), [expect.stringContaining('name'), 'frozen']],
+])('%s is reported without throwing', async (_, error, messages) => {
+  const { logError } = await start()
+  logError('load', 'fetch', 'chat', error, false, 'QueryError')
+  paint()
+  const events = await receivedEvents(messages.length)
+  expect(events.map((event) => event.exception.values[0].value)).toEqual(messages)
+  expect(shown).toHaveBeenCalledOnce()
+  expect(tag).toHaveBeenCalledWith('event', 'exception', expect.anything())
+})
+
+it('an error from an unnamed file is reported, and so is the missing name', async () => {
+  const { logError } = await start()
+  logError('load', 'fetch', undefined as never, 'gone')
+  paint()
+  const events = await receivedEvents(2)
+  expect(events.map((event) => event.exception.values[0].type)).toEqual(['TypeError', 'Error'])
+})
+
+it('what is reported before the first paint waits for it, and arrives in order with its user', async () => {
+  const { logError } = await start()
+  const { setErrorReportUser } = await import('./errorReports')
+  const { setClientInfoSource } = await import('./clientInfo')
+  setErrorReportUser({ id: 'ada' })
+  logError('load', 'fetch', 'chat', 'first', false, 'QueryError')
+  setErrorReportUser(null)
+  logError('load', 'fetch', 'chat', 'second')
+  setClientInfoSource(() => ({ InteropVersion: 8 }))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect([network.mock.calls, loadedScripts]).toEqual([[], []])
+
+  paint()
+  expect(await receivedEvents(2)).toMatchObject([
+    { exception: { values: [{ type: 'QueryError', value: 'first' }] }, user: { id: 'ada' } },
+    { exception: { values: [{ type: 'ChatError', value: 'second' }] }, tags: { interopVersion: '8' } },
+  ])
+  expect((await receivedEvents(2))[1]).not.toHaveProperty('user')
+  expect(loadedScripts.map(({ src }) => src)).toEqual(['https://www.google-analytics.com/analytics.js'])
+})
+
+it('analytics know the version, and are given up when their script is blocked', async () => {
+  const { logError } = await start()
+  expect(queuedCommands()).toEqual([
+    ['create', 'UA-12345678-90', 'auto'],
+    ['set', 'location', window.location.href],
+    ['set', 'dimension3', '"2026.42.1"'],
+  ])
+  paint()
+  await vi.waitFor(() => expect(loadedScripts).toHaveLength(1))
+  loadedScripts[0]!.dispatchEvent(new Event('error'))
+  logError('load', 'fetch', 'chat', 'gone')
+  expect(window.ga).toBeUndefined()
+})
+
+it('without keys an error reaches the console, and nothing is loaded or kept', async () => {
+  const { logError } = await start({ QUILLMAR_APP_SENTRY_DSN_KEY: '', QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '' })
+  vi.stubGlobal('gtag', undefined)
+  paint()
+  logError('load', 'fetch', 'chat', 'gone')
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(shown).toHaveBeenCalledExactlyOnceWith('gone')
+  expect([network.mock.calls, loadedScripts, window.ga]).toEqual([[], [], undefined])
+})
+
+it('an error that nobody catches is reported as fatal', async () => {
+  await start()
+  const error = new RangeError('too far')
+  window.dispatchEvent(new ErrorEvent('error', { error }))
+  paint()
+  const description = 'uncaught error: {}'
+  expect(queuedCommands().at(-1)).toEqual([
+    'send',
+    'exception',
+    { exDescription: description, exFatal: true },
+  ])
+  expect(tag).toHaveBeenLastCalledWith('event', 'exception', { description, fatal: true })
+  expect(shown).toHaveBeenCalledExactlyOnceWith(error)
+  const [event] = await receivedEvents(1)
+  expect(event).toMatchObject({ exception: { values: [{ type: 'RangeError', value: 'too far' }] } })
+  expect(event).not.toHaveProperty('tags')
+})
+
+it('neither the tokens of a failed request nor those in addresses reach anybody', async () => {
+  window.history.replaceState(null, '', '/callback?code=SECRET&tab=1#/next?state=SECRET')
+  onTestFinished(() => window.history.replaceState(null, '', '/'))
+  const url = '/auth/refresh?token=SECRET'
+  const request = { url, headers: { Authorization: 'Bearer SECRET' } }
+  const response = { status: 500, headers: { 'X-Csrf-Token': 'SECRET' }, data: { reason: 'down' } }
+  const fail = () =>
+    Object.assign(new Error(`No answer from ${url}`), { request, response, path: '/auth/refresh' })
+
+  const { logError } = await start()
+  logError('refresh', 'fetch', 'session', fail(), false, undefined, { request, response })
+  window.dispatchEvent(new ErrorEvent('error', { error: { ...request, response } }))
+  paint()
+  await receivedEvents(2)
+  await fetch(url, request)
+  logError('refresh', 'fetch', 'session', fail())
+
+  const events = await receivedEvents(3)
+  const outputs = { console: shown.mock.calls, tag: tag.mock.calls, classic: queuedCommands(), events }
+  for (const output of Object.values(outputs)) {
+    const text = inspect(output, { depth: null, maxStringLength: null })
+    expect(text).not.toContain('SECRET')
+    expect(text).toMatch(/status"?: ?500/)
+  }
+  expect(events[2].request).toEqual({
+    url: `${window.location.origin}/callback?code=***&tab=1#/next?state=***`,
+  })
+  expect(events[2].breadcrumbs).toContainEqual(expect.objectContaining({ category: 'fetch' }))
+})

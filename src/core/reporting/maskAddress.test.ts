@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { maskAddress } from './maskAddress'
+
+it.each([
+  ['https://a.example/p?x=1&token=a.b-c&y=2', 'https://a.example/p?x=1&token=***&y=2'],
+  ['wss://a.example/ws?pg-token=a%3D%3D', 'wss://a.example/ws?pg-token=***'],
+  ['/p?code=a&state=b&t=c#top', '/p?code=***&state=***&t=***#top'],
+  ['#/p?token=a', '#/p?token=***'],
+  ['/p#state=a&x=1', '/p#state=***&x=1'],
+  ['/p?status=1&at=2&postcode=3&code', '/p?status=1&at=2&postcode=3&code'],
+  ['No answer from /p?t=a and /q?t=b', 'No answer from /p?t=*** and /q?t=***'],
+])('%s is shown as %s', (address, masked) => {
+  expect(maskAddress(address)).toBe(masked)
+})
