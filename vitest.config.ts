@@ -7,7 +7,14 @@ const envPrefix = ['QUILLMAR_', 'MRL_']
 
 export default defineConfig({
   envPrefix,
-  resolve: { alias: { '@': resolve(import.meta.dirname, 'src') } },
+  resolve: {
+    alias: [
+      { find: '@', replacement: resolve(import.meta.dirname, 'src') },
+      // As modules they can be loaded anew for each played phone; Vitest would take their other build.
+      { find: /^@capacitor\/core$/, replacement: '@capacitor/core/dist/index.js' },
+      { find: /^(@capacitor\/(?!core|synapse)[a-z-]+)$/, replacement: '$1/dist/esm/index.js' },
+    ],
+  },
   plugins: [relay()],
   test: {
     env: loadEnv('backend', import.meta.dirname, envPrefix),
