@@ -1,0 +1,28 @@
+/** What a game answers to the calls that ask for something. */
+export const HOST_ANSWERS = {
+  getAvatarImage: {
+    imageDataUrl: 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7',
+  },
+  'PushNotifications.checkPermissions': { receive: 'granted' },
+  'PushNotifications.requestPermissions': { receive: 'granted' },
+  'Camera.checkPermissions': { camera: 'granted' },
+  'Camera.requestPermissions': { camera: 'granted' },
+  'Geolocation.checkPermissions': { location: 'granted', coarseLocation: 'granted' },
+  'Geolocation.getCurrentPosition': { coords: { latitude: 52.3676, longitude: 4.9041, accuracy: 12 } },
+  'RegionalChat.requestCurrentRegion': {
+    regionInfo: { regionName: 'Canal Belt', crossFactionRegionHash: 'played-region' },
+  },
+  'Clipboard.write': {},
+  'Filesystem.getUri': { uri: 'file:///played/photo.jpg' },
+  'Filesystem.readFile': { data: 'cGxheWVk' },
+  'Filesystem.stat': { size: 48_213, type: 'file', uri: 'file:///played/photo.jpg' },
+  'EmbedUpload.initiateUpload': { uploadId: 'played-upload' },
+  'EmbedUpload.uploadFile': {
+    fileType: 'image/jpeg',
+    fileName: 'photo.jpg',
+    photoId: 'played-photo',
+    size: 48_213,
+    quillmarFileUrl: '/photos/played-photo',
+  },
+  'EmbedUpload.getFilePreviewUrl': { previewUrl: '/photos/played-photo' },
+}

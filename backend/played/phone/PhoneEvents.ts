@@ -1,0 +1,43 @@
+/** What the phone tells the app unasked, by plugin and event name. */
+export interface PhoneEvents {
+  'App.appStateChange': { isActive: boolean }
+  'App.appUrlOpen': { url: string }
+  'App.backButton': { canGoBack: boolean }
+  'App.pause': undefined
+  'App.resume': undefined
+  'Keyboard.keyboardWillShow': { keyboardHeight: number }
+  'Keyboard.keyboardDidShow': { keyboardHeight: number }
+  'Keyboard.keyboardWillHide': undefined
+  'Keyboard.keyboardDidHide': undefined
+  'LocalNotifications.localNotificationActionPerformed': NotificationTap
+  'Network.networkStatusChange': { connected: boolean; connectionType: string }
+  'Nfc.onNfcNdefDiscovered': { url: string }
+  'QuillmarPushNotifications.registration': { value: string }
+  'QuillmarPushNotifications.registrationError': { error: string }
+  'QuillmarPushNotifications.pushNotificationReceived': Notification
+  'QuillmarPushNotifications.pushNotificationActionPerformed': NotificationTap
+}
+
+interface Notification {
+  id: string | number
+  title?: string
+  body?: string
+  data?: unknown
+}
+
+interface NotificationTap {
+  /** "tap" or "dismiss", or the id of a button. */
+  actionId: string
+  notification: Notification
+}
+
+/** These wait for their first listener, since they may be what has started the app. */
+export const PATIENT_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
+  'App.appUrlOpen',
+  'App.backButton',
+  'LocalNotifications.localNotificationActionPerformed',
+  'Nfc.onNfcNdefDiscovered',
+  'QuillmarPushNotifications.registration',
+  'QuillmarPushNotifications.registrationError',
+  'QuillmarPushNotifications.pushNotificationActionPerformed',
+])

@@ -1,0 +1,4 @@
+export const Haptics = () => ({
+  impact: () => {},
+  notification: () => {},
+})

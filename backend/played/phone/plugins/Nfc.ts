@@ -1,0 +1,2 @@
+/** Tells of the tags that it reads; the app asks nothing of it. */
+export const Nfc = () => ({})
