@@ -1,8 +1,8 @@
+import { PICTURE } from '../picture'
+
 /** What a game answers to the calls that ask for something. */
 export const HOST_ANSWERS = {
-  getAvatarImage: {
-    imageDataUrl: 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7',
-  },
+  getAvatarImage: { imageDataUrl: PICTURE },
   'PushNotifications.checkPermissions': { receive: 'granted' },
   'PushNotifications.requestPermissions': { receive: 'granted' },
   'Camera.checkPermissions': { camera: 'granted' },
@@ -22,7 +22,9 @@ export const HOST_ANSWERS = {
     fileName: 'photo.jpg',
     photoId: 'played-photo',
     size: 48_213,
-    quillmarFileUrl: '/photos/played-photo',
+    quillmarFileUrl: PICTURE,
   },
-  'EmbedUpload.getFilePreviewUrl': { previewUrl: '/photos/played-photo' },
+  'EmbedUpload.getFilePreviewUrl': { previewUrl: PICTURE },
 }
+
+export type HostAction = keyof typeof HOST_ANSWERS

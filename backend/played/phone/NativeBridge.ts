@@ -1,3 +1,4 @@
+import type { Capacitor as CapacitorRuntime } from '@capacitor/core'
 import { answerAs, overBridge } from '../arrangedAnswer'
 import type { Phone, Watch } from './Phone'
 import { PATIENT_EVENTS, type PhoneEvents } from './PhoneEvents'
@@ -35,6 +36,7 @@ export class NativeBridge {
   private readonly listeners = new Map<string, { event: string; callback: Callback }>()
   private readonly waiting: { event: string; data: unknown }[] = []
   private readonly plugins = new Map<string, Methods>()
+  private runtime!: typeof CapacitorRuntime
   private lastId = 0
 
   constructor(
@@ -42,30 +44,30 @@ export class NativeBridge {
     private readonly afterCall: () => void,
   ) {}
 
+  /** Takes its place in the window, where the phone runtime looks for it and completes `Capacitor`. */
   install(): void {
     const { window, platform, state } = this.phone
     for (const name of Object.keys(PLUGINS) as PlayedPlugin[]) {
       if (!state.missingPlugins.includes(name)) this.plugins.set(name, PLUGINS[name](this.phone) as Methods)
     }
+    const Capacitor = {
+      PluginHeaders: [...this.plugins].map(([name, methods]) => describe(name, methods)),
+      nativePromise: this.nativePromise,
+      nativeCallback: this.nativeCallback,
+      convertFileSrc: (path: string) =>
+        path.replace(/^file:\/\//, `${window.location.origin}/_capacitor_file_`),
+    }
+    this.runtime = Capacitor as never
     const bridge = { postMessage: () => {} }
-    Object.assign(
-      window,
-      platform === 'android' ? { androidBridge: bridge } : { webkit: { messageHandlers: { bridge } } },
-    )
-    Object.assign(window, {
-      Capacitor: {
-        PluginHeaders: [...this.plugins].map(([name, methods]) => describe(name, methods)),
-        nativePromise: this.nativePromise,
-        nativeCallback: this.nativeCallback,
-        convertFileSrc: (path: string) =>
-          path.replace(/^file:\/\//, `${window.location.origin}/_capacitor_file_`),
-      },
-    })
+    const mark =
+      platform === 'android' ? { androidBridge: bridge } : { webkit: { messageHandlers: { bridge } } }
+    Object.assign(window, { Capacitor, ...mark })
   }
 
   uninstall(): void {
-    for (const name of ['Capacitor', 'androidBridge', 'webkit'])
+    for (const name of ['Capacitor', 'androidBridge', 'webkit']) {
       Reflect.deleteProperty(this.phone.window, name)
+    }
   }
 
   get listenedEvents(): string[] {
@@ -139,7 +141,6 @@ export class NativeBridge {
 
   /** Failures reach the app as the phone runtime's own exceptions, with the message under two names. */
   private toException({ message, code }: Error & { code?: string }) {
-    const { Capacitor } = this.phone.window as unknown as typeof import('@capacitor/core')
-    return Object.assign(new Capacitor.Exception(message, code as never), { errorMessage: message })
+    return Object.assign(new this.runtime.Exception(message, code as never), { errorMessage: message })
   }
 }

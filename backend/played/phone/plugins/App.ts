@@ -17,8 +17,6 @@ export function App({ platform, state, arrange, emit, onArranged }: Phone) {
     }),
     getState: () => ({ isActive: state.isActive }),
     getLaunchUrl: () => (state.launchUrl ? { url: state.launchUrl } : undefined),
-    getAppLanguage: () => ({ value: state.language }),
     minimizeApp: () => (platform === 'ios' ? failAsUnimplemented() : arrange({ isActive: false })),
-    exitApp: () => (platform === 'ios' ? failAsUnimplemented() : arrange({ isActive: false })),
   } satisfies Played<AppPlugin>
 }

@@ -1,12 +1,12 @@
-import type { Phone } from '../Phone'
+import { PICTURE } from '../../picture'
 
-export const ExternalUpload = ({ window }: Phone) => ({
+export const ExternalUpload = () => ({
   uploadFile: ({ filePath }: { filePath: string }) => ({
     fileType: 'image/jpeg',
     fileName: filePath.split('/').at(-1),
     photoId: 'played-photo',
     size: 48_213,
-    quillmarFileUrl: `${window.location.origin}/photos/played-photo`,
+    quillmarFileUrl: PICTURE,
   }),
-  getFilePreviewUrl: ({ filePath }: { filePath: string }) => ({ previewUrl: filePath }),
+  getFilePreviewUrl: () => ({ previewUrl: PICTURE }),
 })

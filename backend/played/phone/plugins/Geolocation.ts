@@ -9,8 +9,8 @@ export function Geolocation({ state, ask, onArranged }: Phone) {
   })
 
   const checkPermissions = () => {
-    const state_ = state.permissions.geolocation
-    return { location: state_, coarseLocation: state_ }
+    const { geolocation } = state.permissions
+    return { location: geolocation, coarseLocation: geolocation }
   }
 
   const locate = (): Position => {
@@ -34,7 +34,8 @@ export function Geolocation({ state, ask, onArranged }: Phone) {
     getCurrentPosition: locate,
     watchPosition: {
       watch: (_options, report, id) => {
-        const reportPosition = () => report(locate)
+        // A cleared watch hears nothing more, not even what was on its way.
+        const reportPosition = () => report(() => (watches.has(id) ? locate() : new Promise(() => {})))
         watches.set(id, reportPosition)
         reportPosition()
       },

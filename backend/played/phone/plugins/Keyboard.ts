@@ -3,10 +3,10 @@ import { failAsUnimplemented, type Phone, type Played } from '../Phone'
 
 const HEIGHT = 336
 
-const takesText = (element: EventTarget | null) =>
-  (element as Element | null)?.matches?.(
-    'textarea, [contenteditable], input:not([type=checkbox], [type=file])',
-  )
+const TEXT_FIELDS =
+  'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])'
+
+const takesText = (element: EventTarget | null) => (element as Element | null)?.matches?.(TEXT_FIELDS)
 
 /** The keyboard comes and goes with the focus, as on a real phone, and tells the window too. */
 export function Keyboard({ platform, state, window, removed, arrange, emit, onArranged }: Phone) {
@@ -35,8 +35,5 @@ export function Keyboard({ platform, state, window, removed, arrange, emit, onAr
       if (takesText(focused)) (focused as HTMLElement).blur()
       else if (state.keyboardHeight) arrange({ keyboardHeight: 0 })
     },
-    setAccessoryBarVisible: () => (platform === 'android' ? failAsUnimplemented() : undefined),
-    setResizeMode: () => (platform === 'android' ? failAsUnimplemented() : undefined),
-    setScroll: () => (platform === 'android' ? failAsUnimplemented() : undefined),
   } satisfies Played<KeyboardPlugin>
 }

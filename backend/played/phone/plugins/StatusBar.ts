@@ -4,8 +4,6 @@ import type { Played } from '../Phone'
 export const StatusBar = () =>
   ({
     setStyle: () => {},
-    setBackgroundColor: () => {},
-    setOverlaysWebView: () => {},
     show: () => {},
     hide: () => {},
   }) satisfies Played<StatusBarPlugin>

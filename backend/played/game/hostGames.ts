@@ -1,4 +1,6 @@
-export type HostGame = 'MRL' | 'GRIMH' | 'LMR' | 'OBRINTH'
+export const HOST_GAMES = ['MRL', 'GRIMH', 'LMR', 'OBRINTH'] as const
+
+export type HostGame = (typeof HOST_GAMES)[number]
 
 /** What each game says of itself when it opens the page, in the spelling of its own client. */
 export const CLIENT_INFOS: Record<HostGame, Record<string, unknown>> = {

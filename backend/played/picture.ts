@@ -1,0 +1,8 @@
+const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240">
+  <rect width="240" height="240" fill="#9fc6d8"/>
+  <circle cx="172" cy="70" r="26" fill="#f6d36b"/>
+  <path d="M0 190 70 96l52 66 34-38 84 90v26H0z" fill="#4f7d5c"/>
+</svg>`
+
+/** Stands for every picture that a phone or a game has of its own. */
+export const PICTURE = `data:image/svg+xml,${encodeURIComponent(svg)}`

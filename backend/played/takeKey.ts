@@ -1,0 +1,9 @@
+/** Takes a key out of a query. The rest stays letter by letter, since how the app reads it is under test. */
+export function takeKey(search: string, key: string): { value: string | null; rest: string } {
+  const rest = search
+    .replace('?', '')
+    .split('&')
+    .filter((pair) => pair && !pair.startsWith(`${key}=`))
+    .join('&')
+  return { value: new URLSearchParams(search).get(key), rest: rest && `?${rest}` }
+}
