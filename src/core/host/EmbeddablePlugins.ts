@@ -1,7 +1,74 @@
 import { Camera } from '@capacitor/camera'
 import { Clipboard } from '@capacitor/clipboard'
+import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
 import { Geolocation } from '@capacitor/geolocation'
+import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { fetchPositionOnce } from './fetchPositionOnce'
+import { routeThroughPluginInterop as route } from './routeThroughPluginInterop'
 
-/** Device functions that go to the host game when it offers them, else to the phone's plugins. */
-export const EmbeddablePlugins = { Camera, Clipboard, Filesystem, Geolocation }
+export interface RegionalChatRegion {
+  regionInfo: { regionName: string; crossFactionRegionHash?: string; factionRegionHash?: string }
+}
+
+interface FileOnDevice {
+  filePath: string
+}
+
+/** A file that the host has uploaded as a photo. */
+export interface UploadedFile {
+  fileType: string
+  fileName: string
+  photoId: string
+  size: number
+  quillmarFileUrl: string
+}
+
+const onlyInGames = (operation: string) => (): Promise<never> =>
+  Promise.reject(`Custom cap plugin ${operation} not implemented!`)
+
+/** Device functions that go to the host game where it offers them, and to the phone or the browser elsewhere. */
+export const EmbeddablePlugins = {
+  Geolocation: {
+    checkPermissions: route('Geolocation.checkPermissions', Geolocation.checkPermissions),
+    getCurrentPosition: route('Geolocation.getCurrentPosition', fetchPositionOnce),
+  },
+  Camera: {
+    checkPermissions: route('Camera.checkPermissions', Camera.checkPermissions),
+    requestPermissions: route('Camera.requestPermissions', Camera.requestPermissions),
+  },
+  Clipboard: {
+    write: route('Clipboard.write', Clipboard.write),
+  },
+  PushNotifications: {
+    checkPermissions: route('PushNotifications.checkPermissions', QuillmarPushNotifications.checkPermissions),
+    requestPermissions: route(
+      'PushNotifications.requestPermissions',
+      QuillmarPushNotifications.requestPermissions,
+    ),
+  },
+  RegionalChat: {
+    requestCurrentRegion: route<[], RegionalChatRegion>(
+      'RegionalChat.requestCurrentRegion',
+      onlyInGames('requestCurrentRegion'),
+    ),
+  },
+  Filesystem: {
+    getUri: route('Filesystem.getUri', Filesystem.getUri),
+    readFile: route('Filesystem.readFile', Filesystem.readFile),
+    stat: route('Filesystem.stat', Filesystem.stat),
+  },
+  EmbedUpload: {
+    initiateUpload: route<[options: object], { uploadId: string }>(
+      'EmbedUpload.initiateUpload',
+      onlyInGames('EmbedUpload.initiateUpload'),
+    ),
+    uploadFile: route<[file: FileOnDevice], UploadedFile>(
+      'EmbedUpload.uploadFile',
+      onlyInGames('uploadFile'),
+    ),
+    getFilePreviewUrl: route('EmbedUpload.getFilePreviewUrl', async ({ filePath }: FileOnDevice) => ({
+      previewUrl: Capacitor.convertFileSrc(filePath),
+    })),
+  },
+}

@@ -1,0 +1,50 @@
+import { EventEmitter } from '@/core/events/EventEmitter'
+import type { AvatarImage, AvatarImageRequest } from './AvatarImage'
+import { asyncInteropCall } from './asyncInteropCall'
+import type { HostApp } from './hostWindow'
+
+type Listener = () => void
+
+const logoutListeners = new EventEmitter()
+
+const tellHost = <Method extends Exclude<keyof HostApp, 'getAvatarImage'>>(
+  method: Method,
+  ...args: Parameters<HostApp[Method]>
+): boolean => {
+  const host = window.__QUILLMAR_APP_INTEROP__
+  const act = host?.[method] as ((...args: unknown[]) => boolean) | undefined
+  return act ? act.apply(host, args) : true
+}
+
+const isAvatarImage = (answer: unknown): boolean => Boolean((answer as AvatarImage).imageDataUrl)
+
+/**
+ * What the app asks of the host game as a whole. False means that the host acts, true that there is no host
+ * to do it and the caller acts itself.
+ */
+export const AppInterop = {
+  /** Leaves the app for the game. The listeners hear of it first, while the page still runs. */
+  logout(): boolean {
+    logoutListeners.dispatch('logout')
+    return tellHost('logout')
+  },
+  addLogoutListener: (listener: Listener): void => logoutListeners.on('logout', listener),
+  removeLogoutListener: (listener: Listener): void => logoutListeners.off('logout', listener),
+
+  reload: () => tellHost('reload'),
+  openAppSettings: () => tellHost('openAppSettings'),
+  /** Ids of players and parties are handed over percent-encoded, here and below. */
+  onUserBlocked: (playerId: string) => tellHost('onUserBlocked', playerId),
+  embedViewFriend: (playerId: string, partyId: string) => tellHost('embedViewFriend', playerId, partyId),
+  backToMap: () => tellHost('backToMap'),
+
+  getAvatarImage(request: AvatarImageRequest): Promise<AvatarImage> {
+    const host = window.__QUILLMAR_APP_INTEROP__
+    if (!host?.getAvatarImage) return Promise.reject('App async method not implemented: getAvatarImage')
+    return asyncInteropCall(
+      'getAvatarImage',
+      (promiseId) => host.getAvatarImage?.(promiseId, request),
+      isAvatarImage,
+    )
+  },
+}

@@ -1,0 +1,73 @@
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+
+interface InteropCall {
+  rpcName: string
+  resolve(data: unknown): void
+  reject(error: unknown): void
+  validator(data: unknown): boolean
+}
+
+const ANSWER_LIMIT_MS = 30 * TimeMs.SECOND
+
+const pendingInteropCalls = new Map<string, InteropCall>()
+
+const takeCall = (promiseId: string): InteropCall | undefined => {
+  const call = pendingInteropCalls.get(promiseId)
+  pendingInteropCalls.delete(promiseId)
+  return call
+}
+
+const isAccepted = ({ validator }: InteropCall, data: unknown): boolean => {
+  try {
+    return validator(data)
+  } catch {
+    return false
+  }
+}
+
+/** Where the host answers. Each call takes one answer; the result says whether it was of use. */
+export const interopResolver = {
+  resolve(promiseId: string, data?: unknown): boolean {
+    const call = takeCall(promiseId)
+    if (!call) return false
+    const accepted = isAccepted(call, data)
+    if (accepted) call.resolve(data)
+    else
+      call.reject(
+        new TypeError(
+          `Resolved data did not pass validation for ${call.rpcName}!\nA host that stands in for a plugin has to answer with all the data that the plugin gives.`,
+        ),
+      )
+    return accepted
+  },
+
+  reject(promiseId: string, error?: unknown): boolean {
+    const call = takeCall(promiseId)
+    call?.reject(error)
+    return Boolean(call)
+  },
+}
+
+/** Asks the host something. `send` hands over the call with the promise id under which the host answers. */
+export const asyncInteropCall = <Answer>(
+  rpcName: string,
+  send: (promiseId: string) => void,
+  validator: (data: unknown) => boolean = () => true,
+): Promise<Answer> => {
+  const promiseId = `quillmar-async-interop-${crypto.randomUUID()}`
+  const answer = new Promise<Answer>((resolve, reject) => {
+    pendingInteropCalls.set(promiseId, {
+      rpcName,
+      resolve: resolve as InteropCall['resolve'],
+      reject,
+      validator,
+    })
+    send(promiseId)
+  })
+  const silence = timeout(
+    ANSWER_LIMIT_MS,
+    `Interop failed to respond within ${ANSWER_LIMIT_MS}ms. ${rpcName}`,
+  )
+  return Promise.race([answer, silence]).finally(() => takeCall(promiseId))
+}

@@ -1,0 +1,16 @@
+import { parseQuery } from '@/core/url/query'
+
+const START_KEYS = ['embeddedClientInfo', 'interopType', 'showClosedBetaMessage', 'mrlIntent']
+
+/** Takes what the host said at the start out of the address, and with it values that say nothing. */
+export const cleanAddress = (): void => {
+  try {
+    const query = Object.entries(parseQuery(window.location.search))
+      .filter(([key, value]) => value && !START_KEYS.includes(key))
+      .map(([key, value]) => `${encodeURIComponent(key)}=${[value].flat().map(encodeURIComponent).join()}`)
+      .join('&')
+    window.history.replaceState(null, '', window.location.pathname + (query && `?${query}`))
+  } catch (error) {
+    console.error('Error cleaning up url after app init', error)
+  }
+}

@@ -1,0 +1,34 @@
+import { Geolocation, type Position, type PositionOptions } from '@capacitor/geolocation'
+import { isIOS } from '@/core/platform/platform'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+
+let request: Promise<Position> | undefined
+
+const forget = (): void => {
+  request = undefined
+}
+
+/** The first report of a position watch. The next request waits until the watch has stopped, but not for long. */
+const watchOnce = (options: PositionOptions = {}): Promise<Position> => {
+  let watch!: Promise<string>
+  const position = new Promise<Position>((resolve, reject) => {
+    watch = Geolocation.watchPosition(options, (report, error) => {
+      if (error) reject(error)
+      else if (report) resolve(report)
+      else reject(new Error('no position found'))
+    })
+    watch.catch(reject)
+  })
+  const stop = async () => Geolocation.clearWatch({ id: await watch })
+  Promise.allSettled([position])
+    .then(() => Promise.race([stop(), delay(2 * TimeMs.SECOND)]))
+    .then(forget, forget)
+  return position
+}
+
+/** One position for everybody who asks while the phone looks for it; the first caller's options count. */
+export const fetchPositionOnce = (options?: PositionOptions): Promise<Position> => {
+  request ??= isIOS ? watchOnce(options) : Geolocation.getCurrentPosition(options).finally(forget)
+  return request
+}

@@ -1,0 +1,28 @@
+import { isPlainObject } from 'es-toolkit'
+import { logError } from '@/core/reporting/logError'
+
+/** What the host game says of itself. Fields that the app does not know travel on unchanged. */
+export interface EmbeddedClientInfo {
+  /** A game code, in capitals. */
+  Game?: string
+  Language?: string
+  InteropVersion?: number
+  [field: string]: unknown
+}
+
+/** Reads the host's JSON; what can't be read is reported and counts as nothing said. */
+export const getEmbeddedClientInfo = (json: string): EmbeddedClientInfo => {
+  try {
+    const info: EmbeddedClientInfo & { language?: string } = JSON.parse(json)
+    if (!isPlainObject(info)) throw new TypeError('The client info is not an object')
+    if (info.Game != null) info.Game = info.Game.toUpperCase()
+    if (!info.Language && info.language) {
+      info.Language = info.language
+      delete info.language
+    }
+    return info
+  } catch (error) {
+    logError('JSON.parse', 'getEmbeddedClientInfo', 'getEmbeddedClientInfo', error)
+    return {}
+  }
+}

@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+
+/** What the page finds out when it is opened at an address. */
+const open = async (address: string) => {
+  window.history.replaceState(null, '', address)
+  vi.resetModules()
+  return import('./hostBridge')
+}
+
+const address = () => window.location.href.slice(window.location.origin.length)
+
+const messages: string[] = []
+
+beforeEach(() => {
+  messages.length = 0
+  window.localStorage.clear()
+  window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: (url) => messages.push(url) }
+})
+
+afterEach(() => {
+  delete window.__QUILLMAR_APP_INTEROP__
+  delete window.__QUILLMAR_PLUGIN_INTEROP__
+  delete window.CapacitorCustomPlatform
+  // Uncovers the browser's own operations.
+  Reflect.deleteProperty(window.history, 'pushState')
+  Reflect.deleteProperty(window.history, 'replaceState')
+})
+
+describe('a page opened by a game', () => {
+  const inGame =
+    '/activity-center?interopType=unity&embeddedClientInfo=%7B%22Game%22%3A%22mrl%22%2C%22language%22%3A%22fr%22%7D&name=a%26b'
+
+  it('knows its game, brings the bridge objects and cleans its address', async () => {
+    const bridge = await open(inGame)
+    expect(bridge).toMatchObject({
+      interopType: 'unity',
+      isEmbedded: true,
+      isEmbeddedInMrl: true,
+      isEmbeddedInGrimh: false,
+      embeddedClientInfo: { Game: 'MRL', Language: 'fr' },
+    })
+    expect(window.CapacitorCustomPlatform?.name).toBe('web')
+    expect(address()).toBe('/activity-center?name=a%26b')
+  })
+
+  it('tells the game each address, the cleaned one first', async () => {
+    await open(inGame)
+    window.history.pushState(null, '', '/clubs?clubId=7')
+    window.history.replaceState({ scroll: 9 }, '')
+    expect(messages).toEqual([
+      'uniwebview://?url=%2Factivity-center%3Fname%3Da%2526b&action=locationChange',
+      'uniwebview://?url=%2Fclubs%3FclubId%3D7&action=locationChange',
+    ])
+  })
+
+  it('finds the game’s word in local storage after a reload', async () => {
+    window.localStorage.setItem('QUILLMAR_WEB_INTEROP_TYPE', 'unity')
+    window.localStorage.setItem('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO', '{"Game":"GRIMH","InteropVersion":5}')
+    const bridge = await open('/')
+    expect(bridge.isEmbeddedInGrimh).toBe(true)
+    expect([4, 5, 6].map(bridge.hasInteropVersion)).toEqual([true, true, false])
+  })
+
+  it('takes the first of repeated values', async () => {
+    const bridge = await open(
+      '/?interopType=unity&interopType=x&embeddedClientInfo=%7B"Game":"LMR"%7D&embeddedClientInfo=x&mrlIntent=share&showClosedBetaMessage=true',
+    )
+    expect(bridge).toMatchObject({
+      isEmbeddedInLmr: true,
+      embeddedMrlIntent: 'share',
+      showClosedBetaMessage: true,
+    })
+    expect(address()).toBe('/')
+  })
+})
+
+it('is embedded in a game that has installed its own bridge objects, and leaves them alone', async () => {
+  const own = { Camera: {} }
+  window.__QUILLMAR_PLUGIN_INTEROP__ = own
+  const bridge = await open('/')
+  expect(bridge.isEmbedded).toBe(true)
+  expect(window.__QUILLMAR_PLUGIN_INTEROP__).toBe(own)
+  expect(window.__QUILLMAR_APP_INTEROP__).toBeUndefined()
+  expect(messages).toEqual([])
+})
+
+it.each(['', 'Unity', 'constructor'])('is a plain web page with the interop type "%s"', async (type) => {
+  const bridge = await open(`/?interopType=${type}&embeddedClientInfo={"Game":"MRL","InteropVersion":9}`)
+  expect(bridge).toMatchObject({ isEmbedded: false, isEmbeddedInMrl: false })
+  expect(bridge.hasInteropVersion(1)).toBe(false)
+  expect(window.CapacitorCustomPlatform).toBeUndefined()
+})
+
+it('starts where the web view refuses local storage', async () => {
+  vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('denied', 'SecurityError')
+  })
+  expect((await open('/')).isEmbedded).toBe(false)
+})
+
+it.each([
+  ['/clubs?a=a%2Bb&state=eyJhIjoi%2Fw%2B%3D%3D', '/clubs?a=a%2Bb&state=eyJhIjoi%2Fw%2B%3D%3D'],
+  ['/clubs?q=two+words%20more&hash=%23x&%26=%3D', '/clubs?q=two%20words%20more&hash=%23x&%26=%3D'],
+  ['/clubs?reasons=A&reasons=B%2CC&on=true', '/clubs?reasons=A,B%2CC&on=true'],
+  ['/clubs?empty=&off=false&none#part', '/clubs'],
+])('cleans %s', async (before, after) => {
+  await open(before)
+  expect(address()).toBe(after)
+})

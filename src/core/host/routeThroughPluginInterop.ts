@@ -1,0 +1,19 @@
+import { asyncInteropCall } from './asyncInteropCall'
+import { hostAnswers, type PluginCall } from './hostAnswers'
+import './hostWindow'
+
+/**
+ * A device function, named by plugin and method, that the host serves where it offers it and `fallback`
+ * elsewhere. That is decided at every call.
+ */
+export const routeThroughPluginInterop =
+  <Args extends [parameters?: object], Answer>(
+    call: PluginCall,
+    fallback: (...args: Args) => Promise<Answer>,
+  ) =>
+  (...args: Args): Promise<Answer> => {
+    const [plugin = '', method = ''] = call.split('.')
+    const host = window.__QUILLMAR_PLUGIN_INTEROP__?.[plugin]
+    if (typeof host?.[method] !== 'function') return fallback(...args)
+    return asyncInteropCall(call, (promiseId) => host[method]?.(promiseId, ...args), hostAnswers[call])
+  }

@@ -1,0 +1,32 @@
+import './hostWindow'
+
+export type BridgeParameters = Record<string, unknown>
+
+/**
+ * No value can add or change a parameter. Percent signs stay as they are, since addresses, log lines and
+ * ids come here percent-encoded.
+ */
+const toParameter = ([name, value]: [string, unknown]): string =>
+  `${name}=${String(value).replace(/[&=#+]/g, encodeURIComponent)}`
+
+const deliver = (url: string): void => {
+  const android = window.__QUILLMAR_ANDROID_BRIDGE__
+  const handlers = window.webkit?.messageHandlers
+  const ios = handlers?._social_webview_bridge_ ?? handlers?.bridge
+  if (android) android.notify(url)
+  else if (ios) ios.postMessage({ uniwebview: url })
+  else (window.originalConsole ?? console).log(`bridge: ${url}`)
+}
+
+/** Tells the host to do something. Parameters without a value are left out: absent, false, 0 and "". */
+export const sendBridgeMessage = (
+  action: string,
+  promiseId?: string,
+  parameters: BridgeParameters = {},
+): void => {
+  const query = Object.entries({ ...parameters, promiseId, action })
+    .filter(([, value]) => value)
+    .map(toParameter)
+    .join('&')
+  deliver(`uniwebview://${query && `?${query}`}`)
+}
