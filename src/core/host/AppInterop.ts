@@ -12,11 +12,11 @@ const tellHost = <Method extends Exclude<keyof HostApp, 'getAvatarImage'>>(
   ...args: Parameters<HostApp[Method]>
 ): boolean => {
   const host = window.__QUILLMAR_APP_INTEROP__
-  const act = host?.[method] as ((...args: unknown[]) => boolean) | undefined
-  return act ? act.apply(host, args) : true
+  const act = host?.[method]
+  return act ? Reflect.apply(act, host, args) : true
 }
 
-const isAvatarImage = (answer: unknown): boolean => Boolean((answer as AvatarImage).imageDataUrl)
+const isAvatarImageResponse = (answer: unknown): boolean => Boolean((answer as AvatarImage).imageDataUrl)
 
 /**
  * What the app asks of the host game as a whole. False means that the host acts, true that there is no host
@@ -44,7 +44,7 @@ export const AppInterop = {
     return asyncInteropCall(
       'getAvatarImage',
       (promiseId) => host.getAvatarImage?.(promiseId, request),
-      isAvatarImage,
+      isAvatarImageResponse,
     )
   },
 }

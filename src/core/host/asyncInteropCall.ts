@@ -10,6 +10,8 @@ interface InteropCall {
 
 const ANSWER_LIMIT_MS = 30 * TimeMs.SECOND
 
+const HINT = 'A host that stands in for a plugin has to answer with all the data that the plugin gives.'
+
 const pendingInteropCalls = new Map<string, InteropCall>()
 
 const takeCall = (promiseId: string): InteropCall | undefined => {
@@ -33,12 +35,7 @@ export const interopResolver = {
     if (!call) return false
     const accepted = isAccepted(call, data)
     if (accepted) call.resolve(data)
-    else
-      call.reject(
-        new TypeError(
-          `Resolved data did not pass validation for ${call.rpcName}!\nA host that stands in for a plugin has to answer with all the data that the plugin gives.`,
-        ),
-      )
+    else call.reject(new TypeError(`Resolved data did not pass validation for ${call.rpcName}!\n${HINT}`))
     return accepted
   },
 

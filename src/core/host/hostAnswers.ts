@@ -1,25 +1,25 @@
 import { logError } from '@/core/reporting/logError'
 
 // biome-ignore lint/suspicious/noExplicitAny: what a host answers is unknown until it is checked
-type Fields = Record<string, any>
+type Answer = any
 
 /** Whether none of these fields is missing, empty or 0. */
 const hasFields =
   (...names: string[]) =>
-  (answer: Fields): boolean =>
+  (answer: Answer): boolean =>
     names.every((name) => answer[name])
 
 /** An answer that is no object at all fails its check and is reported. */
-const reported =
-  (action: string, file: string, isComplete: (answer: Fields) => boolean) =>
+const checkObject =
+  (action: string, file: string, isComplete: (answer: Answer) => boolean) =>
   (answer: unknown): boolean => {
     if (typeof answer === 'object' && answer !== null) return isComplete(answer)
     logError(action, 'validator', file, new TypeError(`The host answered "${answer}"`))
     return false
   }
 
-const isFileStat = (answer: unknown): boolean => {
-  const missing = ['size', 'type', 'uri'].filter((name) => (answer as Fields | undefined)?.[name] == null)
+const isFileStat = (answer: Answer): boolean => {
+  const missing = ['size', 'type', 'uri'].filter((name) => answer?.[name] == null)
   if (!missing.length) return true
   const error = new Error(`Received invalid values for fields: ${missing}`)
   logError('validating Filesystem.stat data from embed', 'validator', 'stat', error)
@@ -28,57 +28,61 @@ const isFileStat = (answer: unknown): boolean => {
 
 /** What a host has to answer to each plugin call, checked before the caller sees it. */
 export const hostAnswers = {
-  'Geolocation.checkPermissions': reported(
+  'Geolocation.checkPermissions': checkObject(
     'validating Geolocation.checkPermissions interop response',
     'checkPermissions',
     hasFields('location'),
   ),
-  'Geolocation.getCurrentPosition': reported(
+  'Geolocation.getCurrentPosition': checkObject(
     'validating geolocationPosition',
     'getCurrentPosition',
     ({ coords }) => Number.isFinite(coords?.latitude) && Number.isFinite(coords?.longitude),
   ),
-  'Camera.checkPermissions': reported(
+  'Camera.checkPermissions': checkObject(
     'validating Camera.checkPermissions interop response',
     'checkPermissions',
     hasFields('camera'),
   ),
-  'Camera.requestPermissions': reported(
+  'Camera.requestPermissions': checkObject(
     'validating Camera.requestPermissions interop response',
     'requestPermissions',
     hasFields('camera'),
   ),
   'Clipboard.write': () => true,
-  'PushNotifications.checkPermissions': reported(
+  'PushNotifications.checkPermissions': checkObject(
     'validating PushNotifications.checkPermissions interop response',
     'checkPermissions',
     hasFields('receive'),
   ),
-  'PushNotifications.requestPermissions': reported(
+  'PushNotifications.requestPermissions': checkObject(
     'validating PushNotifications.requestPermissions interop response',
     'requestPermission',
     hasFields('receive'),
   ),
-  'RegionalChat.requestCurrentRegion': reported(
+  'RegionalChat.requestCurrentRegion': checkObject(
     'validating requestCurrentRegion',
     'requestCurrentRegion',
     ({ regionInfo: region }) =>
       Boolean(region?.regionName && (region.crossFactionRegionHash || region.factionRegionHash)),
   ),
-  'Filesystem.getUri': reported('validating Filesystem.getUri data from embed', 'getUri', hasFields('uri')),
-  'Filesystem.readFile': reported(
+  'Filesystem.getUri': checkObject(
+    'validating Filesystem.getUri data from embed',
+    'getUri',
+    hasFields('uri'),
+  ),
+  'Filesystem.readFile': checkObject(
     'validating Filesystem.readFile data from embed',
     'readFile',
     ({ data }) => typeof data === 'string' && data !== '',
   ),
   'Filesystem.stat': isFileStat,
-  'EmbedUpload.initiateUpload': (answer: unknown) => hasFields('uploadId')(answer as Fields),
-  'EmbedUpload.uploadFile': reported(
+  'EmbedUpload.initiateUpload': hasFields('uploadId'),
+  'EmbedUpload.uploadFile': checkObject(
     'validating uploadFile data from embed',
     'uploadFile',
     hasFields('fileType', 'fileName', 'photoId', 'size', 'quillmarFileUrl'),
   ),
-  'EmbedUpload.getFilePreviewUrl': (answer: unknown) => hasFields('previewUrl')(answer as Fields),
+  'EmbedUpload.getFilePreviewUrl': hasFields('previewUrl'),
 } satisfies Record<string, (answer: unknown) => boolean>
 
 export type PluginCall = keyof typeof hostAnswers

@@ -8,12 +8,11 @@ import { getEmbeddedClientInfo } from './getEmbeddedClientInfo'
 import { INTEROP_KINDS } from './interopKinds'
 import './hostWindow'
 
-// The start of the page, in this order: whoever hosts it is known before anything else asks for its platform.
+// What happens here happens once, in this order, before any module asks on which platform it runs.
 
 const start = new URLSearchParams(window.location.search)
-const { showClosedBetaMessage: closedBeta } = parseQuery(window.location.search)
 
-/** A host that wants to be known after a reload too leaves its word in local storage, where there is one. */
+/** A host that wants to be known after a reload too leaves its word in local storage. Some web views have none. */
 const readStored = (key: string): string | null => {
   try {
     return window.localStorage.getItem(key)
@@ -37,8 +36,8 @@ window.__QUILLMAR_ACTION_DISPATCHER__ = actionDispatcher
 export const isEmbedded = Boolean(window.__QUILLMAR_APP_INTEROP__ || window.__QUILLMAR_PLUGIN_INTEROP__)
 setAnalyticsDimension(AnalyticsDimension.isEmbedded, isEmbedded)
 
-/** Set, and not false: the host's player may not use the app yet. */
-export const showClosedBetaMessage = firstQueryValue(closedBeta)
+/** Whether this player may not use the app yet. Any text but "false" and the empty one says so. */
+export const showClosedBetaMessage = firstQueryValue(parseQuery(window.location.search).showClosedBetaMessage)
 
 /** What the player came for from the creature game. */
 export const embeddedMrlIntent = start.get('mrlIntent') ?? undefined
@@ -60,7 +59,7 @@ export const isEmbeddedInObrinth = isEmbeddedIn('OBRINTH')
 export const hasInteropVersion = (version: number): boolean =>
   isEmbedded && (embeddedClientInfo.InteropVersion ?? 0) >= version
 
-// A game's message handlers look like those of the phone app. The phone runtime takes this over them.
+// A game's message handlers look like the phone app's. The phone runtime believes this before it looks at them.
 if (isEmbedded) window.CapacitorCustomPlatform = { name: 'web', plugins: {} }
 
 cleanAddress()
