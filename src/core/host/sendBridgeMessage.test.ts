@@ -49,3 +49,11 @@ it('reaches the first listener there is, and the console without one', () => {
   expect(social.postMessage.mock.calls).toEqual([[{ uniwebview: 'uniwebview://?action=third' }]])
   expect(android).toEqual(['uniwebview://?action=fourth'])
 })
+
+it('keeps a session’s token out of the console', () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue()
+  sendBridgeMessage('locationChange', undefined, { url: encodeURIComponent('/?token=secret&a=1') })
+  expect(log).toHaveBeenCalledWith(
+    'bridge: uniwebview://?url=%2F%3Ftoken%3D***%26a%3D1&action=locationChange',
+  )
+})

@@ -1,3 +1,4 @@
+import { maskAddress } from '@/core/reporting/maskAddress'
 import './hostWindow'
 
 export type BridgeParameters = Record<string, unknown>
@@ -9,13 +10,19 @@ export type BridgeParameters = Record<string, unknown>
 const toParameter = ([name, value]: [string, unknown]): string =>
   `${name}=${String(value).replace(/[&=#+]/g, encodeURIComponent)}`
 
+/** A message as the console may show it: an address can hold the token of a session. */
+const mask = (message: string): string =>
+  message.replace(/(?<=[?&]url=)[^&]+/, (address) =>
+    encodeURIComponent(maskAddress(decodeURIComponent(address))),
+  )
+
 const deliver = (url: string): void => {
   const android = window.__QUILLMAR_ANDROID_BRIDGE__
   const handlers = window.webkit?.messageHandlers
   const ios = handlers?._social_webview_bridge_ ?? handlers?.bridge
   if (android) android.notify(url)
   else if (ios) ios.postMessage({ uniwebview: url })
-  else (window.originalConsole ?? console).log(`bridge: ${url}`)
+  else (window.originalConsole ?? console).log(`bridge: ${mask(url)}`)
 }
 
 /** Tells the host to do something. Parameters without a value are left out: absent, false, 0 and "". */
