@@ -10,15 +10,17 @@ export interface HostCall {
   accepted: boolean[]
 }
 
-const decode = (value: string) => {
-  try {
-    return decodeURIComponent(value)
-  } catch {
-    return value
-  }
-}
+/** Texts may hold percent signs of their own. */
+const decode = (value: string) =>
+  value.replace(/(%[\da-f]{2})+/gi, (encoded) => {
+    try {
+      return decodeURIComponent(encoded)
+    } catch {
+      return encoded
+    }
+  })
 
-/** Reads a "uniwebview://?name=value&…" address. Not every sender encodes its values. */
+/** Reads a "uniwebview://?name=value&…" address. */
 export function readHostCall(url: string): HostCall {
   const pairs = url.slice(url.indexOf('?') + 1).split('&')
   const { action, promiseId, ...parameters } = Object.fromEntries(

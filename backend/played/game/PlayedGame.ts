@@ -38,7 +38,7 @@ export interface PlayedGame {
   /** Everything that the page has sent, oldest first. */
   calls: HostCall[]
   state: GameState
-  /** False once the page has logged out: the game has closed its web view. */
+  /** False once the page has logged out: the game has closed its web view. A reload opens it again. */
   readonly isOpen: boolean
   /** `arrange({ clientInfo: { language: 'fr' } })`, then load the page again. */
   arrange(changes: GameArrangement): void

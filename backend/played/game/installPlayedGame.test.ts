@@ -2,33 +2,15 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installPlayedGame } from './installPlayedGame'
 import type { HostAnswer } from './PlayedGame'
 
-/** The page's side of the bridge: it waits for one answer under the id "p1". */
-let isWaiting: boolean
-const settle = vi.fn((id: string, _answer: unknown) => {
-  const isAwaited = isWaiting && id === 'p1'
-  if (isAwaited) isWaiting = false
-  return isAwaited
-})
-const pageBridge = { __QUILLMAR_INTEROP_RESOLVER__: { resolve: settle, reject: settle } }
-
-const send = (url: string) => {
-  const { webkit, __QUILLMAR_ANDROID_BRIDGE__: android } = window as never as {
-    webkit?: { messageHandlers: { _social_webview_bridge_: { postMessage(message: object): void } } }
-    __QUILLMAR_ANDROID_BRIDGE__?: { notify(url: string): void }
-  }
-  android?.notify(url)
-  webkit?.messageHandlers._social_webview_bridge_.postMessage({ uniwebview: url })
-}
-
 beforeEach(() => {
+  vi.resetModules()
   vi.useFakeTimers()
-  settle.mockClear()
-  isWaiting = true
   window.history.replaceState(null, '', '/activity-center?name=a%2Bb')
 })
 
 afterEach(() => {
   vi.useRealTimers()
+  window.playedGame?.remove()
 })
 
 it('opens the page with the keys of its game ahead of the others', () => {
@@ -37,47 +19,53 @@ it('opens the page with the keys of its game ahead of the others', () => {
   expect(window.location.search).toBe(`?interopType=unity&embeddedClientInfo=${info}&name=a%2Bb`)
 })
 
-it.each(['android', 'ios'] as const)('reads what the page sends to an %s host', (host) => {
+it.each(['android', 'ios'] as const)('hears what the page says to an %s host', async (host) => {
   const game = installPlayedGame(window, 'MRL', { host })
-  send('uniwebview://?url=%2Fmap%3Fa%3D1&action=locationChange')
-  send('uniwebview://?string=50% off=now&promiseId=p1&action=Clipboard.write')
+  await import('@/core/host/hostBridge')
+  const { EmbeddablePlugins } = await import('@/core/host/EmbeddablePlugins')
+  await EmbeddablePlugins.Clipboard.write({ string: '50% off = now' })
   expect(game.calls).toMatchObject([
-    { action: 'locationChange', parameters: { url: '/map?a=1' } },
-    { action: 'Clipboard.write', parameters: { string: '50% off=now' }, promiseId: 'p1' },
+    { action: 'locationChange', parameters: { url: '/activity-center?name=a%2Bb' } },
+    { action: 'Clipboard.write', parameters: { string: '50% off = now' }, accepted: [true] },
   ])
 })
 
+const granted = { camera: 'granted' }
 const denied = { camera: 'denied' }
-it.each<[string, HostAnswer | undefined, [id: string, answer: unknown][], boolean[]]>([
-  ['rightly', undefined, [['p1', { camera: 'granted' }]], [true]],
-  ['late', { after: 59_000 }, [['p1', { camera: 'granted' }]], [true]],
-  ['otherwise', { data: denied }, [['p1', denied]], [true]],
-  ['with a failure', { error: 'No camera' }, [['p1', 'No camera']], [true]],
-  ['under an unknown id', { data: denied, promiseId: 'p2' }, [['p2', denied]], [false]],
-  [
-    'twice',
-    { data: denied, twice: true },
-    [
-      ['p1', denied],
-      ['p1', denied],
-    ],
-    [true, false],
-  ],
-  ['never', { never: true }, [], []],
-])('answers %s', async (_how, answer, answers, accepted) => {
+const silence = expect.objectContaining({ message: expect.stringContaining('30000ms') })
+
+it.each<[string, HostAnswer | undefined, unknown, boolean[]]>([
+  ['rightly', undefined, granted, [true]],
+  ['late', { after: 29_000 }, granted, [true]],
+  ['too late', { after: 31_000 }, silence, [false]],
+  ['otherwise', { data: denied }, denied, [true]],
+  ['wrongly', { data: {} }, expect.any(TypeError), [false]],
+  ['with a failure', { error: 'No camera' }, 'No camera', [true]],
+  ['under an unknown id', { promiseId: 'another' }, silence, [false]],
+  ['twice', { twice: true }, granted, [true, false]],
+  ['never', { never: true }, silence, []],
+])('answers %s', async (_how, answer, outcome, accepted) => {
   const game = installPlayedGame(window, 'GRIMH')
-  Object.assign(window, pageBridge)
+  await import('@/core/host/hostBridge')
+  const { EmbeddablePlugins } = await import('@/core/host/EmbeddablePlugins')
   game.answer('Camera.checkPermissions', answer)
-  send('uniwebview://?promiseId=p1&action=Camera.checkPermissions')
-  expect(settle).not.toHaveBeenCalled()
+  const answered = EmbeddablePlugins.Camera.checkPermissions().catch((error) => error)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(settle.mock.calls).toEqual(answers)
-  expect(game.calls[0]!.accepted).toEqual(accepted)
+  expect(await answered).toEqual(outcome)
+  expect(game.calls.at(-1)!.accepted).toEqual(accepted)
 })
 
-it('closes its web view when the page logs out', () => {
+it('tells the page what happens in the game, and closes its web view when the page logs out', async () => {
   const game = installPlayedGame(window, 'LMR')
+  await import('@/core/host/hostBridge')
+  const { actionDispatcher } = await import('@/core/host/actionDispatcher')
+  const { AppInterop } = await import('@/core/host/AppInterop')
+  const heard = vi.fn()
+  actionDispatcher.on('androidBackButton', heard)
+  game.emit('androidBackButton', { canGoBack: false })
+  expect(heard).toHaveBeenCalledWith({ canGoBack: false })
+
   expect(game.isOpen).toBe(true)
-  send('uniwebview://?action=logout')
+  AppInterop.logout()
   expect(game.isOpen).toBe(false)
 })

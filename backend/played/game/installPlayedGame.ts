@@ -5,15 +5,6 @@ import { HOST_ANSWERS, type HostAction } from './hostAnswers'
 import { CLIENT_INFOS, type HostGame } from './hostGames'
 import type { GameArrangement, GameState, PlayedGame } from './PlayedGame'
 
-/** The page's side of the bridge. */
-interface PageBridge {
-  __QUILLMAR_INTEROP_RESOLVER__: {
-    resolve(promiseId: string, data: unknown): boolean
-    reject(promiseId: string, error: unknown): boolean
-  }
-  __QUILLMAR_ACTION_DISPATCHER__: { dispatch(event: string, ...details: unknown[]): void }
-}
-
 /** All that the game or the page in it may have put into the window. */
 const GLOBALS = [
   'playedGame',
@@ -31,11 +22,8 @@ const GLOBALS = [
 const addStartKeys = ({ location, history }: Window, clientInfo: object) => {
   if (new URLSearchParams(location.search).has('interopType')) return
   const keys = `interopType=unity&embeddedClientInfo=${encodeURIComponent(JSON.stringify(clientInfo))}`
-  history.replaceState(
-    null,
-    '',
-    `${location.pathname}?${keys}${location.search.replace('?', '&')}${location.hash}`,
-  )
+  const search = `?${keys}${location.search.replace('?', '&')}`
+  history.replaceState(null, '', location.pathname + search + location.hash)
 }
 
 /**
@@ -60,19 +48,19 @@ export function installPlayedGame(
   const state: GameState = { host: 'android', clientInfo: CLIENT_INFOS[game], answers: {} }
   arrange(state, arrangement)
   const calls: HostCall[] = []
-  const page = window as Window & Partial<PageBridge>
   const root = window.document.documentElement
 
   const answer = async (call: HostCall, action: HostAction) => {
     const arranged = state.answers[action]
     const id = arranged?.promiseId ?? call.promiseId!
     // Undefined when the page has gone in the meantime.
-    const resolver = () => page.__QUILLMAR_INTEROP_RESOLVER__
+    const resolver = () => window.__QUILLMAR_INTEROP_RESOLVER__
     const settle = await answerAs<unknown>(arranged, () => HOST_ANSWERS[action]).then(
       (data) => () => resolver()?.resolve(id, overBridge(data)),
       (error) => () => resolver()?.reject(id, error.message),
     )
-    for (let times = arranged?.twice ? 2 : 1; times > 0; times--) call.accepted.push(Boolean(settle()))
+    call.accepted.push(Boolean(settle()))
+    if (arranged?.twice) call.accepted.push(Boolean(settle()))
   }
 
   const receive = (url: string) => {
@@ -83,11 +71,10 @@ export function installPlayedGame(
     if (call.promiseId && call.action in HOST_ANSWERS) answer(call, call.action as HostAction)
   }
 
-  if (state.host === 'android') Object.assign(window, { __QUILLMAR_ANDROID_BRIDGE__: { notify: receive } })
+  if (state.host === 'android') window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: receive }
   else {
-    const handler = { postMessage: ({ uniwebview }: { uniwebview: string }) => receive(uniwebview) }
-    const messageHandlers = { _social_webview_bridge_: handler, bridge: handler }
-    Object.assign(window, { webkit: { messageHandlers } })
+    const postMessage = (message: unknown) => receive((message as { uniwebview: string }).uniwebview)
+    window.webkit = { messageHandlers: { _social_webview_bridge_: { postMessage }, bridge: { postMessage } } }
   }
   addStartKeys(window, state.clientInfo)
 
@@ -104,7 +91,7 @@ export function installPlayedGame(
     },
     arrange: change,
     answer: (action, answer) => change({ answers: { [action]: answer } }),
-    emit: (event, ...details) => page.__QUILLMAR_ACTION_DISPATCHER__!.dispatch(event, ...details),
+    emit: (event, ...details) => window.__QUILLMAR_ACTION_DISPATCHER__!.dispatch(event, ...details),
     remove() {
       root.hidden = false
       for (const name of GLOBALS) Reflect.deleteProperty(window, name)

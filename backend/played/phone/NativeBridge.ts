@@ -19,7 +19,7 @@ const LISTENER_METHODS = [
   { name: 'removeAllListeners', rtype: 'promise' },
 ]
 
-const describe = (name: string, methods: Methods) => ({
+const toHeader = (name: string, methods: Methods) => ({
   name,
   methods: [
     ...Object.entries(methods).map(([method, play]) => ({
@@ -51,7 +51,7 @@ export class NativeBridge {
       if (!state.missingPlugins.includes(name)) this.plugins.set(name, PLUGINS[name](this.phone) as Methods)
     }
     const Capacitor = {
-      PluginHeaders: [...this.plugins].map(([name, methods]) => describe(name, methods)),
+      PluginHeaders: [...this.plugins].map(([name, methods]) => toHeader(name, methods)),
       nativePromise: this.nativePromise,
       nativeCallback: this.nativeCallback,
       convertFileSrc: (path: string) =>
