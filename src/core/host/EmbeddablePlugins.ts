@@ -27,7 +27,7 @@ export interface UploadedFile {
 const onlyInGames = (operation: string) => (): Promise<never> =>
   Promise.reject(`Custom cap plugin ${operation} not implemented!`)
 
-/** Device functions that go to the host game where it offers them, and to the phone or the browser elsewhere. */
+/** Device functions: the host game's where it offers them, elsewhere the phone's or the browser's. */
 export const EmbeddablePlugins = {
   Geolocation: {
     checkPermissions: route('Geolocation.checkPermissions', Geolocation.checkPermissions),

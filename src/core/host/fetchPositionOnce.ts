@@ -9,7 +9,7 @@ const forget = (): void => {
   request = undefined
 }
 
-/** The first report of a position watch. The next request waits until the watch has stopped, but not for long. */
+/** The first report of a position watch. The next request waits until it has stopped, but not for long. */
 const watchOnce = (options: PositionOptions = {}): Promise<Position> => {
   let watch!: Promise<string>
   const position = new Promise<Position>((resolve, reject) => {

@@ -12,7 +12,7 @@ import './hostWindow'
 
 const start = new URLSearchParams(window.location.search)
 
-/** A host that wants to be known after a reload too leaves its word in local storage. Some web views have none. */
+/** A host may leave its word in local storage, to be known after a reload. Some web views have none. */
 const readStored = (key: string): string | null => {
   try {
     return window.localStorage.getItem(key)
@@ -59,7 +59,7 @@ export const isEmbeddedInObrinth = isEmbeddedIn('OBRINTH')
 export const hasInteropVersion = (version: number): boolean =>
   isEmbedded && (embeddedClientInfo.InteropVersion ?? 0) >= version
 
-// A game's message handlers look like the phone app's. The phone runtime believes this before it looks at them.
+// A game's message handlers look like the phone app's. The phone runtime believes this before them.
 if (isEmbedded) window.CapacitorCustomPlatform = { name: 'web', plugins: {} }
 
 cleanAddress()
