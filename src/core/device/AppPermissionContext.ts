@@ -1,0 +1,25 @@
+import { createContext, useContext } from 'react'
+import type { PermissionKind } from '@/core/storage/PermissionStore'
+import type { AppPermissionState, PermissionAnswer } from './permissionRules'
+
+/** Every operation settles with an answer; a failure counts as refused. */
+export interface AppPermissions {
+  /**
+   * "prompt" without asking the system where the app has never asked the person, unless forced. Until it
+   * resolves there is no state: a component that shows one keeps `undefined` apart from "granted".
+   */
+  getPermissionState(kind: PermissionKind, force?: boolean): Promise<AppPermissionState>
+  /** Whether `getPermissionState` gives "granted". */
+  hasPermission(kind: PermissionKind, force?: boolean): Promise<boolean>
+  /** Asks the person where the system still lets the app ask. */
+  requestPermission(kind: PermissionKind): Promise<PermissionAnswer>
+}
+
+export const AppPermissionContext = createContext<AppPermissions>({
+  getPermissionState: async () => 'denied',
+  hasPermission: async () => false,
+  requestPermission: async () => 'denied',
+})
+
+/** What the person allows the app: camera, location and notifications. */
+export const useAppPermissions = (): AppPermissions => useContext(AppPermissionContext)

@@ -1,0 +1,15 @@
+import { registerPlugin } from '@capacitor/core'
+import type { UploadedFile } from '@/core/host/EmbeddablePlugins'
+
+export interface ExternalUploadPlugin {
+  /** Uploads a file of the phone, or of the game's, as a photo. */
+  uploadFile(options: { filePath: string }): Promise<UploadedFile>
+  getFilePreviewUrl(options: { filePath: string }): Promise<{ previewUrl: string }>
+}
+
+export const ExternalUpload = registerPlugin<ExternalUploadPlugin>('ExternalUpload', {
+  web: async () => {
+    const { ExternalUploadWeb } = await import('./ExternalUploadWeb')
+    return new ExternalUploadWeb()
+  },
+})

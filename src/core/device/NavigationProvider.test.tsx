@@ -1,0 +1,109 @@
+import { act, cleanup, renderHook, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import type { SelectNavigationAppDrawerProps } from './NavigationProvider'
+
+const PARK = { latitude: 52.36, longitude: -4.9 }
+const MAPS = { id: 'maps', name: 'Maps' }
+const WAYFARER = { id: 'wayfarer', name: 'Wayfarer' }
+
+const openTab = vi.fn()
+
+beforeEach(() => {
+  vi.resetModules()
+  openTab.mockClear()
+  vi.stubGlobal('open', openTab)
+})
+afterEach(() => {
+  cleanup()
+  window.playedPhone?.remove()
+  window.playedGame?.remove()
+})
+
+const Drawer = ({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) => (
+  <dialog open={isOpen}>
+    {apps.map((app) => (
+      <button type="button" key={app.id} onClick={() => onSelect(app)}>
+        {app.name}
+      </button>
+    ))}
+    <button type="button" onClick={close}>
+      close
+    </button>
+  </dialog>
+)
+
+const start = async (drawer?: typeof Drawer) => {
+  const { NavigationProvider } = await import('./NavigationProvider')
+  const { useNavigationProvider } = await import('./NavigationContext')
+  const { result } = renderHook(useNavigationProvider, {
+    wrapper: ({ children }) => (
+      <NavigationProvider SelectNavigationAppDrawer={drawer}>{children}</NavigationProvider>
+    ),
+  })
+  return result.current
+}
+
+const handedOver = () =>
+  window.playedPhone?.calls
+    .filter(({ method }) => method === 'Navigation.navigate')
+    .map(({ options }) => options)
+
+it('opens the phone’s only navigation app', async () => {
+  installPlayedPhone(window, 'ios', { navigationApps: [MAPS] })
+  const { navigate } = await start(Drawer)
+  await navigate(PARK)
+  expect(handedOver()).toEqual([{ app: 'maps', ...PARK }])
+})
+
+it('lets the person choose among several apps, once', async () => {
+  installPlayedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
+  const { navigate } = await start(Drawer)
+  await act(() => navigate(PARK))
+  screen.getByRole('dialog')
+  await act(async () => screen.getByText('Wayfarer').click())
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await act(async () => screen.getByText('Maps').click())
+  expect(handedOver()).toEqual([{ app: 'wayfarer', ...PARK }])
+})
+
+it('goes nowhere when the person closes the choice', async () => {
+  installPlayedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
+  const { navigate } = await start(Drawer)
+  await act(() => navigate(PARK))
+  act(() => screen.getByText('close').click())
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(handedOver()).toEqual([])
+})
+
+it.each([
+  ['without navigation apps', []],
+  ['with several apps and nothing to choose with', [MAPS, WAYFARER]],
+])('searches the web’s maps on a phone %s', async (_, navigationApps) => {
+  installPlayedPhone(window, 'android', { navigationApps })
+  const { navigate } = await start()
+  await navigate(PARK)
+  expect(openTab.mock.calls[0]![0]).toBe('https://www.google.com/maps?q=52.36,-4.9')
+})
+
+it('tells its caller when the phone fails', async () => {
+  installPlayedPhone(window, 'ios', { missingPlugins: ['Navigation'] })
+  const { navigate } = await start()
+  await expect(navigate(PARK)).rejects.toThrow('not implemented')
+})
+
+it('opens a browser’s tab within the tap, which else would be blocked', async () => {
+  const { navigate } = await start()
+  navigate(PARK)
+  expect(openTab).toHaveBeenCalledWith('https://www.google.com/maps?q=52.36,-4.9', '_blank', 'noopener')
+})
+
+it('opens no tab inside a game', async () => {
+  installPlayedGame(window, 'MRL')
+  const { navigate, openGoogleMapsInBrowser, getUrlToLocation } = await start()
+  await navigate(PARK)
+  openGoogleMapsInBrowser(PARK.latitude, PARK.longitude)
+  expect(openTab).not.toHaveBeenCalled()
+  expect(getUrlToLocation(PARK)).toBe('https://www.google.com/maps?q=52.36,-4.9')
+})

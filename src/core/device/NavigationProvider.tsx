@@ -1,0 +1,69 @@
+import { type ComponentType, type ReactNode, useMemo, useState } from 'react'
+import { isPlainWeb } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { type GeoPoint, getUrlToLocation, openGoogleMapsInBrowser } from './mapsSearch'
+import { Navigation, type NavigationApp } from './Navigation'
+import { NavigationContext, type NavigationHandOff } from './NavigationContext'
+
+export interface SelectNavigationAppDrawerProps {
+  isOpen: boolean
+  apps: NavigationApp[]
+  onSelect(app: NavigationApp): void
+  close(): void
+}
+
+interface NavigationProviderProps {
+  /** Lets people choose among several apps. Without it they get the maps search. */
+  SelectNavigationAppDrawer?: ComponentType<SelectNavigationAppDrawerProps>
+  children: ReactNode
+}
+
+const openApp = ({ id }: NavigationApp, { latitude, longitude }: GeoPoint): Promise<void> =>
+  Navigation.navigate({ app: id, latitude, longitude })
+
+export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: NavigationProviderProps) => {
+  const [availableNavigationApps, setAvailableNavigationApps] = useState<NavigationApp[]>([])
+  /** Where to, while the person chooses an app. */
+  const [location, setLocation] = useState<GeoPoint>()
+
+  const handOff = useMemo<NavigationHandOff>(
+    () => ({
+      getUrlToLocation,
+      openGoogleMapsInBrowser,
+      async navigate(point) {
+        // Browsers have no such apps, and some block a tab that does not open within the tap itself.
+        const { apps } = isPlainWeb ? { apps: [] } : await Navigation.getInstalledApps()
+        const [app, ...others] = apps
+        if (!app || (others.length && !SelectNavigationAppDrawer))
+          return openGoogleMapsInBrowser(point.latitude, point.longitude)
+        if (!others.length) return openApp(app, point)
+        setAvailableNavigationApps(apps)
+        setLocation(point)
+      },
+    }),
+    [SelectNavigationAppDrawer],
+  )
+
+  // The list stays, so that the drawer does not go blank while it slides away.
+  const close = () => setLocation(undefined)
+
+  const onSelect = (app: NavigationApp) => {
+    close()
+    if (location?.latitude && location.longitude)
+      openApp(app, location).catch((error) => logError('navigate', 'onSelect', 'NavigationProvider', error))
+  }
+
+  return (
+    <NavigationContext value={handOff}>
+      {children}
+      {SelectNavigationAppDrawer && (
+        <SelectNavigationAppDrawer
+          isOpen={Boolean(location)}
+          apps={availableNavigationApps}
+          onSelect={onSelect}
+          close={close}
+        />
+      )}
+    </NavigationContext>
+  )
+}

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+
+beforeEach(() => {
+  vi.resetModules()
+  localStorage.clear()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(() => {
+  window.playedPhone?.remove()
+  window.playedGame?.remove()
+  vi.useRealTimers()
+})
+
+const load = async () => {
+  const { appPermissions } = await import('./appPermissions')
+  const { PermissionStore } = await import('@/core/storage/PermissionStore')
+  return { ...appPermissions, PermissionStore }
+}
+
+const onPhone = async (arrangement?: PhoneArrangement) => {
+  const phone = installPlayedPhone(window, 'android', arrangement)
+  return { phone, ...(await load()), asked: () => phone.calls.map(({ method }) => method) }
+}
+
+const PERMISSIONS = [
+  ['camera', 'Camera.checkPermissions', 'Camera.requestPermissions'],
+  ['geolocation', 'Geolocation.checkPermissions', 'Geolocation.getCurrentPosition'],
+  [
+    'notifications',
+    'QuillmarPushNotifications.checkPermissions',
+    'QuillmarPushNotifications.requestPermissions',
+  ],
+] as const
+
+describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, ask) => {
+  it('is "prompt" until the app has asked, and the phone is left alone', async () => {
+    const { getPermissionState, hasPermission, asked } = await onPhone({ permissions: { [kind]: 'granted' } })
+    expect(await getPermissionState(kind)).toBe('prompt')
+    expect(await hasPermission(kind)).toBe(false)
+    expect(asked()).toEqual([])
+    expect(await getPermissionState(kind, true)).toBe('granted')
+    expect(await hasPermission(kind, true)).toBe(true)
+    expect(asked()).toEqual([read, read])
+  })
+
+  it.each(['granted', 'denied'] as const)('is asked for once and then stays %s', async (consent) => {
+    const { requestPermission, getPermissionState, asked, PermissionStore } = await onPhone({ consent })
+    expect(await requestPermission(kind)).toBe(consent)
+    expect(PermissionStore.get(kind)).toBe(true)
+    expect(await requestPermission(kind)).toBe(consent)
+    expect(await getPermissionState(kind)).toBe(consent)
+    expect(asked().filter((method) => method === ask)).toHaveLength(1)
+  })
+
+  it('is denied where the phone fails, and nothing is left waiting', async () => {
+    const plugin = kind === 'notifications' ? 'QuillmarPushNotifications' : read.split('.')[0]
+    const { requestPermission, getPermissionState } = await onPhone({ missingPlugins: [plugin as never] })
+    expect(await requestPermission(kind)).toBe('denied')
+    expect(await getPermissionState(kind)).toBe('denied')
+    expect(console.error).toHaveBeenCalled()
+  })
+
+  it('gives two who ask at once the same answer', async () => {
+    const { requestPermission } = await onPhone()
+    expect(await Promise.all([requestPermission(kind), requestPermission(kind)])).toEqual([
+      'granted',
+      'granted',
+    ])
+  })
+})
+
+it('asks for the location again while the phone still says "prompt"', async () => {
+  const { phone, requestPermission } = await onPhone({
+    answers: { 'Geolocation.getCurrentPosition': { error: 'dismissed' } },
+  })
+  expect(await requestPermission('geolocation')).toBe('denied')
+  phone.answer('Geolocation.getCurrentPosition')
+  expect(await requestPermission('geolocation')).toBe('granted')
+})
+
+it('refuses what the app has no permission for', async () => {
+  const { requestPermission } = await onPhone()
+  expect(await requestPermission('contacts' as never)).toBe('denied')
+  expect(console.error).toHaveBeenCalledWith('Requesting for permission contacts not implemented!')
+})
+
+it('answers in a browser that does not tell its permissions', async () => {
+  vi.stubGlobal('navigator', {
+    geolocation: { getCurrentPosition: (_: unknown, fail: (error: Error) => void) => fail(new Error('no')) },
+  })
+  const { requestPermission, getPermissionState } = await load()
+  expect(await getPermissionState('camera')).toBe('prompt')
+  expect(await requestPermission('camera')).toBe('denied')
+  expect(await requestPermission('geolocation')).toBe('denied')
+  expect(await requestPermission('notifications')).toBe('granted')
+})
+
+describe('inside a game', () => {
+  it('asks the game for camera and location', async () => {
+    const game = installPlayedGame(window, 'MRL', {
+      answers: { 'Camera.checkPermissions': { data: { camera: 'denied' } } },
+    })
+    const { requestPermission } = await load()
+    expect(await requestPermission('camera')).toBe('denied')
+    expect(await requestPermission('geolocation')).toBe('granted')
+    expect(await requestPermission('notifications')).toBe('granted')
+    expect(game.calls.map(({ action }) => action).filter((action) => action !== 'locationChange')).toEqual([
+      'Camera.checkPermissions',
+      'Camera.requestPermissions',
+      'Camera.checkPermissions',
+      'Geolocation.checkPermissions',
+    ])
+  })
+
+  it('counts a game that stays silent as refusing', async () => {
+    installPlayedGame(window, 'MRL', { answers: { 'Camera.checkPermissions': { never: true } } })
+    const { getPermissionState } = await load()
+    vi.useFakeTimers()
+    const state = getPermissionState('camera', true)
+    await vi.advanceTimersByTimeAsync(30_000)
+    expect(await state).toBe('denied')
+  })
+})

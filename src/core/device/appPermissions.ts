@@ -1,0 +1,68 @@
+import { EmbeddablePlugins } from '@/core/host/EmbeddablePlugins'
+import { logError } from '@/core/reporting/logError'
+import { type PermissionKind, PermissionStore } from '@/core/storage/PermissionStore'
+import type { AppPermissions } from './AppPermissionContext'
+import { type AppPermissionState, mayAsk, toAnswer, toGeolocationState } from './permissionRules'
+import { QuillmarPushNotifications } from './QuillmarPushNotifications'
+
+interface SystemPermission {
+  read(): Promise<AppPermissionState>
+  /** Makes the system show its question. What the person chose is read afterwards. */
+  ask(): Promise<unknown>
+  reportFailedAsk(error: unknown): void
+}
+
+const { Camera, Geolocation } = EmbeddablePlugins
+
+const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
+  camera: {
+    read: async () => toAnswer((await Camera.checkPermissions()).camera),
+    ask: () => Camera.requestPermissions({ permissions: ['camera'] }),
+    reportFailedAsk: (error) =>
+      logError('Camera.requestPermissions', 'promptForCameraAccess', 'camera', error),
+  },
+  geolocation: {
+    read: async () => toGeolocationState(await Geolocation.checkPermissions()),
+    ask: () => Geolocation.getCurrentPosition(),
+    reportFailedAsk: (error) =>
+      logError('Geolocation.getCurrentPosition', 'promptForGeolocationAccess', 'geolocation', error),
+  },
+  notifications: {
+    read: async () => toAnswer((await QuillmarPushNotifications.checkPermissions()).receive),
+    ask: () => QuillmarPushNotifications.requestPermissions(),
+    reportFailedAsk: (error) => console.error(error),
+  },
+}
+
+export const appPermissions: AppPermissions = {
+  async getPermissionState(kind, force = false) {
+    if (!force && PermissionStore.get(kind) === false) return 'prompt'
+    try {
+      return await SYSTEM_PERMISSIONS[kind].read()
+    } catch (error) {
+      logError('getPermissionState', 'getPermissionState', 'AppPermissionProvider', error)
+      return 'denied'
+    }
+  },
+
+  async hasPermission(kind, force) {
+    return (await appPermissions.getPermissionState(kind, force)) === 'granted'
+  },
+
+  async requestPermission(kind) {
+    const permission = SYSTEM_PERMISSIONS[kind]
+    if (!permission) {
+      console.error(`Requesting for permission ${kind} not implemented!`)
+      return 'denied'
+    }
+    // Taken before the first wait, so that a second request beside this one is not refused for its sake.
+    const askedBefore = PermissionStore.get(kind) === true
+    const readState = () => permission.read().catch((): AppPermissionState => 'denied')
+
+    const state = await readState()
+    if (!mayAsk(state, askedBefore)) return toAnswer(state)
+    PermissionStore.set(kind, true)
+    await permission.ask().catch(permission.reportFailedAsk)
+    return toAnswer(await readState())
+  },
+}

@@ -1,0 +1,30 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+
+const input = document.createElement('input')
+
+beforeEach(() => {
+  vi.resetModules()
+  document.body.append(input)
+})
+afterEach(() => window.playedPhone?.remove())
+
+it.each([
+  ['hides the keyboard', {}],
+  ['is content with a keyboard that cannot be hidden', { 'Keyboard.hide': { error: 'not focused' } }],
+])('%s and takes the focus away on the phone', async (_, answers) => {
+  const phone = installPlayedPhone(window, 'android', { answers })
+  const { hideKeyboard } = await import('./hideKeyboard')
+  input.focus()
+  hideKeyboard()
+  expect(document.activeElement).toBe(document.body)
+  await vi.waitFor(() => expect(phone.calls).toEqual([{ method: 'Keyboard.hide', options: {} }]))
+  expect(phone.state.keyboardHeight).toBe(0)
+})
+
+it('takes the focus away in a browser', async () => {
+  const { hideKeyboard } = await import('./hideKeyboard')
+  input.focus()
+  hideKeyboard()
+  expect(document.activeElement).toBe(document.body)
+})

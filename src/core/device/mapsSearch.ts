@@ -1,0 +1,17 @@
+import { isEmbedded } from '@/core/host/hostBridge'
+
+export interface GeoPoint {
+  latitude: number
+  longitude: number
+}
+
+/** The address of a maps search that takes a point as `q`. A deployment may set another one. */
+export const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'https://www.google.com/maps'
+
+export const getUrlToLocation = ({ latitude, longitude }: GeoPoint): string =>
+  `${MAPS_SEARCH_URL}?q=${latitude},${longitude}`
+
+/** In a new tab, which only games do not have. */
+export const openGoogleMapsInBrowser = (latitude: number, longitude: number): void => {
+  if (!isEmbedded) window.open(getUrlToLocation({ latitude, longitude }), '_blank', 'noopener')
+}
