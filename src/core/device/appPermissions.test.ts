@@ -56,8 +56,11 @@ describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, as
 
   it('is denied where the phone fails, and nothing is left waiting', async () => {
     const plugin = kind === 'notifications' ? 'QuillmarPushNotifications' : read.split('.')[0]
-    const { requestPermission, getPermissionState } = await onPhone({ missingPlugins: [plugin as never] })
+    const { requestPermission, getPermissionState, PermissionStore } = await onPhone({
+      missingPlugins: [plugin as never],
+    })
     expect(await requestPermission(kind)).toBe('denied')
+    expect(PermissionStore.get(kind)).toBe(true)
     expect(await getPermissionState(kind)).toBe('denied')
     expect(console.error).toHaveBeenCalled()
   })
