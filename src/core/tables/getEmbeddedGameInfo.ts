@@ -1,0 +1,6 @@
+import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
+import { GAMES, type GameInfo } from './games'
+
+/** The game that the page runs in, when it runs in one that is known. */
+export const getEmbeddedGameInfo = (): GameInfo | undefined =>
+  isEmbedded ? GAMES[embeddedClientInfo.Game ?? ''] : undefined
