@@ -1,0 +1,18 @@
+import i18next, { type i18n as I18n } from 'i18next'
+import { initReactI18next } from 'react-i18next'
+import { DEFAULT_LANGUAGE, IS_DEBUG_BUILD } from '@/core/config/build'
+import { detectLanguage } from './detectLanguage'
+import { textFiles } from './textFiles'
+import { TEXT_FORMAT } from './textFormat'
+
+export const setUpTranslations = (instance: I18n): Promise<unknown> =>
+  instance
+    .use({ type: 'languageDetector', async: true, callbackApi: false, detect: detectLanguage })
+    .use(textFiles)
+    .use(initReactI18next)
+    .init({ ...TEXT_FORMAT, fallbackLng: DEFAULT_LANGUAGE, load: 'currentOnly', debug: IS_DEBUG_BUILD })
+
+/** The app's texts, in the language of this page load. Components read them with `useTranslation`. */
+export const i18n = i18next
+
+if (!i18n.isInitialized) void setUpTranslations(i18n)

@@ -1,0 +1,41 @@
+import { memoize, retry } from 'es-toolkit'
+import type { BackendModule } from 'i18next'
+import { DEFAULT_LANGUAGE } from '@/core/config/build'
+import { logError } from '@/core/reporting/logError'
+import { LANGUAGES } from './languages'
+import { type Texts, withPluralForms } from './textFormat'
+
+/** The texts of a language's file; none when it can't be loaded. A phone that was offline gets more tries. */
+const loadTexts = memoize(async (language: string): Promise<Texts> => {
+  const address = `${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`
+  try {
+    const response = await retry(() => fetch(address), { retries: 4, delay: (attempt) => 300 * 2 ** attempt })
+    if (!response.ok) throw new Error(`${address}: ${response.status}`)
+    return await response.json()
+  } catch (error) {
+    logError('fetch', 'loadTexts', 'textFiles', error)
+    return {}
+  }
+})
+
+/** "pt-BR" has no file of its own and takes the one of "pt". */
+const findFile = (language: string): string | undefined =>
+  [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
+
+/**
+ * Gives i18next the texts of a language. What its file still has in English is left out: the texts of the
+ * fallback language take its place, with English plurals.
+ */
+export const textFiles: BackendModule = {
+  type: 'backend',
+  callbackApi: false,
+  init() {},
+  async read(language: string) {
+    const file = findFile(language)
+    if (!file) return {}
+    const loading = loadTexts(file)
+    const english: Texts = file === DEFAULT_LANGUAGE ? {} : await loadTexts(DEFAULT_LANGUAGE)
+    const translated = Object.entries(await loading).filter(([key, text]) => text !== english[key])
+    return withPluralForms(Object.fromEntries(translated), file)
+  },
+}
