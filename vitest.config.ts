@@ -19,7 +19,7 @@ export default defineConfig({
   test: {
     env: loadEnv('backend', import.meta.dirname, envPrefix),
     environment: 'happy-dom',
-    setupFiles: 'testing/texts.ts',
+    setupFiles: ['testing/texts.ts', 'testing/cleanup.ts'],
     include: ['{src,backend,build}/**/*.test.{ts,tsx}'],
     restoreMocks: true,
     unstubEnvs: true,

@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { POST_IMAGE_FALLBACK } from './staticImages'
+import { UIImage } from './UIImage'
+
+const address = () => screen.getByRole('img').getAttribute('src')
+
+it('shows the fallback for a picture that fails, and tries every new address first', () => {
+  const onError = vi.fn()
+  const { rerender } = render(<UIImage src="/a.png" alt="Park" errorClassName="broken" onError={onError} />)
+  fireEvent.error(screen.getByRole('img'))
+  expect(address()).toBe(POST_IMAGE_FALLBACK.src)
+  expect(screen.getByRole('img').className).toBe('broken')
+  expect(onError).toHaveBeenCalledOnce()
+
+  rerender(<UIImage src="/b.png" alt="Park" />)
+  expect(address()).toBe('/b.png')
+  rerender(<UIImage src="/a.png" alt="Park" />)
+  expect(address()).toBe('/a.png')
+})
+
+it('draws a picture of the app at its own proportions and keeps it on failure', () => {
+  render(<UIImage src={{ src: '/logo.png', width: 30, height: 20 }} alt="Logo" />)
+  fireEvent.error(screen.getByRole('img'))
+  expect(address()).toBe('/logo.png')
+  expect(screen.getByRole('img').style.height).toBe('auto')
+})

@@ -1,0 +1,63 @@
+import { type ComponentProps, useState } from 'react'
+import { isStaticImage, type StaticImage } from './StaticImage'
+import { POST_IMAGE_FALLBACK } from './staticImages'
+
+interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
+  src: string | StaticImage | null | undefined
+  /** Shown when a plain address fails. */
+  fallbackSrc?: string
+  /** Added while the fallback shows. */
+  errorClassName?: string
+  onLoad?: () => void
+  onError?: () => void
+}
+
+/** The element that draws every picture of the app. */
+export function UIImage({
+  src,
+  alt = '',
+  fallbackSrc = POST_IMAGE_FALLBACK.src,
+  className = '',
+  errorClassName = '',
+  style,
+  onLoad,
+  onError,
+  ...attributes
+}: UIImageProps) {
+  const [attempt, setAttempt] = useState({ src, hasFailed: false })
+  // A new address is always tried first, also one that failed before.
+  if (attempt.src !== src) setAttempt({ src, hasFailed: false })
+
+  const events = {
+    onLoad: () => onLoad?.(),
+    onError: () => {
+      setAttempt({ src, hasFailed: true })
+      onError?.()
+    },
+  }
+
+  if (isStaticImage(src)) {
+    return (
+      <img
+        {...src}
+        alt={alt}
+        draggable={false}
+        className={className}
+        style={{ height: 'auto', ...style }}
+        {...attributes}
+        {...events}
+      />
+    )
+  }
+  return (
+    <img
+      src={(attempt.hasFailed ? fallbackSrc : src) || undefined}
+      alt={alt}
+      draggable={false}
+      className={attempt.hasFailed ? `${className} ${errorClassName}`.trim() : className}
+      style={style}
+      {...attributes}
+      {...events}
+    />
+  )
+}

@@ -1,0 +1,17 @@
+import { TimeMs } from '@/core/time/TimeMs'
+
+const MAX_ADDRESSES = 500
+const MAX_AGE_MS = 20 * TimeMs.MINUTE
+
+/** When each picture was last seen loaded, the longest ago first. */
+const loadedAt = new Map<string, number>()
+
+/** A picture that loaded a while ago is drawn at once, without a loading state. */
+export const isImageUrlLoaded = (url: string): boolean =>
+  Date.now() - (loadedAt.get(url) ?? Number.NEGATIVE_INFINITY) <= MAX_AGE_MS
+
+export function markImageUrlLoaded(url: string): void {
+  loadedAt.delete(url)
+  loadedAt.set(url, Date.now())
+  if (loadedAt.size > MAX_ADDRESSES) loadedAt.delete(loadedAt.keys().next().value!)
+}

@@ -1,0 +1,27 @@
+import { timeout } from '@/core/time/timeout'
+import { SUPPORTED_IMAGE_TYPES } from './imageTypes'
+
+const LOAD_LIMIT_MS = 5000
+
+/** A picture's own size in px. One that doesn't load in time rejects. */
+export function getImageDimensions(url: string): Promise<{ naturalWidth: number; naturalHeight: number }> {
+  const image = new Image()
+  const loaded = new Promise<{ naturalWidth: number; naturalHeight: number }>((resolve) => {
+    image.onload = () => resolve({ naturalWidth: image.naturalWidth, naturalHeight: image.naturalHeight })
+  })
+  image.src = url
+  return Promise.race([loaded, timeout(LOAD_LIMIT_MS, 'Timeout to get image dimension reached!')])
+}
+
+/** Asks the picture's own host, so without the session's headers. */
+export async function fetchImageAsDataUrl(url: string): Promise<string> {
+  const response = await fetch(url, { headers: { Accept: SUPPORTED_IMAGE_TYPES.join(', ') } })
+  if (!response.ok) throw new Error('Response not ok')
+  const picture = await response.blob()
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(picture)
+  })
+}

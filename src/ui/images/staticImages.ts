@@ -1,0 +1,31 @@
+import chat from './files/chat.png'
+import flareHi from './files/flare-hi.png'
+import flareMapIcon from './files/flare-map-icon.png'
+import locationPin from './files/location-pin.svg'
+import mapAndPin from './files/map-and-pin.png'
+import postImageFallback from './files/post_image_fallback.png'
+import quillmarSquareBadge from './files/quillmar-square-badge.png'
+import remoteRaidPass from './files/remote-raid-pass.png'
+import routeStartFlagIcon from './files/route_start_flag_icon.png'
+import editionLogo from './files/tessary-explore-logo-with-name.svg'
+import type { StaticImage } from './StaticImage'
+
+const picture = (src: string, width: number, height: number): StaticImage => ({ src, width, height })
+
+/** Stands in for a picture that does not load. */
+export const POST_IMAGE_FALLBACK = picture(postImageFallback, 400, 400)
+
+export const CHAT_IMAGE = picture(chat, 48, 49)
+export const REMOTE_RAID_PASS_IMAGE = picture(remoteRaidPass, 97, 97)
+export const FLARE_MAP_ICON_IMAGE = picture(flareMapIcon, 90, 90)
+export const ROUTE_START_FLAG_IMAGE = picture(routeStartFlagIcon, 392, 392)
+
+/** A flame that waves: the picture of empty lists. */
+export const FLARE_HI_IMAGE = picture(flareHi, 400, 400)
+
+export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)
+export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)
+
+/** Addresses of vector files, for map markers and plain pictures. */
+export const LOCATION_PIN_SVG = locationPin
+export const EDITION_LOGO_SVG = editionLogo
