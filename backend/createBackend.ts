@@ -1,14 +1,16 @@
-import { graphql } from 'graphql'
-import { Control } from './control'
-import { schema } from './schema'
-import { type BackendData, createData } from './subjects'
+import { findCaller } from './accounts/sessions'
+import { Control } from './control/Control'
+import { HttpRefusal } from './graphql/HttpRefusal'
+import { readOperation } from './graphql/readOperation'
+import { runOperation } from './graphql/runOperation'
+import { type BackendData, createData, findRoute } from './subjects'
 
 export interface Backend {
   data: BackendData
   control: Control
   /**
-   * Answers one HTTP request; null when the path is none of the backend's. The same function serves
-   * component tests and the real server.
+   * Answers one HTTP request; null when the path is none of the backend's. The same function serves component
+   * tests and the real server.
    */
   fetch(request: Request): Promise<Response | null>
 }
@@ -16,19 +18,30 @@ export interface Backend {
 /** A backend of its own: all its data, sessions and arranged faults live in what is returned. */
 export function createBackend(): Backend {
   const data = createData()
-  const control = new Control()
+  const control = new Control(data)
+
+  const answer = async (request: Request) => {
+    const { pathname, origin } = new URL(request.url)
+    if (pathname === '/graphql' || pathname === '/public/graphql') {
+      const operation = await readOperation(request)
+      return control.handle(request, operation, async () => {
+        const caller = pathname === '/graphql' ? findCaller(data.accounts, request) : null
+        return runOperation(operation, { data, caller, origin })
+      })
+    }
+    const route = findRoute(pathname)
+    return (
+      route && control.handle(request, { name: pathname, variables: {} }, async () => route(request, data))
+    )
+  }
 
   return {
     data,
     control,
-    async fetch(request) {
-      if (!/^\/(public\/)?graphql$/.test(new URL(request.url).pathname)) return null
-      const { query, variables } = await request.json()
-      const token = request.headers.get('Authorization')?.replace('Bearer ', '')
-      const caller = data.accounts.sessions.find(({ sessionToken }) => sessionToken === token)?.person ?? null
-      const answer = () =>
-        graphql({ schema, source: query, variableValues: variables, contextValue: { data, caller } })
-      return Response.json(await control.handle(query, request, answer))
-    },
+    fetch: (request) =>
+      answer(request).catch((error) => {
+        if (!(error instanceof HttpRefusal)) throw error
+        return Response.json({ errors: [{ message: error.message }] }, { status: error.status })
+      }),
   }
 }

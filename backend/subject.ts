@@ -1,20 +1,27 @@
-import type { GraphQLFieldResolver } from 'graphql'
 import type { Person } from './accounts/people'
+import type { Fields } from './graphql/resolveFields'
 import type { BackendData } from './subjects'
 
 /** What every resolver knows of its request. */
 export interface Context {
   /** All that this backend holds, by subject. */
   data: BackendData
-  /** The signed-in person, or null. */
+  /** The signed-in person, or null. `signedIn(context)` refuses those who are not. */
   caller: Person | null
+  /** Where the page came from: the start of every address that the backend gives out. */
+  origin: string
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the schema has checked what arrives here
-type Resolver = GraphQLFieldResolver<any, Context, any>
+type Route = (request: Request, data: BackendData) => Response | Promise<Response>
 
-/** One folder of the backend: made-up data for a fresh backend, and the fields that need more than a plain read. */
+/**
+ * One folder of the backend, listed in `subjects.ts`. Its `schema.graphql` adds types and fields to the schema; this
+ * gives the made-up data of a fresh backend and what needs more than a plain read. All that changes lives in the data.
+ */
 export interface Subject<Data> {
   createData(): Data
-  fields: Record<string, Record<string, Resolver>>
+  /** Resolvers by type and field. A field without one is read from its object. */
+  fields?: Fields
+  /** Other addresses that it answers. One that ends with a slash stands for all below it. */
+  routes?: Record<string, Route>
 }

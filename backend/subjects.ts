@@ -1,10 +1,19 @@
+import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
+import { analytics } from './analytics/analytics'
+import { settings } from './settings/settings'
 
 /** Everything the backend can do. A new subject is one line here. */
-export const subjects = { accounts }
+export const subjects = { accounts, analytics, settings }
 
 export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>
 }
 
-export const createData = (): BackendData => ({ accounts: subjects.accounts.createData() })
+export const createData = (): BackendData =>
+  mapValues(subjects, (subject) => subject.createData()) as BackendData
+
+const routes = Object.values(subjects).flatMap(({ routes = {} }) => Object.entries(routes))
+
+export const findRoute = (path: string) =>
+  routes.find(([start]) => path === start || (start.endsWith('/') && path.startsWith(start)))?.[1] ?? null

@@ -1,14 +1,8 @@
 import type { Subject } from '../subject'
 import { createPeople, type Person } from './people'
+import type { Session } from './sessions'
 
-export interface Session {
-  person: Person
-  sessionToken: string
-  /** Empty for sessions that need no CSRF header. */
-  csrfToken: string
-}
-
-interface Accounts {
+export interface Accounts {
   people: Person[]
   sessions: Session[]
 }

@@ -28,4 +28,5 @@ const inGoodOrder = (id: string, displayName: string): Person => ({
 export const createPeople = (): Person[] => [
   { ...inGoodOrder('ada', 'Ada Fernsby'), isSuperAdmin: true },
   inGoodOrder('bruno', 'Bruno Okafor'),
+  { ...inGoodOrder('cleo', 'Cleo Marchetti'), shouldShowNux: true },
 ]

@@ -1,0 +1,60 @@
+// @vitest-environment node
+import { describe, expect, it } from 'vitest'
+import { createBackend } from '../createBackend'
+import { ask } from '../graphql/ask'
+import type { ArrangedAnswer } from './Control'
+
+const QUERY = 'query Who { me { id } }'
+const USUAL = { status: 200, data: { me: null } }
+const SETTINGS = '/config/standalone_settings.json'
+
+describe('a call', () => {
+  it.each<[string, ArrangedAnswer, object]>([
+    ['fails', { status: 500, body: { isDown: true } }, { status: 500, isDown: true }],
+    ['is refused', { errors: [{ message: 'No' }] }, { status: 200, data: null, errors: [{ message: 'No' }] }],
+    [
+      'gets another answer',
+      { body: { data: { me: { id: 'x' } } } },
+      { status: 200, data: { me: { id: 'x' } } },
+    ],
+  ])('%s as often as it was arranged, then all is as usual', async (_, answer, expected) => {
+    const backend = createBackend()
+    backend.control.answer('Who', { times: 2, ...answer })
+    expect(await ask(backend, 'query Other { me { id } }')).toEqual(USUAL)
+    expect(await ask(backend, QUERY)).toEqual(expected)
+    expect(await ask(backend, QUERY)).toEqual(expected)
+    expect(await ask(backend, QUERY)).toEqual(USUAL)
+  })
+
+  it('that is no GraphQL goes by its path', async () => {
+    const { control, fetch } = createBackend()
+    control.answer(SETTINGS, { status: 404, body: '' })
+    const response = await fetch(new Request(`http://localhost${SETTINGS}`))
+    expect([response!.status, await response!.text()]).toEqual([404, ''])
+  })
+
+  it('is answered late', async () => {
+    const backend = createBackend()
+    backend.control.answer('Who', { after: 50 })
+    const start = performance.now()
+    expect(await ask(backend, QUERY)).toEqual(USUAL)
+    expect(performance.now() - start).toBeGreaterThan(45)
+  })
+
+  it('hangs until its caller gives up', async () => {
+    const { control, fetch } = createBackend()
+    control.answer(SETTINGS, { never: true })
+    const signal = AbortSignal.timeout(20)
+    await expect(fetch(new Request(`http://localhost${SETTINGS}`, { signal }))).rejects.toThrow('timeout')
+  })
+})
+
+it('lists what was received', async () => {
+  const backend = createBackend()
+  await ask(backend, 'query Who($by: ID) { me { id } }', { by: 'id' }, { headers: { 'X-Client-Info': '{}' } })
+  await backend.fetch(new Request(`http://localhost${SETTINGS}?v=2`))
+  expect(backend.control.received).toMatchObject([
+    { name: 'Who', variables: { by: 'id' }, path: '/graphql', headers: { 'x-client-info': '{}' } },
+    { name: SETTINGS, path: `${SETTINGS}?v=2`, time: expect.closeTo(Date.now(), -3) },
+  ])
+})

@@ -1,0 +1,92 @@
+import { openSession } from '../accounts/sessions'
+import type { BackendData } from '../subjects'
+
+/** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
+export interface ArrangedAnswer {
+  /** How many calls are answered so; one when it is left out. */
+  times?: number
+  /** Milliseconds before the answer comes. */
+  after?: number
+  /** No answer comes until the caller gives up or the server closes. */
+  never?: boolean
+  /** Refuses the operation with these GraphQL errors. */
+  errors?: { message: string; extensions?: object }[]
+  /** The whole body: text as it stands, everything else as JSON. */
+  body?: unknown
+  status?: number
+}
+
+export interface ReceivedCall {
+  /** The operation's name, or the path when it was no GraphQL. */
+  name: string
+  variables: Record<string, unknown>
+  /** The names are in lower case. */
+  headers: Record<string, string>
+  /** With the query. */
+  path: string
+  /** Milliseconds since the epoch. */
+  time: number
+}
+
+const pause = (signal: AbortSignal, milliseconds?: number) =>
+  new Promise<void>((resume, giveUp) => {
+    if (milliseconds !== undefined) setTimeout(resume, milliseconds)
+    signal.addEventListener('abort', () => giveUp(signal.reason))
+  })
+
+/**
+ * The control door: a test or a developer arranges here what people seldom see, and asks what was received.
+ *
+ *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
+ *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
+ *     backend.control.received.map(({ name }) => name)
+ *     const { sessionToken, csrfToken } = backend.control.openSession('ada')
+ *
+ * A running server offers the same to its own machine:
+ *
+ *     curl localhost:8100/control/answer -d '{ "name": "checkSession_Query", "status": 500, "times": 2 }'
+ *     curl localhost:8100/control/received
+ *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
+ */
+export class Control {
+  /** Everything that came in, oldest first. */
+  readonly received: ReceivedCall[] = []
+  private readonly arranged: { name: string; left: number; answer: ArrangedAnswer }[] = []
+
+  constructor(private readonly data: BackendData) {}
+
+  /** Answers an operation, or a path that is no GraphQL, in a way of its own. Several for one name take turns. */
+  answer(name: string, { times = 1, ...answer }: ArrangedAnswer): void {
+    this.arranged.push({ name, left: times, answer })
+  }
+
+  /** Signs a made-up person in. A session on the phone has no CSRF token. */
+  openSession(person: string, on: 'web' | 'phone' = 'web'): { sessionToken: string; csrfToken: string } {
+    const { sessionToken, csrfToken } = openSession(this.data.accounts, person, on)
+    return { sessionToken, csrfToken }
+  }
+
+  /** Every call passes here on its way to the usual answer. */
+  async handle(
+    request: Request,
+    { name, variables }: Pick<ReceivedCall, 'name' | 'variables'>,
+    usual: () => Promise<Response>,
+  ): Promise<Response> {
+    const { pathname, search } = new URL(request.url)
+    const headers = Object.fromEntries(
+      [...request.headers].map(([name, value]) => [name.toLowerCase(), value]),
+    )
+    this.received.push({ name, variables, headers, path: pathname + search, time: Date.now() })
+
+    const arranged = this.arranged.find((next) => next.name === name && next.left > 0)
+    if (!arranged) return usual()
+    arranged.left--
+    const { after, never, status, errors, body = errors && { data: null, errors } } = arranged.answer
+    if (never || after) await pause(request.signal, never ? undefined : after)
+    if (status === undefined && body === undefined) return usual()
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), {
+      status,
+      headers: { 'Content-Type': 'application/json' },
+    })
+  }
+}

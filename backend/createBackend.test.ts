@@ -1,0 +1,78 @@
+// @vitest-environment node
+import { describe, expect, it } from 'vitest'
+import { createBackend } from './createBackend'
+import { ask } from './graphql/ask'
+
+const WHO = '{ me { id } }'
+
+describe('a caller', () => {
+  const backend = createBackend()
+  const web = backend.control.openSession('ada')
+  const phone = backend.control.openSession('bruno', 'phone')
+  const bearer = ({ sessionToken }: { sessionToken: string }) => ({ Authorization: `Bearer ${sessionToken}` })
+  const tokens = { ...bearer(web), 'X-Csrf-Token': web.csrfToken }
+
+  it.each([
+    ['without a token is nobody', {}, 200, { me: null }],
+    ['is known by the session', tokens, 200, { me: { id: 'ada' } }],
+    ['on the phone needs no CSRF token', bearer(phone), 200, { me: { id: 'bruno' } }],
+    ['of a session that has ended is turned away', bearer({ sessionToken: 'old' }), 401, undefined],
+    ['in a browser needs the CSRF token', bearer(web), 403, undefined],
+  ])('%s', async (_, headers, status, data) => {
+    expect(await ask(backend, WHO, {}, { headers })).toMatchObject({ status, ...(data && { data }) })
+  })
+
+  it('is nobody at the public door', async () => {
+    const path = '/public/graphql'
+    expect((await ask(backend, WHO, {}, { as: 'ada', path })).data).toEqual({ me: null })
+    expect((await ask(backend, WHO, {}, { headers: bearer({ sessionToken: 'old' }), path })).status).toBe(200)
+  })
+})
+
+describe('a request that makes no sense', () => {
+  const TRACK =
+    'mutation Track($input: TrackClientActionInput!) { trackClientAction(input: $input) { success } }'
+  const file = new File(['x'], 'x.png')
+  const post = (body: string | Record<string, string | File>) => {
+    const form = new FormData()
+    if (typeof body !== 'string') for (const [name, part] of Object.entries(body)) form.append(name, part)
+    const request = { method: 'POST', body: typeof body === 'string' ? body : form }
+    return createBackend().fetch(new Request('http://localhost/graphql', request))
+  }
+
+  it.each([
+    ['broken JSON', '{"query"'],
+    ['no operation', '{}'],
+    ['broken GraphQL', '{"query": "{ me "}'],
+    ['an unknown field', '{"query": "{ you }"}'],
+    ['a missing variable', JSON.stringify({ query: TRACK })],
+    ['variables that are no object', JSON.stringify({ query: WHO, variables: 'x' })],
+    ['a form without a map', { operations: '{"query": "{ me { id } }"}' }],
+    ['a file that did not come', { operations: '{"variables": {"a": null}}', map: '{"0": ["variables.a"]}' }],
+    [
+      'a file that nobody awaits',
+      { operations: '{"variables": {}}', map: '{"0": ["variables.a"]}', 0: file },
+    ],
+  ])('is refused with the reason: %s', async (_, body) => {
+    const response = await post(body)
+    expect(response!.status).toBe(400)
+    expect((await response!.json()).errors[0].message).toEqual(expect.any(String))
+  })
+})
+
+it('shares nothing with another backend', async () => {
+  const [one, other] = [createBackend(), createBackend()]
+  one.data.accounts.people[0]!.displayName = 'Ada Lovely'
+  expect(other.data.accounts.people[0]!.displayName).toBe('Ada Fernsby')
+  const { sessionToken } = one.control.openSession('ada')
+  expect((await ask(other, WHO, {}, { headers: { Authorization: `Bearer ${sessionToken}` } })).status).toBe(
+    401,
+  )
+})
+
+it('serves the settings that clients read before anybody signs in', async () => {
+  const backend = createBackend()
+  backend.data.settings.standalone.minFrontendVersion = '3.0.0'
+  const response = await backend.fetch(new Request('http://localhost/config/standalone_settings.json'))
+  expect(await response!.json()).toMatchObject({ minFrontendVersion: '3.0.0', exposedFeatureFlags: {} })
+})

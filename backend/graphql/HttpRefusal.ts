@@ -1,0 +1,9 @@
+/** Ends a request with an HTTP status before any operation runs. */
+export class HttpRefusal extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message)
+  }
+}

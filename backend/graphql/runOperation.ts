@@ -1,0 +1,16 @@
+import { execute, GraphQLError, validate } from 'graphql'
+import type { Context } from '../subject'
+import type { Operation } from './readOperation'
+import { schema } from './schema'
+
+/** Answers with status 400 when nothing could run: the document does not fit the schema, or a variable is missing. */
+export async function runOperation({ document, variables }: Operation, context: Context): Promise<Response> {
+  const errors = validate(schema, document)
+  if (errors.length) return Response.json({ errors }, { status: 400 })
+  const answer = await execute({ schema, document, variableValues: variables, contextValue: context })
+  for (const { originalError } of answer.errors ?? []) {
+    // A resolver's own fault: whoever wrote it wants to see where.
+    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError)
+  }
+  return Response.json(answer, { status: 'data' in answer ? 200 : 400 })
+}

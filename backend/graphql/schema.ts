@@ -1,0 +1,20 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { buildSchema, type GraphQLScalarType } from 'graphql'
+import { subjects } from '../subjects'
+import { resolveFields } from './resolveFields'
+
+/** The merged schema of all subjects with their resolvers. It holds no data, so all backends share it. */
+export const schema = buildSchema(
+  readFileSync(join(import.meta.dirname, '../__generated__/schema.graphql'), 'utf8'),
+)
+
+const readFile = (value: unknown): File => {
+  if (value instanceof File) return value
+  throw new Error('A file travels as a part of a multipart request')
+}
+const Upload = schema.getType('Upload') as GraphQLScalarType
+Upload.parseValue = readFile
+Upload.parseLiteral = readFile
+
+for (const { fields = {} } of Object.values(subjects)) resolveFields(schema, fields)
