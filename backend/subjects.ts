@@ -1,10 +1,11 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
 import { analytics } from './analytics/analytics'
+import { images } from './images/images'
 import { settings } from './settings/settings'
 
 /** Everything the backend can do. A new subject is one line here. */
-export const subjects = { accounts, analytics, settings }
+export const subjects = { accounts, analytics, images, settings }
 
 export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>
