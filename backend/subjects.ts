@@ -1,11 +1,12 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
 import { analytics } from './analytics/analytics'
+import { chat } from './chat/chat'
 import { images } from './images/images'
 import { settings } from './settings/settings'
 
 /** Everything the backend can do. A new subject is one line here. */
-export const subjects = { accounts, analytics, images, settings }
+export const subjects = { accounts, analytics, chat, images, settings }
 
 export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>

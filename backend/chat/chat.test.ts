@@ -1,0 +1,53 @@
+import { describe, expect, it } from 'vitest'
+import { createBackend } from '../createBackend'
+import { ask } from '../graphql/ask'
+
+const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
+  updateDMChannel(input: $input) { channel { name photoId avatarUrl } }
+}`
+const input = { channelId: 'sunday-walkers', newName: 'Walkers', updatePhoto: false }
+
+describe('a group conversation', () => {
+  // Runs in the light DOM, whose requests, forms and files are not Node's own.
+  it('takes a photo that comes with the request, and loses it again', async () => {
+    const backend = createBackend()
+    const { sessionToken, csrfToken } = backend.control.openSession('ada')
+    const photo = new File([new Uint8Array([0, 13, 10, 255])], 'photo.png', { type: 'image/png' })
+    const form = new FormData()
+    const variables = { input: { ...input, updatePhoto: true, avatarFile: null } }
+    form.append('operations', JSON.stringify({ query: UPDATE, variables }))
+    form.append('map', JSON.stringify({ 'input.avatarFile': ['variables.input.avatarFile'] }))
+    form.append('input.avatarFile', photo)
+    const headers = { Authorization: `Bearer ${sessionToken}`, 'X-Csrf-Token': csrfToken }
+    const answer = await backend.fetch(
+      new Request(`${location.origin}/graphql`, { method: 'POST', body: form, headers }),
+    )
+    const { channel } = (await answer!.json()).data.updateDMChannel
+    expect(channel).toMatchObject({
+      name: 'Walkers',
+      avatarUrl: `${location.origin}/images/${channel.photoId}`,
+    })
+
+    const picture = await backend.fetch(new Request(channel.avatarUrl))
+    expect(picture!.headers.get('Content-Type')).toBe('image/png')
+    expect(new Uint8Array(await picture!.arrayBuffer())).toEqual(new Uint8Array([0, 13, 10, 255]))
+
+    const { data } = await ask(backend, UPDATE, { input: { ...input, updatePhoto: true } }, { as: 'bruno' })
+    expect(data.updateDMChannel.channel).toEqual({ name: 'Walkers', photoId: null, avatarUrl: null })
+  })
+
+  it.each([
+    ['a name that is too short', 'ada', { newName: ' ab ' }, { code: 206, display: true }],
+    ['one who is not in it', 'cleo', {}, { display: false }],
+    ['a caller without a session', undefined, {}, { display: false }],
+  ])('refuses %s', async (_, as, changes, extensions) => {
+    const { status, data, errors } = await ask(
+      createBackend(),
+      UPDATE,
+      { input: { ...input, ...changes } },
+      { as },
+    )
+    expect({ status, data }).toEqual({ status: 200, data: null })
+    expect(errors[0].extensions).toEqual(extensions)
+  })
+})

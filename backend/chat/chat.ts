@@ -1,0 +1,55 @@
+import { signedIn } from '../accounts/signedIn'
+import { Refusal } from '../graphql/Refusal'
+import { pictureUrl, savePicture } from '../images/images'
+import type { Context, Subject } from '../subject'
+
+interface Channel {
+  id: string
+  name: string
+  photoId: string | null
+  memberIds: string[]
+}
+
+interface UpdateDMChannelInput {
+  channelId: string
+  newName: string
+  updatePhoto: boolean
+  avatarFile?: File
+}
+
+const INVALID_GROUP_NAME = 206
+
+async function updateDMChannel(
+  _source: unknown,
+  { input }: { input: UpdateDMChannelInput },
+  context: Context,
+) {
+  const { id } = signedIn(context)
+  const { chat, images } = context.data
+  const channel = chat.channels.find(({ id }) => id === input.channelId)
+  if (!channel?.memberIds.includes(id)) throw new Refusal('You are not in this conversation')
+
+  const name = input.newName.trim()
+  if (name !== channel.name && (name.length < 3 || name.length > 30)) {
+    throw new Refusal('A group name has 3 to 30 characters', { code: INVALID_GROUP_NAME, display: true })
+  }
+  if (input.updatePhoto) {
+    channel.photoId = input.avatarFile ? await savePicture(images, input.avatarFile) : null
+  }
+  channel.name = name
+  return { channel }
+}
+
+export const chat: Subject<{ channels: Channel[] }> = {
+  createData: () => ({
+    channels: [
+      { id: 'sunday-walkers', name: 'Sunday walkers', photoId: 'places/mill', memberIds: ['ada', 'bruno'] },
+    ],
+  }),
+  fields: {
+    Mutation: { updateDMChannel },
+    Channel: {
+      avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),
+    },
+  },
+}
