@@ -1,66 +1,64 @@
 import { readFile } from 'node:fs/promises'
-import { createServer, type IncomingMessage } from 'node:http'
+import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { extname, join, resolve, sep } from 'node:path'
-import { Readable } from 'node:stream'
+import { join, resolve } from 'node:path'
+import { serveControl } from './control/serveControl'
 import type { Backend } from './createBackend'
 import { playPage, servePlayed } from './played/played'
-
-const TYPES: Record<string, string> = {
-  '.js': 'text/javascript; charset=utf-8',
-  '.css': 'text/css; charset=utf-8',
-  '.json': 'application/json',
-  '.map': 'application/json',
-  '.png': 'image/png',
-  '.svg': 'image/svg+xml',
-  '.woff2': 'font/woff2',
-}
-
-const toRequest = (incoming: IncomingMessage): Request => {
-  const hasBody = incoming.method !== 'GET' && incoming.method !== 'HEAD'
-  return new Request(`http://${incoming.headers.host}${incoming.url}`, {
-    method: incoming.method,
-    headers: Object.entries(incoming.headers).flatMap(([name, value]) =>
-      value === undefined ? [] : [[name, String(value)] as [string, string]],
-    ),
-    body: hasBody ? (Readable.toWeb(incoming) as ReadableStream) : null,
-    // @ts-expect-error Node needs it for streamed bodies; the DOM's types don't know it
-    duplex: 'half',
-  })
-}
-
-/** A file of the built app; every other path is the single page. */
-async function readAppFile(folder: string, request: Request): Promise<Response> {
-  const { pathname } = new URL(request.url)
-  const file = resolve(folder, `.${decodeURIComponent(pathname)}`)
-  const type = TYPES[extname(file)]
-  if (!type) return playPage(request, await readFile(join(folder, 'index.html'), 'utf8'))
-  const body = file.startsWith(folder + sep) ? await readFile(file).catch(() => null) : null
-  if (!body) return new Response('Not found', { status: 404 })
-  const isFingerprinted = pathname.startsWith('/assets/')
-  return new Response(new Uint8Array(body), {
-    headers: {
-      'Content-Type': type,
-      'Cache-Control': isFingerprinted ? 'max-age=31536000, immutable' : 'no-cache',
-    },
-  })
-}
+import type { LiveReload } from './site/LiveReload'
+import { readAppFile } from './site/readAppFile'
+import { sendResponse } from './site/sendResponse'
+import { toRequest } from './site/toRequest'
 
 export interface Site {
   origin: string
   close(): Promise<void>
 }
 
-/** Serves the built app and its backend on one origin. Port 0 takes any free one. */
-export async function serve(backend: Backend, { app = 'dist', port = 0 } = {}): Promise<Site> {
-  const folder = resolve(join(import.meta.dirname, '..'), app)
+interface Options {
+  /** The folder of the built app, from the project's root. */
+  app?: string
+  /** 0 takes any free one. */
+  port?: number
+  liveReload?: LiveReload
+}
+
+/** Somebody opens an address. A script that asks for one that does not exist must not get a page for an answer. */
+const isVisit = ({ method, headers, url }: Request) =>
+  ['GET', 'HEAD'].includes(method) &&
+  ['document', 'iframe', null].includes(headers.get('Sec-Fetch-Dest')) &&
+  !/\.\w+$/.test(new URL(url).pathname)
+
+/** Serves the built app and its backend on one origin. */
+export async function serve(
+  backend: Backend,
+  { app = 'dist', port = 0, liveReload }: Options = {},
+): Promise<Site> {
+  const folder = resolve(import.meta.dirname, '..', app)
+
+  const answer = async (request: Request, peer?: string): Promise<Response> => {
+    const found =
+      (await backend.fetch(request)) ??
+      (await serveControl(backend.control, request, peer)) ??
+      (await servePlayed(request)) ??
+      liveReload?.fetch(request) ??
+      (await readAppFile(folder, new URL(request.url).pathname))
+    if (found) return found
+    // Browsers ask for it by themselves, and a 404 would stand in the console of every page.
+    if (request.url.endsWith('/favicon.ico')) return new Response(null, { status: 204 })
+    if (!isVisit(request)) return new Response('Not found', { status: 404 })
+    const page = await readFile(join(folder, 'index.html'), 'utf8')
+    return playPage(request, liveReload?.addTo(page) ?? page)
+  }
+
   const server = createServer(async (incoming, outgoing) => {
-    const request = toRequest(incoming)
-    const answer =
-      (await backend.fetch(request)) ?? (await servePlayed(request)) ?? (await readAppFile(folder, request))
-    outgoing.writeHead(answer.status, Object.fromEntries(answer.headers))
-    if (answer.body) Readable.fromWeb(answer.body as never).pipe(outgoing)
-    else outgoing.end()
+    const request = toRequest(incoming, outgoing)
+    if (!request) return outgoing.writeHead(400).end('Bad request')
+    const response = await answer(request, incoming.socket.remoteAddress).catch((error) => {
+      if (!request.signal.aborted) console.error(error)
+      return new Response('The backend has failed', { status: 500 })
+    })
+    await sendResponse(request, response, outgoing).catch(() => outgoing.destroy())
   })
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)

@@ -1,0 +1,124 @@
+// @vitest-environment node
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { createBackend } from './createBackend'
+import { type Site, serve } from './serve'
+import { LiveReload } from './site/LiveReload'
+
+const app = mkdtempSync(join(tmpdir(), 'quillmar-app-'))
+mkdirSync(join(app, 'assets'))
+writeFileSync(join(app, 'index.html'), '<head></head><h1>Quillmar</h1>')
+writeFileSync(join(app, 'assets/main.js'), 'main()'.repeat(1000))
+
+const backend = createBackend()
+const liveReload = new LiveReload()
+let site: Site
+
+beforeAll(async () => {
+  site = await serve(backend, { app, liveReload })
+})
+afterAll(async () => {
+  await site.close()
+  rmSync(app, { recursive: true })
+})
+
+/** Like `fetch`, but sends the path and every header as they are. */
+const send = (path: string, headers: Record<string, string> = {}, method = 'GET', body = '') =>
+  new Promise<{ status?: number; headers: object; body: string }>((answered, failed) => {
+    const call = request(site.origin, { path, headers, method }, async (response) => {
+      const chunks = await response.toArray()
+      answered({
+        status: response.statusCode,
+        headers: response.headers,
+        body: Buffer.concat(chunks).toString(),
+      })
+    })
+    call.on('error', failed).end(body)
+  })
+
+describe('the site', () => {
+  it.each([
+    ['/', 200],
+    ['/clubs/5?tab=1', 200],
+    ['/assets/main.js', 200],
+    ['/assets/old.js', 404],
+    ['/assets', 200],
+    ['/%2e%2e/package.json', 404],
+    ['/%E0%A4%A', 400],
+    ['/assets/%00.js', 404],
+  ])('answers %s with %i', async (path, status) => {
+    expect((await send(path)).status).toBe(status)
+  })
+
+  it('gives a script no page for an answer', async () => {
+    expect((await send('/no/such/endpoint', { 'Sec-Fetch-Dest': 'empty' })).status).toBe(404)
+    expect((await send('/clubs', {}, 'POST')).status).toBe(404)
+  })
+
+  it('sends texts compressed to those who take it', async () => {
+    const zipped = await send('/assets/main.js', { 'Accept-Encoding': 'gzip' })
+    expect(zipped.headers).toMatchObject({ 'content-encoding': 'gzip' })
+    expect(zipped.body.length).toBeLessThan(200)
+    expect(await (await fetch(`${site.origin}/assets/main.js`)).text()).toHaveLength(6000)
+  })
+
+  it('goes on after a request that breaks off or is nonsense', async () => {
+    const breaksOff = new AbortController()
+    backend.control.answer('/config/standalone_settings.json', { never: true })
+    const hanging = fetch(`${site.origin}/config/standalone_settings.json`, { signal: breaksOff.signal })
+    setTimeout(() => breaksOff.abort(), 20)
+    await expect(hanging).rejects.toThrow('abort')
+    expect((await send('/', { Host: 'a b' })).status).toBe(400)
+    expect((await send('/graphql', {}, 'POST', '{')).status).toBe(400)
+    expect(await send('/', {}, 'HEAD')).toMatchObject({ status: 200, body: '' })
+  })
+
+  it('reloads its pages after a new build', async () => {
+    expect((await send('/')).body).toContain('<script src="/live-reload.js"></script></head>')
+    const { body } = await fetch(`${site.origin}/live-reload/builds`)
+    const events = body!.pipeThrough(new TextDecoderStream()).getReader()
+    await events.read()
+    liveReload.reload()
+    expect((await events.read()).value).toContain('data:')
+    await events.cancel()
+  })
+})
+
+describe('the control door', () => {
+  const openSession = (headers = {}) =>
+    send('/control/open-session', headers, 'POST', JSON.stringify({ person: 'ada' }))
+
+  it('opens a session and arranges an answer', async () => {
+    const { sessionToken, csrfToken } = JSON.parse((await openSession()).body)
+    const ask = () =>
+      fetch(`${site.origin}/graphql`, {
+        method: 'POST',
+        headers: { Authorization: `Bearer ${sessionToken}`, 'X-Csrf-Token': csrfToken },
+        body: '{"query": "query Who { me { id } }"}',
+      })
+    expect(await (await ask()).json()).toEqual({ data: { me: { id: 'ada' } } })
+    await send('/control/answer', {}, 'POST', '{ "name": "Who", "status": 503 }')
+    expect((await ask()).status).toBe(503)
+    expect(JSON.parse((await send('/control/received')).body).at(-1)).toMatchObject({ name: 'Who' })
+  })
+
+  it.each([
+    ['a foreign page', { Origin: 'https://evil.example' }],
+    ['a foreign page’s picture or script', { 'Sec-Fetch-Site': 'cross-site' }],
+    ['a foreign name for this machine', { Host: 'evil.example' }],
+  ])('stays shut for %s', async (_, headers) => {
+    expect((await openSession(headers)).status).toBe(403)
+  })
+})
+
+it('ends hanging calls when it closes', async () => {
+  const backend = createBackend()
+  const site = await serve(backend, { app })
+  backend.control.answer('/config/standalone_settings.json', { never: true })
+  const hanging = fetch(`${site.origin}/config/standalone_settings.json`)
+  setTimeout(site.close, 20)
+  await expect(hanging).rejects.toThrow('fetch failed')
+})

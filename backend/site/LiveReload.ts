@@ -1,0 +1,40 @@
+const SCRIPT = '/live-reload.js'
+const BUILDS = '/live-reload/builds'
+
+/** Reloads the open pages after a new build. Only a server that is given one puts its script into the page. */
+export class LiveReload {
+  private readonly pages = new Set<ReadableStreamDefaultController>()
+
+  addTo(html: string): string {
+    return html.replace('</head>', `<script src="${SCRIPT}"></script></head>`)
+  }
+
+  fetch({ url }: Request): Response | null {
+    const { pathname } = new URL(url)
+    if (pathname === SCRIPT) {
+      const script = `new EventSource('${BUILDS}').onmessage = () => location.reload()`
+      return new Response(script, { headers: { 'Content-Type': 'text/javascript' } })
+    }
+    if (pathname !== BUILDS) return null
+    return new Response(this.listen(), { headers: { 'Content-Type': 'text/event-stream' } })
+  }
+
+  reload(): void {
+    for (const page of this.pages) page.enqueue(Buffer.from('data: new\n\n'))
+  }
+
+  private listen(): ReadableStream {
+    let page: ReadableStreamDefaultController
+    return new ReadableStream({
+      start: (controller) => {
+        page = controller
+        this.pages.add(page)
+        // The answer's head travels with its first bytes.
+        page.enqueue(Buffer.from(':\n\n'))
+      },
+      cancel: () => {
+        this.pages.delete(page)
+      },
+    })
+  }
+}

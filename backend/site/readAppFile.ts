@@ -1,0 +1,28 @@
+import { readFile } from 'node:fs/promises'
+import { extname, join, sep } from 'node:path'
+
+const TYPES: Record<string, string> = {
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.woff2': 'font/woff2',
+}
+
+/** A file of the built app in `folder`; null when there is none of that name. */
+export async function readAppFile(folder: string, path: string): Promise<Response | null> {
+  const file = join(folder, decodeURIComponent(path))
+  const type = TYPES[extname(file)]
+  const body = type && file.startsWith(folder + sep) ? await readFile(file).catch(() => null) : null
+  if (!body) return null
+  // The names of built files change with their content.
+  const isFingerprinted = path.startsWith('/assets/')
+  return new Response(body, {
+    headers: {
+      'Content-Type': type!,
+      'Cache-Control': isFingerprinted ? 'max-age=31536000, immutable' : 'no-cache',
+    },
+  })
+}

@@ -1,0 +1,27 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { Readable } from 'node:stream'
+
+/**
+ * The request as `fetch` knows it; null when its address or method makes no sense. It is aborted when the caller
+ * goes away before the answer.
+ */
+export function toRequest(incoming: IncomingMessage, outgoing: ServerResponse): Request | null {
+  const { method, headers, url } = incoming
+  const caller = new AbortController()
+  outgoing.on('close', () => caller.abort())
+  try {
+    const address = new URL(`http://${headers.host}${url}`)
+    // Throws on broken escapes, so that nobody behind this has to expect them.
+    decodeURIComponent(address.pathname)
+    return new Request(address, {
+      method,
+      headers: Object.entries(headers).map(([name, value]): [string, string] => [name, String(value)]),
+      body: method === 'GET' || method === 'HEAD' ? null : (Readable.toWeb(incoming) as ReadableStream),
+      signal: caller.signal,
+      // @ts-expect-error Node needs it for streamed bodies; the DOM's types don't know it
+      duplex: 'half',
+    })
+  } catch {
+    return null
+  }
+}
