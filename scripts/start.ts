@@ -1,9 +1,46 @@
-import { build } from 'vite'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { build, type Rolldown } from 'vite'
 import { createBackend } from '../backend/createBackend'
-import { serve } from '../backend/serve'
+import { type Site, serve } from '../backend/serve'
+import { LiveReload } from '../backend/site/LiveReload'
+
+const PORT = Number(process.env.PORT ?? 8100)
+
+/** Not `dist`, which tests and releases build into. */
+const app = mkdtempSync(join(tmpdir(), 'quillmar-start-'))
+process.on('exit', () => rmSync(app, { recursive: true }))
+process.on('SIGINT', () => process.exit())
+process.on('SIGTERM', () => process.exit())
+
+const backend = createBackend()
+const liveReload = new LiveReload()
+let site: Site | undefined
+
+const open = (port: number) => serve(backend, { app, port, liveReload })
+
+async function showBuild() {
+  if (site) return liveReload.reload()
+  site = await open(PORT).catch(() => open(0))
+  console.log(`Quillmar runs at ${site.origin}`)
+}
 
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
-
-await build({ mode: 'backend', logLevel: 'warn' })
-const { origin } = await serve(createBackend(), { port: Number(process.env.PORT ?? 0) })
-console.log(`Quillmar runs at ${origin}`)
+const watcher = await build({
+  mode: 'backend',
+  logLevel: 'warn',
+  // Files of earlier builds stay, for pages that still load them.
+  build: { outDir: app, emptyOutDir: false, watch: {} },
+  plugins: [
+    {
+      name: 'watch-public-files',
+      buildStart() {
+        this.addWatchFile('public')
+      },
+    },
+  ],
+})
+;(watcher as Rolldown.RolldownWatcher).on('event', (event) => {
+  if (event.code === 'BUNDLE_END') return showBuild()
+})
