@@ -3,6 +3,7 @@ import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
 import { promisify } from 'node:util'
 import { buildASTSchema, concatAST, type DocumentNode, extendSchema, Kind, parse, printSchema } from 'graphql'
+import { printArguments } from '../backend/graphql/printArguments.ts'
 
 const root = resolve(import.meta.dirname, '..')
 const backend = join(root, 'backend')
@@ -34,7 +35,9 @@ const writeIfChanged = async (file: string, text: string) => {
 export async function generate(): Promise<void> {
   await mkdir(join(backend, '__generated__'), { recursive: true })
   await mkdir(join(root, 'src/__generated__'), { recursive: true })
-  await writeIfChanged(SCHEMA_FILE, printSchema(await readSchema()))
+  const schema = await readSchema()
+  await writeIfChanged(SCHEMA_FILE, printSchema(schema))
+  await writeIfChanged(join(backend, '__generated__/arguments.ts'), printArguments(schema))
   const compiler = join(root, 'node_modules/relay-compiler/cli.js')
   await promisify(execFile)(process.execPath, [compiler, join(root, 'relay.config.json')]).catch((error) => {
     throw new Error(`The GraphQL documents do not compile.\n${error.stdout}${error.stderr}`)

@@ -1,3 +1,4 @@
+import type { TrackClientActionInput } from '../__generated__/arguments'
 import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
 
@@ -6,11 +7,6 @@ interface ClientAction {
   payload: unknown
   /** The id of the person who was signed in. */
   personId: string | null
-}
-
-interface TrackClientActionInput {
-  actionType: string
-  jsonPayload: string
 }
 
 const readPayload = (json: string) => {

@@ -1,7 +1,7 @@
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { pictureUrl, savePicture } from '../images/images'
-import type { Context, Subject } from '../subject'
+import type { Subject } from '../subject'
 
 interface Channel {
   id: string
@@ -10,35 +10,7 @@ interface Channel {
   memberIds: string[]
 }
 
-interface UpdateDMChannelInput {
-  channelId: string
-  newName: string
-  updatePhoto: boolean
-  avatarFile?: File
-}
-
 const INVALID_GROUP_NAME = 206
-
-async function updateDMChannel(
-  _source: unknown,
-  { input }: { input: UpdateDMChannelInput },
-  context: Context,
-) {
-  const { id } = signedIn(context)
-  const { chat, images } = context.data
-  const channel = chat.channels.find(({ id }) => id === input.channelId)
-  if (!channel?.memberIds.includes(id)) throw new Refusal('You are not in this conversation')
-
-  const name = input.newName.trim()
-  if (name !== channel.name && (name.length < 3 || name.length > 30)) {
-    throw new Refusal('A group name has 3 to 30 characters', { code: INVALID_GROUP_NAME, display: true })
-  }
-  if (input.updatePhoto) {
-    channel.photoId = input.avatarFile ? await savePicture(images, input.avatarFile) : null
-  }
-  channel.name = name
-  return { channel }
-}
 
 export const chat: Subject<{ channels: Channel[] }> = {
   createData: () => ({
@@ -47,7 +19,27 @@ export const chat: Subject<{ channels: Channel[] }> = {
     ],
   }),
   fields: {
-    Mutation: { updateDMChannel },
+    Mutation: {
+      async updateDMChannel(_source, { input }, context) {
+        const { id } = signedIn(context)
+        const { chat, images } = context.data
+        const channel = chat.channels.find(({ id }) => id === input.channelId)
+        if (!channel?.memberIds.includes(id)) throw new Refusal('You are not in this conversation')
+
+        const name = input.newName.trim()
+        if (name !== channel.name && (name.length < 3 || name.length > 30)) {
+          throw new Refusal('A group name has 3 to 30 characters', {
+            code: INVALID_GROUP_NAME,
+            display: true,
+          })
+        }
+        if (input.updatePhoto) {
+          channel.photoId = input.avatarFile ? await savePicture(images, input.avatarFile) : null
+        }
+        channel.name = name
+        return { channel }
+      },
+    },
     Channel: {
       avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),
     },

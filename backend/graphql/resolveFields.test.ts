@@ -2,7 +2,7 @@
 import { buildSchema, graphql } from 'graphql'
 import { expect, it } from 'vitest'
 import { Refusal } from './Refusal'
-import { resolveFields } from './resolveFields'
+import { type Fields, resolveFields } from './resolveFields'
 
 it('puts a refusal where the mutation’s payload has a place for it', async () => {
   const schema = buildSchema(`
@@ -16,7 +16,7 @@ it('puts a refusal where the mutation’s payload has a place for it', async () 
   const refuse = () => {
     throw new Refusal('Not now', { code: 308, subCodes: [309] })
   }
-  resolveFields(schema, { Mutation: { block: refuse, leave: refuse } })
+  resolveFields(schema, { Mutation: { block: refuse, leave: refuse } } as Fields)
   const source =
     'mutation { block { errors { message path extensions { display code subCodes } } } leave { success } }'
   const extensions = { display: false, code: 308, subCodes: [309] }
@@ -25,12 +25,3 @@ it('puts a refusal where the mutation’s payload has a place for it', async () 
     errors: [{ message: 'Not now', path: ['leave'], extensions }],
   })
 })
-
-it.each(['Club.name', 'Query.clubs'])(
-  'refuses to start with a resolver for %s, which the schema lacks',
-  (path) => {
-    const [type, field] = path.split('.') as [string, string]
-    const schema = buildSchema('type Query { a: Int }')
-    expect(() => resolveFields(schema, { [type]: { [field]: () => null } })).toThrow('The schema has no')
-  },
-)

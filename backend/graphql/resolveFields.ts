@@ -1,11 +1,21 @@
-import { type GraphQLFieldResolver, type GraphQLSchema, getNamedType, isObjectType } from 'graphql'
+import {
+  type GraphQLFieldResolver,
+  type GraphQLObjectType,
+  type GraphQLSchema,
+  getNamedType,
+  isObjectType,
+} from 'graphql'
+import type { Arguments } from '../__generated__/arguments'
 import type { Context } from '../subject'
 import { Refusal } from './Refusal'
 
-// biome-ignore lint/suspicious/noExplicitAny: the schema has checked what arrives here
-type Resolver = GraphQLFieldResolver<any, Context, any>
+// biome-ignore lint/suspicious/noExplicitAny: what an object is in the data is its subject's own affair
+type Resolver<Args = any> = GraphQLFieldResolver<any, Context, Args>
 
-export type Fields = Record<string, Record<string, Resolver>>
+/** Resolvers by type and field, as the schema has them. */
+export type Fields = {
+  [Type in keyof Arguments]?: { [Field in keyof Arguments[Type]]?: Resolver<Arguments[Type][Field]> }
+}
 
 const refuseInPayload =
   (resolve: Resolver): Resolver =>
@@ -20,12 +30,10 @@ const refuseInPayload =
   }
 
 export function resolveFields(schema: GraphQLSchema, fields: Fields): void {
-  for (const [typeName, resolvers] of Object.entries(fields)) {
-    const type = schema.getType(typeName)
-    if (!isObjectType(type)) throw new Error(`The schema has no object type ${typeName}`)
+  for (const [typeName, resolvers] of Object.entries<Record<string, Resolver>>(fields)) {
+    const type = schema.getType(typeName) as GraphQLObjectType
     for (const [name, resolve] of Object.entries(resolvers)) {
-      const field = type.getFields()[name]
-      if (!field) throw new Error(`The schema has no field ${typeName}.${name}`)
+      const field = type.getFields()[name]!
       const answer = getNamedType(field.type)
       const hasErrors = type === schema.getMutationType() && isObjectType(answer) && answer.getFields().errors
       field.resolve = hasErrors ? refuseInPayload(resolve) : resolve
