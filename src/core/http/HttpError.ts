@@ -1,0 +1,27 @@
+import { maskAddress } from '@/core/reporting/maskAddress'
+
+export interface HttpAnswer {
+  status: number
+  headers: Record<string, string>
+  /** The parsed body. */
+  data: unknown
+}
+
+/**
+ * A refused request. It ends up in the console and in error reports, so it knows nothing of the request but
+ * its path.
+ */
+export class HttpError extends Error {
+  override readonly name = 'HttpError'
+  readonly path: string
+
+  constructor(
+    address: string,
+    readonly response: HttpAnswer,
+  ) {
+    const { pathname, search } = new URL(address)
+    const path = maskAddress(pathname + search)
+    super(`${path} answered ${response.status}`)
+    this.path = path
+  }
+}

@@ -1,0 +1,157 @@
+import { Preferences } from '@capacitor/preferences'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { ApiEndpoints } from './ApiEndpoints'
+import { HttpError } from './HttpError'
+import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
+import { httpClient, httpGet, httpPost } from './httpClient'
+
+const fetch = vi.fn<(request: Request) => Promise<Response>>()
+const lastRequest = () => fetch.mock.lastCall![0]
+
+const storeTokens = async (sessionToken: string, csrfToken = '') => {
+  await Preferences.set({ key: 'sessionToken', value: sessionToken })
+  await Preferences.set({ key: 'csrfToken', value: csrfToken })
+}
+const readStored = async (key: string) => (await Preferences.get({ key })).value
+
+beforeEach(() => {
+  localStorage.clear()
+  fetch.mockReset().mockImplementation(async () => Response.json({ isFine: true }))
+  vi.stubGlobal('fetch', fetch)
+})
+
+describe('a request', () => {
+  it.each([
+    ['a', 'c', 'Bearer a', 'c'],
+    ['a', '\0', 'Bearer a', null],
+    ['a', '', 'Bearer a', null],
+    ['', '', 'mine', null],
+  ])('with the stored tokens %j and %j says so', async (sessionToken, csrfToken, authorization, csrf) => {
+    await storeTokens(sessionToken, csrfToken)
+    await httpGet('/x', { [AUTHORIZATION_HEADER]: 'mine' })
+    expect(lastRequest().headers.get(AUTHORIZATION_HEADER)).toBe(authorization)
+    expect(lastRequest().headers.get(CSRF_HEADER)).toBe(csrf)
+  })
+
+  it('to another host carries no tokens and passes no step', async () => {
+    await storeTokens('a', 'c')
+    const step = vi.fn()
+    const removeStep = httpClient.addRequestStep(step)
+    await httpGet('https://elsewhere.example/x')
+    removeStep()
+    expect([...lastRequest().headers]).toEqual([])
+    expect(step).not.toHaveBeenCalled()
+  })
+
+  it('passes the steps in the order of adding, until they are removed', async () => {
+    const passed: string[] = []
+    const removeSteps = [
+      httpClient.addRequestStep(async () => void passed.push('first')),
+      httpClient.addRequestStep(() => void passed.push('second')),
+    ]
+    await httpGet('/x')
+    for (const removeStep of removeSteps) removeStep()
+    await httpGet('/x')
+    expect(passed).toEqual(['first', 'second'])
+  })
+
+  it('takes its headers from the options unless it has its own', async () => {
+    const options = { headers: { 'X-Option': '1' } }
+    await httpGet('/x', {}, options)
+    expect(lastRequest().headers.get('X-Option')).toBe('1')
+    await httpGet('/x', { 'X-Own': '2' }, options)
+    expect(lastRequest().headers.get('X-Option')).toBeNull()
+    expect(lastRequest().headers.get('X-Own')).toBe('2')
+  })
+
+  it('sends an object as JSON and a form as multipart', async () => {
+    await httpPost(ApiEndpoints.get('graphql'), { a: 1 })
+    expect(lastRequest().url).toBe(`${window.location.origin}/graphql`)
+    expect(lastRequest().headers.get('Content-Type')).toBe('application/json')
+    expect(await lastRequest().json()).toEqual({ a: 1 })
+    await httpPost('/x', new FormData())
+    expect(lastRequest().headers.get('Content-Type')).toMatch(/^multipart\/form-data; boundary=/)
+  })
+
+  it('is not sent when the tokens cannot be read', async () => {
+    vi.stubGlobal('localStorage', undefined)
+    await expect(httpGet('/x')).rejects.toThrow(TypeError)
+    expect(fetch).not.toHaveBeenCalled()
+  })
+
+  it('can be cancelled', async () => {
+    fetch.mockImplementation(
+      ({ signal }) =>
+        new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
+    )
+    const controller = new AbortController()
+    const answer = httpGet('/x', {}, { signal: controller.signal })
+    await vi.waitFor(() => expect(fetch).toHaveBeenCalled())
+    controller.abort()
+    await expect(answer).rejects.toMatchObject({ name: 'AbortError' })
+  })
+})
+
+describe('an answer', () => {
+  it.each([
+    ['{"a":1}', { a: 1 }],
+    ['plain text', 'plain text'],
+    ['', ''],
+  ])('of %j is %j', async (body, parsed) => {
+    fetch.mockResolvedValue(new Response(body))
+    expect(await httpGet('/x')).toEqual(parsed)
+  })
+
+  it('that refuses tells status, path and answer, and nothing of the request', async () => {
+    await storeTokens('secret-session', 'secret-csrf')
+    fetch.mockResolvedValue(Response.json({ errors: [] }, { status: 500 }))
+    const failure: HttpError = await httpGet<never>('/auth/refresh_token?t=secret-session').catch((it) => it)
+    expect(failure.path).toBe('/auth/refresh_token?t=***')
+    expect(failure.response).toMatchObject({ status: 500, data: { errors: [] } })
+    expect(JSON.stringify(failure) + failure.stack).not.toContain('secret')
+  })
+})
+
+describe('a refusal with 401', () => {
+  const refuse = (status = 401) => fetch.mockResolvedValue(Response.json({}, { status }))
+
+  it('removes the tokens that the request carried, then fails the request', async () => {
+    await storeTokens('a', 'c')
+    localStorage.setItem('sessionToken', 'an old copy')
+    refuse()
+    const heard: unknown[] = []
+    const removeStep = httpClient.addFailureStep(async ({ response }) => {
+      heard.push(response.status, await readStored('sessionToken'))
+    })
+    await expect(httpGet('/x')).rejects.toThrow('/x answered 401')
+    removeStep()
+    expect(heard).toEqual([401, null])
+    expect(localStorage).toHaveLength(0)
+  })
+
+  it('that comes after another person has signed in leaves their tokens', async () => {
+    await storeTokens('a', 'c')
+    fetch.mockImplementation(async () => {
+      await storeTokens('b', 'd')
+      return new Response('', { status: 401 })
+    })
+    await expect(httpGet('/x')).rejects.toThrow(HttpError)
+    expect([await readStored('sessionToken'), await readStored('csrfToken')]).toEqual(['b', 'd'])
+  })
+
+  it('of a sign-in leaves the tokens that another one has stored', async () => {
+    fetch.mockImplementation(async () => {
+      await storeTokens('b')
+      return new Response('', { status: 401 })
+    })
+    await expect(httpPost('/auth/shared_login/login', {})).rejects.toThrow(HttpError)
+    expect(await readStored('sessionToken')).toBe('b')
+  })
+
+  it('is the only one to remove them', async () => {
+    await storeTokens('a')
+    refuse(403)
+    await expect(httpGet('/x')).rejects.toThrow(HttpError)
+    expect(await readStored('sessionToken')).toBe('a')
+  })
+})

@@ -1,0 +1,3 @@
+/** Whether a request failed because its caller cancelled it, which is nothing to report. */
+export const isCancelled = (failure: unknown): boolean =>
+  failure instanceof Error && failure.name === 'AbortError'
