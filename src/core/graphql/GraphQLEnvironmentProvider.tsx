@@ -1,0 +1,26 @@
+import { createContext, type PropsWithChildren, useCallback, useContext, useState } from 'react'
+import { RelayEnvironmentProvider } from 'react-relay'
+import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+
+const RenewEnvironmentContext = createContext(() => {})
+
+/**
+ * Holds the GraphQL environment of the present session for everything below, which takes it from
+ * `useRelayEnvironment`.
+ */
+export function GraphQLEnvironmentProvider({ children }: PropsWithChildren) {
+  const [environment, setEnvironment] = useState(() => createGraphQLEnvironment('graphql'))
+  const renew = useCallback(() => setEnvironment(createGraphQLEnvironment('graphql')), [])
+  return (
+    <RenewEnvironmentContext value={renew}>
+      <RelayEnvironmentProvider environment={environment}>{children}</RelayEnvironmentProvider>
+    </RenewEnvironmentContext>
+  )
+}
+
+/**
+ * Gives the function that ends a session's data: a new environment takes the old one's place, and nothing that
+ * the old one holds or still waits for can reach the next person. Call it once the stored tokens are gone,
+ * since mounted pages then ask again.
+ */
+export const useRenewEnvironment = (): (() => void) => useContext(RenewEnvironmentContext)

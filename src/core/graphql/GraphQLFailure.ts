@@ -1,0 +1,22 @@
+import type { FailedOperation, GraphQLAnswer } from './graphQLErrors'
+
+interface Details extends FailedOperation {
+  /** Of an HTTP error. */
+  status?: number
+  /** Already told to `logError`. */
+  isReported?: boolean
+}
+
+/** An operation that brought no data. Without details there was no answer at all. */
+export class GraphQLFailure extends Error implements Details {
+  override readonly name = 'GraphQLFailure'
+  readonly source?: GraphQLAnswer
+  readonly status?: number
+  readonly data?: unknown
+  readonly isReported?: boolean
+
+  constructor(operationName: string, details: Details, cause?: unknown) {
+    super(`${operationName} brought no data`, { cause })
+    Object.assign(this, details)
+  }
+}

@@ -1,0 +1,156 @@
+import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { clearResponseCache, createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { getFirstError } from './graphQLErrors'
+
+const fetch = vi.fn<(request: Request) => Promise<Response>>()
+
+/** Sends an operation through the environment's network, as Relay does. */
+const send = (
+  environment: Environment,
+  variables: object = {},
+  cacheConfig: CacheConfig = {},
+  { operationKind = 'query', uploadables }: { operationKind?: string; uploadables?: UploadableMap } = {},
+) => {
+  const operation = { name: 'park_Query', text: 'query park_Query { park }', operationKind }
+  return environment
+    .getNetwork()
+    .execute(operation as RequestParameters, variables, cacheConfig, uploadables)
+    .toPromise()
+}
+const mutate = (environment: Environment, metadata = {}) =>
+  send(environment, {}, { metadata }, { operationKind: 'mutation' })
+
+let environment: Environment
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  fetch.mockReset().mockImplementation(async () => Response.json({ data: { park: 'Elm' } }))
+  vi.stubGlobal('fetch', fetch)
+  environment = createGraphQLEnvironment('graphql')
+})
+afterEach(() => void vi.useRealTimers())
+
+describe('the response cache', () => {
+  it('answers the latest 250 queries for a minute, whatever the order of their variables', async () => {
+    for (let page = 1; page <= 251; page++) await send(environment, { page, near: { lat: 1, lng: 2 } })
+    expect(fetch).toHaveBeenCalledTimes(251)
+
+    await send(environment, { page: 1, near: { lat: 1, lng: 2 } })
+    expect(fetch).toHaveBeenCalledTimes(252)
+
+    const storedAt = Date.now()
+    vi.advanceTimersByTime(60_000)
+    const answer = await send(environment, { near: { lng: 2, lat: 1 }, page: 251 })
+    expect(answer).toEqual({ data: { park: 'Elm' }, extensions: { cacheTimestamp: storedAt } })
+    expect(fetch).toHaveBeenCalledTimes(252)
+
+    vi.advanceTimersByTime(1)
+    await send(environment, { page: 251, near: { lat: 1, lng: 2 } })
+    expect(fetch).toHaveBeenCalledTimes(253)
+  })
+
+  it('is passed by a forced query, whose answer it keeps', async () => {
+    await send(environment)
+    fetch.mockImplementation(async () => Response.json({ data: { park: 'Oak' }, errors: [{ message: 'x' }] }))
+    await send(environment, {}, { force: true })
+    expect(await send(environment)).toMatchObject({ data: { park: 'Oak' }, errors: [{ message: 'x' }] })
+    expect(fetch).toHaveBeenCalledTimes(2)
+  })
+
+  it.each([
+    ['a mutation', true, () => mutate(environment)],
+    ['a mutation that spares it', false, () => mutate(environment, { disableMutationInvalidation: true })],
+    ['a mutation of the public environment', false, () => mutate(createGraphQLEnvironment('public'))],
+    [
+      'a mutation without an answer',
+      false,
+      () => {
+        fetch.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+        return mutate(environment).catch(() => {})
+      },
+    ],
+    ['its clearing', true, async () => clearResponseCache(environment)],
+  ])('after %s is empty: %s', async (_, isEmptied, act) => {
+    await send(environment)
+    await act()
+    fetch.mockClear()
+    await send(environment)
+    expect(fetch).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
+  })
+
+  it('does not keep an answer without data', async () => {
+    fetch.mockResolvedValueOnce(Response.json({ data: null, errors: [{ message: 'Busy' }] }))
+    await expect(send(environment)).rejects.toThrow('park_Query')
+    expect(await send(environment)).toEqual({ data: { park: 'Elm' } })
+  })
+})
+
+describe('a failed operation', () => {
+  const errors = [{ message: 'Busy', extensions: { display: true, code: 7 } }]
+
+  it.each([
+    [
+      'an answer without data',
+      () => Response.json({ data: null, errors }),
+      { source: { data: null, errors } },
+      7,
+    ],
+    ['an HTTP error', () => Response.json({ errors }, { status: 500 }), { status: 500, data: { errors } }, 7],
+    ['no answer', () => Promise.reject(new TypeError('Failed to fetch')), {}, undefined],
+  ])('tells %s', async (_, answer, details, code) => {
+    fetch.mockImplementation(async () => answer())
+    const failure = await send(environment, { token: 'secret' }).catch((error) => error)
+    expect({ ...failure }).toEqual({ name: 'GraphQLFailure', ...details })
+    expect(getFirstError(failure)?.extensions?.code).toBe(code)
+  })
+
+  it('without any body is reported once', async () => {
+    fetch.mockImplementation(async () => new Response(''))
+    await expect(send(environment)).rejects.toMatchObject({ isReported: true })
+    expect(vi.mocked(console.error).mock.calls).toEqual([
+      [new Error('Error: Empty response from GQL for query: park_Query')],
+    ])
+  })
+
+  it('that was cancelled is passed on in silence', async () => {
+    fetch.mockImplementation(({ signal }) => Promise.reject(signal.reason))
+    const httpOptions = { signal: AbortSignal.abort() }
+    await expect(send(environment, {}, { metadata: { httpOptions } })).rejects.toMatchObject({
+      name: 'AbortError',
+    })
+    expect(console.error).not.toHaveBeenCalled()
+  })
+})
+
+describe('an operation', () => {
+  it.each([
+    ['graphql', '/graphql'],
+    ['public', '/public/graphql'],
+  ] as const)('of the environment "%s" goes to %s as JSON', async (endpoint, path) => {
+    await send(createGraphQLEnvironment(endpoint), { a: 1 })
+    const request = fetch.mock.lastCall![0]
+    expect(new URL(request.url).pathname).toBe(path)
+    expect(await request.text()).toBe('{"query":"query park_Query { park }","variables":{"a":1}}')
+  })
+
+  it('with files goes as a form', async () => {
+    const photo = new File(['pixels'], 'photo.png')
+    await send(environment, { input: { photo: null } }, {}, { uploadables: { 'input.photo': photo } })
+    const form = [...(await fetch.mock.lastCall![0].formData())]
+    expect(form.slice(0, 2)).toEqual([
+      ['operations', '{"query":"query park_Query { park }","variables":{"input":{"photo":null}}}'],
+      ['map', '{"input.photo":["variables.input.photo"]}'],
+    ])
+    expect(form[2]![0]).toBe('input.photo')
+    expect(await (form[2]![1] as File).text()).toBe('pixels')
+  })
+
+  it('with files fails where there are no forms', async () => {
+    vi.stubGlobal('FormData', undefined)
+    await expect(send(environment, {}, {}, { uploadables: { a: new File([], 'a') } })).rejects.toThrow(
+      'Uploading files without `FormData` not supported.',
+    )
+  })
+})

@@ -1,0 +1,26 @@
+import { Environment, Network, QueryResponseCache, RecordSource, Store } from 'relay-runtime'
+import { TimeMs } from '@/core/time/TimeMs'
+import { fetchGraphQL } from './fetchGraphQL'
+
+/** How long an answer counts as fresh, in the response cache and in the record store. */
+export const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
+const RESPONSE_CACHE_SIZE = 250
+
+const responseCaches = new WeakMap<Environment, QueryResponseCache>()
+
+/**
+ * A record store and a response cache of their own, filled from one endpoint: "graphql" for the signed-in app,
+ * "public" for pages that need no session.
+ */
+export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Environment {
+  const responseCache = new QueryResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
+  const environment = new Environment({
+    network: Network.create(fetchGraphQL(endpoint, responseCache)),
+    store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
+  })
+  responseCaches.set(environment, responseCache)
+  return environment
+}
+
+/** Lets the next queries ask the network, for instance after a moderator has removed something. */
+export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()

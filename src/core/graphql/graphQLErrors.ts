@@ -1,0 +1,61 @@
+/** One error as the backend tells it. */
+export interface GraphQLError {
+  readonly message: string
+  /** The field that failed. */
+  readonly path?: readonly string[] | null
+  readonly extensions?: {
+    /** The message is written for people and may be shown to them. */
+    readonly display?: boolean | null
+    /** One of `GraphQLErrorCode`; 0 for an error of our own. */
+    readonly code?: number | null
+    /** What a validation found, each one of `GraphQLErrorCode`. */
+    readonly subCodes?: readonly number[] | null
+  } | null
+}
+
+export const SORRY_SOMETHING_WENT_WRONG = 'Sorry, something went wrong.'
+export const SOMETHING_WENT_WRONG = 'Something went wrong.'
+
+export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
+  message: SORRY_SOMETHING_WENT_WRONG,
+  extensions: { display: true, code: 0 },
+}
+
+export const ACCOUNT_STATUS_BANNED = 'banned'
+export const ACCOUNT_STATUS_SUSPENDED = 'suspended'
+
+/** The body that answers an operation. */
+export interface GraphQLAnswer {
+  data?: Record<string, unknown> | null
+  errors?: readonly GraphQLError[] | null
+}
+
+/** Where a failed operation says why. */
+export interface FailedOperation {
+  /** An answer that came without data. */
+  source?: GraphQLAnswer
+  /** The body of an HTTP error. */
+  data?: unknown
+}
+
+export const getDisplayMessage = (error: GraphQLError | undefined): string =>
+  error?.extensions?.display ? error.message : SORRY_SOMETHING_WENT_WRONG
+
+/** The first error that a mutation's payload, the answer's field of that name, carries itself. */
+export const getPayloadError = (field: string, payload: unknown): GraphQLError | undefined =>
+  (payload as Record<string, GraphQLAnswer | null> | null | undefined)?.[field]?.errors?.[0]
+
+export const hasPayloadError = (field: string, payload: unknown): boolean =>
+  getPayloadError(field, payload) !== undefined
+
+export const getPayloadErrorMessage = (field: string, payload: unknown): string =>
+  getDisplayMessage(getPayloadError(field, payload))
+
+export const getTransportErrorMessage = (failure: unknown): string =>
+  getDisplayMessage((failure as FailedOperation | undefined)?.source?.errors?.[0])
+
+/** Why an operation failed, as the backend told it. */
+export const getFirstError = (failure: unknown): GraphQLError | undefined => {
+  const { source, data } = failure as FailedOperation
+  return source?.errors?.[0] ?? (data as GraphQLAnswer | undefined)?.errors?.[0]
+}

@@ -1,0 +1,18 @@
+import { render } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import type { ReactNode } from 'react'
+import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { startBackend } from './startBackend'
+
+/**
+ * Draws a component over the app's own data layer:
+ *
+ *     const { backend, user } = renderWithBackend(<ClubPage />)
+ *
+ * A test that has something to arrange before the first request starts the backend itself and hands it over.
+ */
+export const renderWithBackend = (ui: ReactNode, backend = startBackend()) => ({
+  backend,
+  user: userEvent.setup(),
+  ...render(ui, { wrapper: GraphQLEnvironmentProvider }),
+})

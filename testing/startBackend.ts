@@ -1,0 +1,22 @@
+import { afterEach, vi } from 'vitest'
+import { type Backend, createBackend } from '../backend/createBackend'
+
+afterEach(() => localStorage.clear())
+
+/** Stores the tokens of a made-up person, as the app does in a browser. */
+export function signIn(backend: Backend, person: string): void {
+  for (const [key, token] of Object.entries(backend.control.openSession(person))) {
+    localStorage.setItem(`CapacitorStorage.${key}`, token)
+  }
+}
+
+/** A backend of the test's own, which answers everything that the app fetches. Ada is signed in. */
+export function startBackend(): Backend {
+  const backend = createBackend()
+  signIn(backend, 'ada')
+  vi.stubGlobal('fetch', async (input: RequestInfo | URL, init?: RequestInit) => {
+    const answer = await backend.fetch(new Request(input, init))
+    return answer ?? new Response('Not found', { status: 404 })
+  })
+  return backend
+}
