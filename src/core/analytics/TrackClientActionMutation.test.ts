@@ -1,0 +1,33 @@
+import { fetchQuery, graphql } from 'react-relay'
+import { expect, it } from 'vitest'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { startBackend } from '../../../testing/startBackend'
+import { TrackClientActionMutation } from './TrackClientActionMutation'
+
+it('tells the backend who did what, and no query has to be asked again for it', async () => {
+  const backend = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  const askWhoIAm = () =>
+    fetchQuery(
+      environment,
+      graphql`
+        query TrackClientActionMutationTest_Query {
+          me {
+            id
+          }
+        }
+      `,
+      {},
+      { networkCacheConfig: { force: false } },
+    ).toPromise()
+
+  await askWhoIAm()
+  const action = { actionType: 'StartQuillmar', jsonPayload: { view: 'map' } }
+  expect(await TrackClientActionMutation.commit(environment, action)).toEqual({ success: true })
+  await askWhoIAm()
+
+  expect(backend.data.analytics).toEqual([
+    { actionType: 'StartQuillmar', payload: { view: 'map' }, personId: 'ada' },
+  ])
+  expect(backend.control.received).toHaveLength(2)
+})

@@ -1,0 +1,70 @@
+import type { GraphQLTaggedNode } from 'relay-runtime'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { DEFAULT_DISPLAY_ERROR, SORRY_SOMETHING_WENT_WRONG } from './graphQLErrors'
+import { mutate } from './mutate'
+
+interface OpenPark {
+  variables: Record<string, never>
+  response: { openPark: { name: string } | null }
+}
+
+const field = { alias: null, args: null, storageKey: null }
+const node = {
+  name: 'OpenParkMutation',
+  argumentDefinitions: [],
+  selections: [
+    {
+      ...field,
+      kind: 'LinkedField',
+      name: 'openPark',
+      concreteType: 'OpenParkResponse',
+      plural: false,
+      selections: [
+        { ...field, kind: 'ScalarField', name: 'name' },
+        { ...field, kind: 'ScalarField', name: 'errors' },
+      ],
+    },
+  ],
+}
+/** What the compiler makes of `mutation OpenParkMutation { openPark { name errors } }`. */
+const mutation = {
+  kind: 'Request',
+  fragment: { ...node, kind: 'Fragment', type: 'Mutation', metadata: null },
+  operation: { ...node, kind: 'Operation' },
+  params: { cacheID: 'park', name: node.name, operationKind: 'mutation', text: 'mutation', metadata: {} },
+} as unknown as GraphQLTaggedNode
+
+const send = (
+  answer: object | string,
+  status: number,
+  rejectWith?: 'message' | 'displayMessage' | 'error',
+) => {
+  const body = typeof answer === 'string' ? answer : JSON.stringify(answer)
+  vi.stubGlobal('fetch', async () => new Response(body, { status }))
+  return mutate<OpenPark>(createGraphQLEnvironment('graphql'), { mutation, variables: {}, rejectWith })
+}
+
+const locked = { message: 'Locked', extensions: { display: true, code: 7 } }
+const broken = { message: 'Stack trace', extensions: { display: false, code: 8 } }
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+it.each([
+  ['an error in the payload', 200, { data: { openPark: { name: 'Elm', errors: [locked, broken] } } }, locked],
+  ['an answer without data', 200, { data: null, errors: [locked] }, locked],
+  ['an error in place of the payload', 200, { data: { openPark: null }, errors: [broken] }, broken],
+  ['an HTTP error', 400, { errors: [broken] }, broken],
+  ['an HTTP error that says nothing', 502, 'Bad gateway', DEFAULT_DISPLAY_ERROR],
+])('%s refuses the mutation', async (_, status, answer, error) => {
+  await expect(send(answer, status)).rejects.toBe(error.message)
+  await expect(send(answer, status, 'error')).rejects.toEqual(error)
+  await expect(send(answer, status, 'displayMessage')).rejects.toBe(
+    error === broken ? SORRY_SOMETHING_WENT_WRONG : error.message,
+  )
+})
+
+it('a mutation resolves with its payload, whatever else went wrong', async () => {
+  const answer = { data: { openPark: { name: 'Elm', errors: [] } }, errors: [broken] }
+  expect(await send(answer, 200)).toEqual({ name: 'Elm', errors: [] })
+})

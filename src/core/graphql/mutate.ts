@@ -1,0 +1,43 @@
+import { commitMutation, type Environment, type MutationConfig, type MutationParameters } from 'relay-runtime'
+import type { OperationMetadata } from './fetchGraphQL'
+import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getDisplayMessage, getFirstError } from './graphQLErrors'
+
+/** What a refused mutation rejects with. */
+const REASONS = {
+  message: ({ message }: GraphQLError) => message,
+  /** The message where it is written for people, else the general one. */
+  displayMessage: getDisplayMessage,
+  /** The whole error, for callers that go by its codes. */
+  error: (error: GraphQLError) => error,
+}
+
+type Config<Mutation extends MutationParameters> = Omit<
+  MutationConfig<Mutation>,
+  'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe'
+> &
+  Pick<OperationMetadata, 'disableMutationInvalidation'> & { rejectWith?: keyof typeof REASONS }
+
+type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
+
+/**
+ * Sends a mutation and resolves with the payload, its one root field. An error in the payload is a refusal, and so
+ * is an error that left no payload.
+ */
+export const mutate = <Mutation extends MutationParameters>(
+  environment: Environment,
+  { rejectWith = 'message', disableMutationInvalidation, ...config }: Config<Mutation>,
+): Promise<Payload<Mutation>> =>
+  new Promise((resolve, reject) => {
+    const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
+    commitMutation(environment, {
+      ...config,
+      cacheConfig: { metadata: { disableMutationInvalidation } },
+      onCompleted(response, errors) {
+        const [payload] = Object.values(response) as [{ errors?: GraphQLError[] } | null]
+        const error = payload ? payload.errors?.[0] : errors?.[0]
+        if (error) refuse(error as GraphQLError)
+        else resolve(payload as Payload<Mutation>)
+      },
+      onError: (failure) => refuse(getFirstError(failure)),
+    } as MutationConfig<Mutation>)
+  })
