@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { GraphQLEnvironmentProviderTest_Query } from '@/__generated__/GraphQLEnvironmentProviderTest_Query.graphql'
+import { delay } from '@/core/time/timeout'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { signIn } from '../../../testing/startBackend'
+import { useRenewEnvironment } from './GraphQLEnvironmentProvider'
+import { QueryView } from './QueryView'
+import { useRefresh } from './QueryViewContext'
+
+function Name({ name }: { name: string | null | undefined }) {
+  const refresh = useRefresh()
+  return (
+    <button type="button" onClick={refresh}>
+      {name}
+    </button>
+  )
+}
+
+function Page() {
+  const renew = useRenewEnvironment()
+  return (
+    <>
+      <QueryView<GraphQLEnvironmentProviderTest_Query>
+        query={graphql`
+          query GraphQLEnvironmentProviderTest_Query {
+            me {
+              displayName
+            }
+          }
+        `}
+        variables={{}}
+        fetchPolicy="store-and-network"
+        keepsData
+      >
+        {({ me }) => <Name name={me?.displayName} />}
+      </QueryView>
+      <button type="button" onClick={renew}>
+        Log out
+      </button>
+    </>
+  )
+}
+
+it('a person who signs in right after another sees nothing of theirs', async () => {
+  const { user, backend } = renderWithBackend(<Page />)
+  const seen = new Set<string | null>()
+  new MutationObserver(() => seen.add(document.body.textContent)).observe(document.body, {
+    childList: true,
+    characterData: true,
+    subtree: true,
+  })
+  // Ada's page asks once more, and the answer is late.
+  backend.control.answer('GraphQLEnvironmentProviderTest_Query', { after: 30 })
+  await user.click(await screen.findByText('Ada Fernsby'))
+  await vi.waitFor(() => expect(backend.control.received).toHaveLength(2))
+
+  seen.clear()
+  signIn(backend, 'bruno')
+  await user.click(screen.getByText('Log out'))
+  expect(screen.queryByText('Ada Fernsby')).toBeNull()
+  expect(await screen.findByText('Bruno Okafor')).toBeTruthy()
+  await delay(40)
+  expect([...seen].join()).not.toContain('Ada')
+  expect(backend.control.received).toHaveLength(3)
+})

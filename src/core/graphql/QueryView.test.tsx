@@ -1,0 +1,189 @@
+import { screen, waitFor } from '@testing-library/react'
+import { StrictMode } from 'react'
+import { graphql } from 'react-relay'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import type { QueryViewTest_Query } from '@/__generated__/QueryViewTest_Query.graphql'
+import { delay } from '@/core/time/timeout'
+import type { Backend } from '../../../backend/createBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { QueryView } from './QueryView'
+import { useRefresh } from './QueryViewContext'
+import type { AnswerOptions } from './useAnswer'
+
+const QUERY = 'QueryViewTest_Query'
+
+function Refresh() {
+  const refresh = useRefresh()
+  return (
+    <button type="button" onClick={refresh}>
+      Refresh
+    </button>
+  )
+}
+
+/** Shows a person by name, or by e-mail address. */
+function Person({ isByName = true, ...options }: AnswerOptions & { isByName?: boolean }) {
+  return (
+    <QueryView<QueryViewTest_Query>
+      query={graphql`
+        query QueryViewTest_Query($isByName: Boolean!) {
+          me {
+            displayName @include(if: $isByName)
+            email @skip(if: $isByName)
+          }
+        }
+      `}
+      variables={{ isByName }}
+      loading="Loading"
+      {...options}
+    >
+      {({ me }, isLoading) => (
+        <>
+          <h1>{me?.displayName ?? me?.email}</h1>
+          {isLoading && 'Updating'}
+          <input />
+          <Refresh />
+        </>
+      )}
+    </QueryView>
+  )
+}
+
+const shown = () => screen.queryByRole('heading')?.textContent ?? document.body.textContent
+const shows = (text: string) => waitFor(() => expect(shown()).toBe(text))
+const countAsked = ({ control }: Backend) => control.received.filter(({ name }) => name === QUERY).length
+const isAsked = (backend: Backend, times: number) =>
+  vi.waitFor(() => expect(countAsked(backend)).toBe(times), { interval: 1 })
+const rename = ({ data }: Backend, name: string) => {
+  data.accounts.people[0]!.displayName = name
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+describe('a page’s query', () => {
+  it('that fails offers a retry, which asks the network each time', async () => {
+    const backend = startBackend()
+    backend.control.answer(QUERY, { errors: [{ message: 'Busy' }], times: 2 })
+    const { user } = renderWithBackend(<Person />, backend)
+    expect(shown()).toBe('Loading')
+    await user.click(await screen.findByRole('button', { name: 'Retry' }))
+    await user.click(await screen.findByRole('button', { name: 'Retry' }))
+    await shows('Ada Fernsby')
+    expect(countAsked(backend)).toBe(3)
+    expect(console.error).toHaveBeenCalledTimes(2)
+  })
+
+  it('is answered in a page that is mounted twice', async () => {
+    renderWithBackend(
+      <StrictMode>
+        <Person />
+      </StrictMode>,
+    )
+    await shows('Ada Fernsby')
+  })
+
+  it('is answered at once when the same page was open a moment ago', async () => {
+    const { rerender, backend } = renderWithBackend(<Person key="first" />)
+    await shows('Ada Fernsby')
+    rerender(<Person key="second" />)
+    expect(shown()).toBe('Ada Fernsby')
+    rerender(<Person key="third" force />)
+    expect(shown()).toBe('Loading')
+    await shows('Ada Fernsby')
+    expect(countAsked(backend)).toBe(2)
+  })
+
+  it.each([
+    ['store-or-network', 1, 'Ada Fernsby'],
+    ['store-and-network', 2, 'Ada Lovely'],
+  ] as const)('with the policy "%s" shows at once what is known', async (fetchPolicy, asked, later) => {
+    const { rerender, backend } = renderWithBackend(<Person fetchPolicy={fetchPolicy} />)
+    await shows('Ada Fernsby')
+    rename(backend, 'Ada Lovely')
+    rerender(<Person key="again" fetchPolicy={fetchPolicy} force />)
+    expect(shown()).toBe('Ada Fernsby')
+    await shows(later)
+    expect(countAsked(backend)).toBe(asked)
+  })
+
+  it('with new variables drops the late answer to the old ones', async () => {
+    const { rerender, backend } = renderWithBackend(<Person />)
+    await shows('Ada Fernsby')
+    backend.control.answer(QUERY, { after: 30 })
+    rerender(<Person isByName={false} />)
+    await isAsked(backend, 2)
+    rerender(<Person fetchPolicy="store-or-network" />)
+    await delay(40)
+    expect(shown()).toBe('Ada Fernsby')
+  })
+
+  it.each([
+    [false, 'Loading'],
+    [true, 'Ada Fernsby'],
+  ])('that keeps its data (%s) shows "%s" until new variables are answered', async (keepsData, meanwhile) => {
+    const { rerender } = renderWithBackend(<Person keepsData={keepsData} />)
+    await shows('Ada Fernsby')
+    rerender(<Person keepsData={keepsData} isByName={false} />)
+    expect(shown()).toBe(meanwhile)
+    await shows('ada@quillmar.example')
+  })
+})
+
+it.each([
+  [false, ''],
+  [true, 'Hello'],
+])(
+  'a page that keeps its data (%s) keeps "%s" of a draft when its variables change',
+  async (keepsData, draft) => {
+    const page = (isByName: boolean) => (
+      <Person keepsData={keepsData} fetchPolicy="store-or-network" isByName={isByName} />
+    )
+    const { user, rerender } = renderWithBackend(page(false))
+    await shows('ada@quillmar.example')
+    rerender(page(true))
+    await shows('Ada Fernsby')
+    await user.type(screen.getByRole('textbox'), 'Hello')
+    rerender(page(false))
+    expect(shown()).toBe('ada@quillmar.example')
+    expect(screen.getByRole('textbox')).toHaveProperty('value', draft)
+  },
+)
+
+describe('a page that is refreshed', () => {
+  it('keeps its data on screen until the network has answered', async () => {
+    const { user, backend } = renderWithBackend(<Person />)
+    await shows('Ada Fernsby')
+    rename(backend, 'Ada Lovely')
+    backend.control.answer(QUERY, { after: 150 })
+    await user.click(screen.getByRole('button', { name: 'Refresh' }))
+    expect(shown()).toBe('Ada Fernsby')
+    expect(screen.getByText('Updating')).toBeTruthy()
+    await shows('Ada Lovely')
+    expect(screen.queryByText('Updating')).toBeNull()
+  })
+
+  it('keeps it when there is no answer', async () => {
+    const { user, backend } = renderWithBackend(<Person />)
+    await shows('Ada Fernsby')
+    backend.control.answer(QUERY, { status: 503, body: 'Down' })
+    await user.click(screen.getByRole('button', { name: 'Refresh' }))
+    await waitFor(() => expect(console.error).toHaveBeenCalled())
+    expect(shown()).toBe('Ada Fernsby')
+  })
+
+  it('drops the late answer to an earlier refresh', async () => {
+    const { user, backend } = renderWithBackend(<Person />)
+    await shows('Ada Fernsby')
+    backend.control.answer(QUERY, {
+      after: 30,
+      body: { data: { me: { id: 'ada', displayName: 'Ada Long Ago' } } },
+    })
+    for (const asked of [2, 3]) {
+      await user.click(screen.getByRole('button', { name: 'Refresh' }))
+      await isAsked(backend, asked)
+    }
+    await delay(40)
+    expect(shown()).toBe('Ada Fernsby')
+  })
+})

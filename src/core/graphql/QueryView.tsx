@@ -1,0 +1,67 @@
+import { type ReactNode, Suspense, useContext, useMemo } from 'react'
+import { useLazyLoadQuery } from 'react-relay'
+import {
+  createOperationDescriptor,
+  type GraphQLTaggedNode,
+  getRequest,
+  type OperationDescriptor,
+  type OperationType,
+} from 'relay-runtime'
+import { type QueryLooks, QueryLooksContext } from './QueryLooksContext'
+import { QueryViewContext } from './QueryViewContext'
+import { type AnswerOptions, useAnswer } from './useAnswer'
+import { useWholeData } from './useWholeData'
+
+interface Props<Query extends OperationType> extends AnswerOptions, Partial<QueryLooks> {
+  query: GraphQLTaggedNode
+  variables: Query['variables']
+  /** Draws the page. `isLoading` while newer data is on its way. */
+  children: (data: Query['response'], isLoading: boolean) => ReactNode
+}
+
+/**
+ * A page's query and what stands in for the page without data: a spinner, or a failure with a retry that always
+ * asks the network. Once there is data, a failure leaves it on screen.
+ */
+export function QueryView<Query extends OperationType>({
+  query,
+  variables,
+  loading,
+  failure,
+  children,
+  ...options
+}: Props<Query>) {
+  const looks = useContext(QueryLooksContext)
+  const answer = useAnswer(createOperationDescriptor(getRequest(query), variables), options)
+  const { shown, controls } = answer
+  const spinner = loading === undefined ? looks.loading : loading
+
+  if (!shown) return answer.failure ? (failure ?? looks.failure)(controls.refresh, answer.failure) : spinner
+  const { node, identifier } = shown.request
+  return (
+    <QueryViewContext value={controls}>
+      <Suspense fallback={spinner}>
+        <Answer<Query>
+          key={options.keepsData ? node.params.name : identifier}
+          query={query}
+          operation={shown}
+        >
+          {(data) => children(data, answer.isLoading)}
+        </Answer>
+      </Suspense>
+    </QueryViewContext>
+  )
+}
+
+interface AnswerProps<Query extends OperationType> {
+  query: GraphQLTaggedNode
+  operation: OperationDescriptor
+  children: (data: Query['response']) => ReactNode
+}
+
+/** Reads the query's own fields from the record store, and keeps all its data there while it is mounted. */
+function Answer<Query extends OperationType>({ query, operation, children }: AnswerProps<Query>) {
+  const data = useLazyLoadQuery<Query>(query, operation.request.variables, { fetchPolicy: 'store-only' })
+  const selectors = useMemo(() => [operation.fragment], [operation])
+  return children(useWholeData(data, selectors))
+}
