@@ -1,0 +1,11 @@
+import { useContext } from 'react'
+import { UNSAFE_RouteContext as RouteContext, Routes, type RoutesProps } from 'react-router'
+
+const ROOT_MATCH = { params: {}, pathname: '/', pathnameBase: '/', route: { path: '/*' } }
+
+/** A route table that reads the whole path, wherever it stands. Pages that load later bring their own. */
+export const RootRoutes = (props: RoutesProps) => (
+  <RouteContext value={{ ...useContext(RouteContext), matches: [ROOT_MATCH] }}>
+    <Routes {...props} />
+  </RouteContext>
+)

@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react'
+import { MemoryRouter, Route, Routes } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import { RootRoutes } from './RootRoutes'
+import { type Navigate, useNavigate } from './useNavigate'
+import { useRouter } from './useRouter'
+
+function Menu({ onRender }: { onRender: (navigate: Navigate) => void }) {
+  onRender(useNavigate())
+  return null
+}
+
+function Address() {
+  const { location, params } = useRouter()
+  return `At ${location.pathname}${location.search} ${params.clubId ?? ''}`
+}
+
+it('goes to pages and back without drawing anew who only navigates', () => {
+  const onRender = vi.fn()
+  render(
+    <MemoryRouter initialEntries={['/clubs']}>
+      <Menu onRender={onRender} />
+      <Address />
+    </MemoryRouter>,
+  )
+  const navigate: Navigate = onRender.mock.lastCall![0]
+  const steps: [() => void, string][] = [
+    [() => navigate('/map?lat=1'), 'At /map?lat=1'],
+    [() => navigate({ search: '?lat=2' }, { replace: true }), 'At /map?lat=2'],
+    [() => navigate(-1), 'At /clubs'],
+  ]
+  for (const [go, address] of steps) {
+    act(go)
+    expect(screen.getByText(address)).toBeTruthy()
+  }
+  expect(onRender).toHaveBeenCalledOnce()
+})
+
+it('matches a route table against the whole path, wherever the table stands', () => {
+  const table = (
+    <RootRoutes>
+      <Route path="/clubs/:clubId" element={<Address />} />
+    </RootRoutes>
+  )
+  render(
+    <MemoryRouter initialEntries={['/clubs/7']}>
+      <Routes>
+        <Route path="/clubs/*" element={table} />
+      </Routes>
+    </MemoryRouter>,
+  )
+  expect(screen.getByText('At /clubs/7 7')).toBeTruthy()
+})
