@@ -1,0 +1,10 @@
+import { useQuillmarPage } from '@/core/navigation/QuillmarPageContext'
+import { TabBarExit } from '@/core/navigation/tab-bar/TabBarExit'
+import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContainer'
+
+/** Where a tab's page takes in the floating tab bar while the page is in front. */
+export const PageExitButton = () => (
+  <TabBarExitContainer>
+    <TabBarExit isActive={useQuillmarPage().isInteractive} />
+  </TabBarExitContainer>
+)

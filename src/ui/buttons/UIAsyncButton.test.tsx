@@ -1,0 +1,43 @@
+import { act, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { UIAsyncButton } from './UIAsyncButton'
+
+const button = () => screen.getByText('Save').closest('ion-button')!
+const spinner = () => document.querySelector('ion-spinner')
+
+it('runs its action once, however fast it is pressed, and is busy until the action ends', async () => {
+  let finish = () => {}
+  const save = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)))
+  render(<UIAsyncButton onClick={save}>Save</UIAsyncButton>)
+
+  act(() => {
+    button().click()
+    button().click()
+  })
+  expect(save).toHaveBeenCalledOnce()
+  expect([button().disabled, button().getAttribute('aria-busy')]).toEqual([true, 'true'])
+  expect(spinner()).toBeTruthy()
+
+  await act(async () => finish())
+  expect([button().disabled, button().getAttribute('aria-busy')]).toEqual([false, 'false'])
+  expect(spinner()).toBeNull()
+})
+
+it.each([
+  ['rejects', () => Promise.reject(new Error('No answer'))],
+  [
+    'throws',
+    () => {
+      throw new Error('No answer')
+    },
+  ],
+])('reports an action that %s, and can be pressed again', async (_, fail) => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  render(<UIAsyncButton onClick={fail}>Save</UIAsyncButton>)
+
+  for (const presses of [1, 2]) {
+    await act(async () => button().click())
+    expect(log).toHaveBeenCalledTimes(presses)
+    expect(button().disabled).toBe(false)
+  }
+})

@@ -1,0 +1,52 @@
+import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
+import { logError } from '@/core/reporting/logError'
+import { classNames } from '../classNames'
+import { UISpinner } from '../text/UISpinner'
+import styles from './UIAsyncButton.module.css'
+import { UIButton, type UIButtonProps } from './UIButton'
+
+interface Props extends Omit<UIButtonProps, 'onClick'> {
+  /** While its promise runs, the button is busy. A failure is reported; who has something to say says it here. */
+  onClick?: (event: MouseEvent<HTMLElement>) => unknown
+  btnContentClassName?: string
+  /** Stands before the label, such as an icon. */
+  uiButtonSlots?: ReactNode
+}
+
+export function UIAsyncButton({
+  onClick,
+  disabled,
+  btnContentClassName,
+  uiButtonSlots,
+  children,
+  ...buttonProps
+}: Props) {
+  const [isProcessing, setIsProcessing] = useState(false)
+  const isRunning = useRef(false)
+
+  const run = async (event: MouseEvent<HTMLElement>) => {
+    if (isRunning.current) return
+    isRunning.current = true
+    setIsProcessing(true)
+    try {
+      await onClick?.(event)
+    } catch (error) {
+      logError('onClick', 'onClick', 'UIAsyncButton', error)
+    }
+    isRunning.current = false
+    setIsProcessing(false)
+  }
+
+  return (
+    <UIButton
+      {...buttonProps}
+      disabled={disabled || isProcessing}
+      aria-busy={isProcessing ? 'true' : 'false'}
+      onClick={run}
+    >
+      {uiButtonSlots}
+      <span className={classNames(isProcessing && styles.hidden, btnContentClassName)}>{children}</span>
+      {isProcessing && <UISpinner className={styles.spinner} />}
+    </UIButton>
+  )
+}
