@@ -1,0 +1,16 @@
+import { act, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { ErrorPanel } from './ErrorPanel'
+
+it('offers to close above to reload, and tells once that it shows', async () => {
+  const [close, reload, onMount] = [vi.fn(), vi.fn(), vi.fn()]
+  const panel = <ErrorPanel errorMessage="No clubs today" close={close} reload={reload} onMount={onMount} />
+  const { rerender } = render(panel)
+  rerender(panel)
+  expect(onMount).toHaveBeenCalledOnce()
+
+  const buttons = [...document.querySelectorAll('ion-button')]
+  expect(buttons.map((button) => button.textContent)).toEqual(['Close', 'Reload'])
+  await act(async () => screen.getByText('Reload').click())
+  expect([close.mock.calls.length, reload.mock.calls.length]).toEqual([0, 1])
+})

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UIAsyncButton } from '../buttons/UIAsyncButton'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import styles from './ErrorPanel.module.css'
+
+interface Props {
+  errorMessage: string
+  errorExplanation?: string
+  close?: () => unknown
+  reload?: () => unknown
+  /** Called once when the panel shows, for instance to report the failure. */
+  onMount?: () => void
+}
+
+/** Fills a page whose data could not be loaded. */
+export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMount }: Props) {
+  const { t } = useTranslation()
+  const tellMount = useEffectEvent(() => onMount?.())
+  useEffect(() => tellMount(), [])
+
+  const renderButton = (label: string, onClick: () => unknown) => (
+    <UIAsyncButton color="secondary" onClick={() => onClick()}>
+      <UIText weight="medium" color="white">
+        {label}
+      </UIText>
+    </UIAsyncButton>
+  )
+
+  return (
+    <div className={styles.panel} role="alert">
+      <UIText variant="h3" weight="semiBold" color="dark">
+        {errorMessage}
+      </UIText>
+      {errorExplanation && (
+        <>
+          <UISpacer h={24} />
+          <UIText variant="subtitle1" color="dark">
+            {errorExplanation}
+          </UIText>
+        </>
+      )}
+      <UISpacer h={24} />
+      {close && renderButton(t('CLOSE'), close)}
+      {close && reload && <UISpacer h={8} />}
+      {reload && renderButton(t('RELOAD'), reload)}
+    </div>
+  )
+}

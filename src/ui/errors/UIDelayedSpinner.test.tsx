@@ -1,0 +1,22 @@
+import { act, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { UIDelayedSpinner } from './UIDelayedSpinner'
+
+const spinner = () => document.querySelector('ion-spinner')
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+it('waits 300 ms, so that a fast load shows no spinner', () => {
+  render(<UIDelayedSpinner />)
+  pass(299)
+  expect(spinner()).toBeNull()
+  pass(1)
+  expect(spinner()).toBeTruthy()
+})
+
+it('shows at once without a delay', () => {
+  render(<UIDelayedSpinner delayMs={0} />)
+  expect(spinner()).toBeTruthy()
+})

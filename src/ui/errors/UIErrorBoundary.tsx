@@ -1,0 +1,59 @@
+import { bug } from 'ionicons/icons'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { logError } from '@/core/reporting/logError'
+import { UIButton } from '../buttons/UIButton'
+import { classNames } from '../classNames'
+import { UIIcon } from '../text/UIIcon'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import { CatchErrors } from './CatchErrors'
+import styles from './UIErrorBoundary.module.css'
+
+function Sorry({ retry, className }: { retry?: () => void; className?: string }) {
+  const { t } = useTranslation()
+  return (
+    <div className={classNames(styles.view, className)} role="alert">
+      <UIIcon icon={bug} size={48} color="dark" />
+      <UISpacer h={24} />
+      <UIText weight="medium" color="dark">
+        {t('SORRY_SOMETHING_WENT_WRONG')}
+      </UIText>
+      {retry && (
+        <>
+          <UISpacer h={16} />
+          <UIButton color="secondary" onClick={retry}>
+            <UIText weight="medium" color="white">
+              {t('RETRY')}
+            </UIText>
+          </UIButton>
+        </>
+      )}
+    </div>
+  )
+}
+
+const report = (error: unknown) =>
+  logError('UIErrorBoundary.componentDidCatch', 'componentDidCatch', 'UIErrorBoundary', error)
+
+interface Props {
+  children?: ReactNode
+  /** Replaces the usual view of a failure. */
+  renderError?: (clearError: () => void) => ReactNode
+  /** Offers a retry; it loads again what failed, then calls `clearError`. */
+  onRetry?: (clearError: () => void) => void
+  className?: string
+}
+
+/** Says sorry in place of a part of the screen that failed to render. */
+export const UIErrorBoundary = ({ children, renderError, onRetry, className }: Props) => (
+  <CatchErrors
+    onError={report}
+    renderError={
+      renderError ??
+      ((clearError) => <Sorry className={className} retry={onRetry && (() => onRetry(clearError))} />)
+    }
+  >
+    {children}
+  </CatchErrors>
+)

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { logError } from '@/core/reporting/logError'
+import { CatchErrors } from './CatchErrors'
+
+interface Props {
+  children?: ReactNode
+  /** The action under which a failure is reported. */
+  customSentryAction?: string
+}
+
+/** For what the screen can do without: if it fails to render, nothing shows in its place. */
+export const UIErrorBoundarySilent = ({
+  children,
+  customSentryAction = 'UIErrorBoundarySilent.componentDidCatch',
+}: Props) => (
+  <CatchErrors
+    onError={(error) => logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)}
+    renderError={() => null}
+  >
+    {children}
+  </CatchErrors>
+)

@@ -1,0 +1,56 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { UIErrorBoundary } from './UIErrorBoundary'
+import { UIErrorBoundarySilent } from './UIErrorBoundarySilent'
+
+const failure = new Error('No such club')
+let isBroken = true
+
+function Club() {
+  if (isBroken) throw failure
+  return 'Night owls'
+}
+
+/** React writes caught failures to the console as well, but never a failure alone. */
+const countReports = () =>
+  vi.mocked(console.error).mock.calls.filter((call) => call.length === 1 && call[0] === failure).length
+
+beforeEach(() => {
+  isBroken = true
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+it('says sorry for a part that fails to render, with a retry where there is one', () => {
+  render(
+    <UIErrorBoundary onRetry={(clearError) => clearError()}>
+      <Club />
+    </UIErrorBoundary>,
+  )
+  expect(countReports()).toBe(1)
+
+  fireEvent.click(screen.getByText('Retry'))
+  expect(countReports(), 'failed again, reported again').toBe(2)
+
+  isBroken = false
+  fireEvent.click(screen.getByText('Retry'))
+  expect(screen.getByText('Night owls')).toBeTruthy()
+})
+
+it('offers no button without a retry', () => {
+  render(
+    <UIErrorBoundary>
+      <Club />
+    </UIErrorBoundary>,
+  )
+  expect(screen.getByRole('alert').querySelector('ion-button')).toBeNull()
+})
+
+it('shows nothing in place of a part that the screen can do without', () => {
+  const { container } = render(
+    <UIErrorBoundarySilent>
+      <Club />
+    </UIErrorBoundarySilent>,
+  )
+  expect(container.innerHTML).toBe('')
+  expect(countReports()).toBe(1)
+})
