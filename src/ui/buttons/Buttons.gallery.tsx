@@ -1,0 +1,78 @@
+import { add, shareOutline } from 'ionicons/icons'
+import { delay } from '@/core/time/timeout'
+import { Samples } from '../gallery/Samples'
+import { UIIcon } from '../text/UIIcon'
+import { UIText } from '../text/UIText'
+import { UIAsyncButton } from './UIAsyncButton'
+import { UIButton } from './UIButton'
+
+const COLORS = [
+  'primary',
+  'secondary',
+  'tertiary',
+  'success',
+  'warning',
+  'danger',
+  'dark',
+  'medium',
+  'blue-grey',
+] as const
+
+export default function ButtonsGallery() {
+  return (
+    <>
+      {(['solid', 'outline', 'clear'] as const).map((fill) => (
+        <Samples key={fill} name={fill}>
+          {COLORS.map((color) => (
+            <UIButton key={color} color={color} fill={fill}>
+              {color}
+            </UIButton>
+          ))}
+        </Samples>
+      ))}
+      <Samples name="States and sizes">
+        <UIButton color="light">light</UIButton>
+        <UIButton>no colour</UIButton>
+        <UIButton disabled>disabled</UIButton>
+        <UIButton size="small">small</UIButton>
+        <UIButton size="large">large</UIButton>
+        <UIButton color="secondary">
+          <UIText weight="medium" color="white">
+            white label
+          </UIText>
+        </UIButton>
+        <UIButton>
+          <UIIcon icon={shareOutline} slot="start" />
+          with an icon
+        </UIButton>
+        <UIButton aria-label="Add">
+          <UIIcon icon={add} />
+        </UIButton>
+        <UIButton discoverySize="default" discoveryShadow="default">
+          web, default
+        </UIButton>
+        <UIButton discoverySize="large" discoveryShadow="light">
+          web, large
+        </UIButton>
+      </Samples>
+      <Samples name="Busy for two seconds">
+        <UIAsyncButton onClick={() => delay(2000)}>Save</UIAsyncButton>
+        <UIAsyncButton color="success" onClick={() => delay(2000)}>
+          <UIText weight="bold" color="white">
+            Check in
+          </UIText>
+        </UIAsyncButton>
+        <UIAsyncButton
+          fill="outline"
+          onClick={() => delay(2000)}
+          uiButtonSlots={<UIIcon icon={add} slot="start" />}
+        >
+          Add friend
+        </UIAsyncButton>
+        <UIAsyncButton expand="block" style={{ width: '100%' }} onClick={() => delay(2000)}>
+          As wide as its place
+        </UIAsyncButton>
+      </Samples>
+    </>
+  )
+}

@@ -1,0 +1,43 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import { UIText } from '../text/UIText'
+import { applyTheme, removeThemeClasses, THEMES } from '../themes/themes'
+import styles from './GalleryPage.module.css'
+
+/** Every `<Title>.gallery.tsx` of the kit is a section of this page. */
+const SECTIONS = Object.entries(
+  import.meta.glob<ComponentType>('../**/*.gallery.tsx', { eager: true, import: 'default' }),
+).map(([file, Section]) => ({ title: file.split('/').at(-1)!.replace('.gallery.tsx', ''), Section }))
+
+/** Shows developers each piece of the kit in its states, in any theme. */
+export default function GalleryPage() {
+  const [theme, setTheme] = useState('default')
+
+  useEffect(() => {
+    applyTheme(theme)
+    return removeThemeClasses
+  }, [theme])
+
+  return (
+    <main className={styles.page}>
+      <header className={styles.header}>
+        <UIText variant="h2" weight="extraBold" color="dark">
+          Gallery
+        </UIText>
+        <fieldset className={styles.themes} aria-label="Theme">
+          {Object.keys(THEMES).map((name) => (
+            <label key={name} className={styles.theme}>
+              <input type="radio" name="theme" checked={name === theme} onChange={() => setTheme(name)} />
+              {name}
+            </label>
+          ))}
+        </fieldset>
+      </header>
+      {SECTIONS.map(({ title, Section }) => (
+        <section key={title} className={styles.section}>
+          <h2 className={styles.title}>{title}</h2>
+          <Section />
+        </section>
+      ))}
+    </main>
+  )
+}
