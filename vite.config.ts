@@ -10,7 +10,13 @@ const envPrefix = ['QUILLMAR_', 'MRL_']
 
 export default defineConfig(({ mode }) => ({
   envPrefix,
-  resolve: { alias: { '@': resolve(import.meta.dirname, 'src') } },
+  resolve: {
+    alias: [
+      { find: '@', replacement: resolve(import.meta.dirname, 'src') },
+      // The app uses Relay's hooks only; the package's main file brings its older containers along.
+      { find: /^react-relay$/, replacement: 'react-relay/hooks.js' },
+    ],
+  },
   plugins: [
     relay(),
     importRules(),

@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import type { Plugin, Rolldown } from 'vite'
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
 
 const LIMIT_KB = 250
 
@@ -10,8 +10,23 @@ const FIRST_SCREEN = [
   '@capacitor/preferences/dist/esm/web.js',
 ]
 
+/** The chunks of the first screen, with all that they import. */
+function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+  const found = new Set<Rolldown.OutputChunk>()
+  const follow = (chunk: Rolldown.OutputChunk) => {
+    if (found.has(chunk)) return
+    found.add(chunk)
+    for (const next of chunks) if (chunk.imports.includes(next.fileName)) follow(next)
+  }
+  const isFirst = ({ isEntry, moduleIds }: Rolldown.OutputChunk) =>
+    isEntry || moduleIds.some((id) => FIRST_SCREEN.some((module) => id.endsWith(module)))
+  for (const chunk of chunks.filter(isFirst)) follow(chunk)
+  return [...found]
+}
+
 /**
- * Lets the page fetch the first screen's chunks at once instead of one after the other, and says how much
+ * Lets the page fetch the first screen's files at once instead of one after the other, and says how much
  * JavaScript they are. The build fails when they outgrow the limit.
  */
 export const firstScreen = (): Plugin => {
@@ -22,26 +37,19 @@ export const firstScreen = (): Plugin => {
 
     transformIndexHtml: {
       order: 'post',
-      handler(_, { bundle }) {
-        const all = Object.values(bundle ?? {}).filter((file) => file.type === 'chunk')
-        const found = new Set<string>()
-        const follow = (fileName: string) => {
-          if (found.has(fileName)) return
-          found.add(fileName)
-          for (const next of all.find((chunk) => chunk.fileName === fileName)?.imports ?? []) follow(next)
-        }
-        for (const chunk of all) {
-          const isFirst = FIRST_SCREEN.some((module) => chunk.facadeModuleId?.endsWith(module))
-          if (chunk.isEntry || isFirst) follow(chunk.fileName)
-        }
-        chunks = all.filter((chunk) => found.has(chunk.fileName))
+      handler(_, { bundle = {} }) {
+        chunks = findChunks(bundle)
+        const link = (rel: string, file: string): HtmlTagDescriptor => ({
+          tag: 'link',
+          attrs: { rel, crossorigin: true, href: `/${file}` },
+          injectTo: 'head',
+        })
         return chunks
-          .filter((chunk) => !chunk.isEntry)
-          .map(({ fileName }) => ({
-            tag: 'link',
-            attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` },
-            injectTo: 'head' as const,
-          }))
+          .filter(({ isEntry }) => !isEntry)
+          .flatMap(({ fileName, viteMetadata }) => [
+            ...[...(viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', file)),
+            link('modulepreload', fileName),
+          ])
       },
     },
 

@@ -1,6 +1,41 @@
 import { expect, journey } from './journey'
 
-journey('a first visit shows the product’s name', async ({ page }) => {
-  await page.goto('/')
+journey(
+  'a first visit shows the landing page, once the backend has said who is here',
+  async ({ page, backend }) => {
+    const scripts: string[] = []
+    page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url()))
+    await page.goto('/')
+    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+    await expect(page.getByText('Connect with friends, explore the world together')).toBeVisible()
+    expect(backend.control.received.map(({ name }) => name)).toEqual(['checkSession_Query'])
+
+    // The build counts what the page announces: nothing else may come.
+    const announced = await page
+      .locator('script[src], link[rel=modulepreload]')
+      .evaluateAll((tags) =>
+        tags.map((tag) => (tag as HTMLScriptElement).src || (tag as HTMLLinkElement).href),
+      )
+    expect(new Set(scripts)).toEqual(new Set(announced))
+  },
+)
+
+journey.describe('when the backend fails', () => {
+  journey.use({ expectedErrors: [[/500/, /network error/], { scope: 'test' }] })
+
+  journey('the landing page shows all the same', async ({ page, backend }) => {
+    backend.control.answer('checkSession_Query', { status: 500 })
+    await page.goto('/')
+    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  })
+})
+
+journey('a game opens the app with what it says of itself', async ({ page, backend }) => {
+  const info = encodeURIComponent('{"Game":"mrl","language":"fr"}')
+  await page.goto(`/activity-center?interopType=unity&embeddedClientInfo=${info}&name=a%26b`)
+  await expect(page).toHaveURL('/activity-center?name=a%26b')
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  expect(backend.control.received[0]?.headers['x-client-info']).toBe(
+    '{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}',
+  )
 })

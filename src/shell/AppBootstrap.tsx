@@ -1,12 +1,16 @@
-import { lazy, Suspense } from 'react'
+import '@/ui/text/base.css'
+import { Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
+import '@/core/i18n/i18n'
+import '@/core/storage/CoachmarkStore'
+import { runBootTask } from './boot/runBootTask'
+import { RouteRoots } from './RouteRoots'
 
-const MainAppRoot = lazy(() => import('./MainAppRoot'))
-
-export const renderApp = (element: HTMLElement): void => {
+export function renderApp(element: HTMLElement): void {
+  runBootTask()
   createRoot(element).render(
     <Suspense fallback={null}>
-      <MainAppRoot />
+      <RouteRoots />
     </Suspense>,
   )
 }

@@ -1,0 +1,39 @@
+import { act, render, screen } from '@testing-library/react'
+import { Suspense } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { lazyView } from './lazyView'
+
+const Park = () => <p>Park</p>
+const missing = () => Promise.reject(new TypeError('Failed to fetch dynamically imported module'))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  sessionStorage.clear()
+})
+afterEach(() => vi.useRealTimers())
+
+it('tries a failed download again', async () => {
+  const load = vi.fn(async () => ({ default: Park })).mockImplementationOnce(missing)
+  const View = lazyView(load)
+  render(
+    <Suspense fallback="…">
+      <View />
+    </Suspense>,
+  )
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.getByText('Park')).toBeTruthy()
+  expect(load).toHaveBeenCalledTimes(2)
+})
+
+it('reloads the page for code that is gone, but only once', async () => {
+  const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
+  window.history.replaceState(null, '', '/clubs?a=1')
+  lazyView<typeof Park>(missing).loadAhead()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(reload).toHaveBeenCalledExactlyOnceWith('/clubs?a=1')
+
+  const outcome = expect(lazyView<typeof Park>(missing).loadAhead()).rejects.toThrow('Failed to fetch')
+  await vi.advanceTimersByTimeAsync(1000)
+  await outcome
+  expect(reload).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,19 @@
+import { BrowserRouter, Route, Routes } from 'react-router'
+import { lazyView } from '@/core/loading/lazyView'
+
+const MainAppRoot = lazyView(() => import('./MainAppRoot'))
+
+/** For developers. Said in the build's own words, since only these keep its code out of a release. */
+const GalleryPage =
+  import.meta.env.QUILLMAR_DEBUG_BUILD === 'true' && lazyView(() => import('@/ui/gallery/GalleryPage'))
+
+/** Each front door of the app, by the addresses that it answers. */
+export const RouteRoots = () => (
+  // With transitions, state that is set beside a `navigate` would be drawn before the address changes.
+  <BrowserRouter useTransitions={false}>
+    <Routes>
+      {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
+      <Route path="*" element={<MainAppRoot />} />
+    </Routes>
+  </BrowserRouter>
+)
