@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import type { UploadedFile } from '@/core/host/EmbeddablePlugins'
+import type { UploadedFile } from './EmbeddablePlugins'
 
 export interface ExternalUploadPlugin {
   /** Uploads a file of the phone, or of the game's, as a photo. */

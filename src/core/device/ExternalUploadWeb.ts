@@ -1,5 +1,5 @@
 import { WebPlugin } from '@capacitor/core'
-import { EmbeddablePlugins } from '@/core/host/EmbeddablePlugins'
+import { EmbeddablePlugins } from './EmbeddablePlugins'
 import type { ExternalUploadPlugin } from './ExternalUpload'
 
 /** A game uploads its own files. A browser has no files that could be named by a path, so there it fails. */

@@ -1,7 +1,7 @@
-import { EmbeddablePlugins } from '@/core/host/EmbeddablePlugins'
 import { logError } from '@/core/reporting/logError'
 import { type PermissionKind, PermissionStore } from '@/core/storage/PermissionStore'
 import type { AppPermissions } from './AppPermissionContext'
+import { EmbeddablePlugins } from './EmbeddablePlugins'
 import { type AppPermissionState, mayAsk, toAnswer, toGeolocationState } from './permissionRules'
 import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 

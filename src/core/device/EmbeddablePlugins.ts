@@ -3,9 +3,9 @@ import { Clipboard } from '@capacitor/clipboard'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
 import { Geolocation } from '@capacitor/geolocation'
-import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { routeThroughPluginInterop as route } from '@/core/host/routeThroughPluginInterop'
 import { fetchPositionOnce } from './fetchPositionOnce'
-import { routeThroughPluginInterop as route } from './routeThroughPluginInterop'
+import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 
 export interface RegionalChatRegion {
   regionInfo: { regionName: string; crossFactionRegionHash?: string; factionRegionHash?: string }

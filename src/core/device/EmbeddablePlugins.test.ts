@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { interopResolver } from './asyncInteropCall'
+import { interopResolver } from '@/core/host/asyncInteropCall'
+import { INTEROP_KINDS } from '@/core/host/interopKinds'
 import { EmbeddablePlugins } from './EmbeddablePlugins'
-import { INTEROP_KINDS } from './interopKinds'
 
 const { Camera, Clipboard, EmbedUpload, Filesystem, Geolocation, PushNotifications, RegionalChat } =
   EmbeddablePlugins
