@@ -27,5 +27,7 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     sourcemap: true,
     modulePreload: { polyfill: false },
+    // The router's "use client" means nothing here.
+    rolldownOptions: { checks: { moduleLevelDirective: false } },
   },
 }))

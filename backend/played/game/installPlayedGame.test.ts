@@ -22,7 +22,7 @@ it('opens the page with the keys of its game ahead of the others', () => {
 it.each(['android', 'ios'] as const)('hears what the page says to an %s host', async (host) => {
   const game = installPlayedGame(window, 'MRL', { host })
   await import('@/core/host/hostBridge')
-  const { EmbeddablePlugins } = await import('./EmbeddablePlugins')
+  const { EmbeddablePlugins } = await import('@/core/device/EmbeddablePlugins')
   await EmbeddablePlugins.Clipboard.write({ string: '50% off = now' })
   expect(game.calls).toMatchObject([
     { action: 'locationChange', parameters: { url: '/activity-center?name=a%2Bb' } },
@@ -47,7 +47,7 @@ it.each<[string, HostAnswer | undefined, unknown, boolean[]]>([
 ])('answers %s', async (_how, answer, outcome, accepted) => {
   const game = installPlayedGame(window, 'GRIMH')
   await import('@/core/host/hostBridge')
-  const { EmbeddablePlugins } = await import('./EmbeddablePlugins')
+  const { EmbeddablePlugins } = await import('@/core/device/EmbeddablePlugins')
   game.answer('Camera.checkPermissions', answer)
   const answered = EmbeddablePlugins.Camera.checkPermissions().catch((error) => error)
   await vi.advanceTimersByTimeAsync(60_000)
