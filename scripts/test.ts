@@ -9,12 +9,17 @@ const reports = {
   journeys: join(tmpdir(), `quillmar-journeys-${process.pid}.json`),
 }
 
-/** Runs one of the project's tools and says whether it succeeded. */
-const run = (command: string, env: Record<string, string> = {}): Promise<boolean> =>
-  new Promise((ended) => {
+const brokenSteps: string[] = []
+
+/** Runs one of the project's tools. A failure does not keep the others from running. */
+const run = (command: string, env: Record<string, string> = {}) =>
+  new Promise<void>((ended) => {
     console.log(`\n> ${command}`)
     const child = spawn(`npx ${command}`, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } })
-    child.on('close', (code) => ended(code === 0))
+    child.on('close', (code) => {
+      if (code !== 0) brokenSteps.push(command)
+      ended()
+    })
   })
 
 const readReport = (file: string) => {
@@ -24,20 +29,17 @@ const readReport = (file: string) => {
 }
 
 await generate()
-const steps = [
-  await run('tsc -p .'),
-  await run('biome check .'),
-  await run(`vitest run --reporter=default --reporter=json --outputFile.json=${reports.vitest}`),
-  await run('vite build --mode backend'),
-  await run('playwright test', { JOURNEYS_REPORT: reports.journeys }),
-]
+await run('tsc -p .')
+await run('biome check .')
+await run(`vitest run --reporter=default --reporter=json --outputFile.json=${reports.vitest}`)
+await run('vite build --mode backend')
+await run('playwright test', { JOURNEYS_REPORT: reports.journeys })
 
 const vitest = readReport(reports.vitest)
 const journeys = readReport(reports.journeys)?.stats
 const passed = (vitest?.numPassedTests ?? 0) + (journeys?.expected ?? 0)
 const failed = (vitest?.numFailedTests ?? 0) + (journeys?.unexpected ?? 0) + (journeys?.flaky ?? 0)
 
-const succeeded = steps.every(Boolean) && passed > 0 && failed === 0
-if (!succeeded) console.log('\nNot everything is in order: see the failed steps above.')
+for (const command of brokenSteps) console.log(`\nFailed: ${command}`)
 console.log(`\n${passed} passed, ${failed} failed`)
-process.exitCode = succeeded ? 0 : 1
+process.exitCode = brokenSteps.length || failed || !passed ? 1 : 0
