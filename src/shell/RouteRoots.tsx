@@ -1,7 +1,7 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
 import { lazyView } from '@/core/loading/lazyView'
 
-const MainAppRoot = lazyView(() => import('./MainAppRoot'))
+export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 
 /** For developers. Said in the build's own words, since only these keep its code out of a release. */
 const GalleryPage =

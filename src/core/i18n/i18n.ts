@@ -15,4 +15,5 @@ export const setUpTranslations = (instance: I18n): Promise<unknown> =>
 /** The app's texts, in the language of this page load. Components read them with `useTranslation`. */
 export const i18n = i18next
 
-if (!i18n.isInitialized) void setUpTranslations(i18n)
+/** Resolves when the texts are there. */
+export const textsLoaded = i18n.isInitialized ? Promise.resolve() : setUpTranslations(i18n)

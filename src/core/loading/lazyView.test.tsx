@@ -1,5 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
-import { Suspense } from 'react'
+import { render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { lazyView } from './lazyView'
 
@@ -12,15 +11,13 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-it('tries a failed download again', async () => {
+it('tries a failed download again, and draws at once what has loaded ahead', async () => {
   const load = vi.fn(async () => ({ default: Park })).mockImplementationOnce(missing)
   const View = lazyView(load)
-  render(
-    <Suspense fallback="…">
-      <View />
-    </Suspense>,
-  )
-  await act(() => vi.advanceTimersByTimeAsync(1000))
+  const loading = View.loadAhead()
+  await vi.advanceTimersByTimeAsync(1000)
+  await loading
+  render(<View />)
   expect(screen.getByText('Park')).toBeTruthy()
   expect(load).toHaveBeenCalledTimes(2)
 })

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react'
+import { type ComponentProps, type ComponentType, use } from 'react'
 import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -38,10 +38,21 @@ async function loadPatiently<View>(load: Load<View>): Promise<{ default: View }>
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
 export function lazyView<View extends ComponentType<any>>(load: Load<View>) {
+  let loaded: { default: View } | undefined
   let loading: Promise<{ default: View }> | undefined
   const loadAhead = () => {
-    loading ??= loadPatiently(load)
+    loading ??= loadPatiently(load).then((module) => {
+      loaded = module
+      return module
+    })
     return loading
   }
-  return Object.assign(lazy(loadAhead), { loadAhead })
+  // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,
+  // React waits 300 ms.
+  // biome-ignore lint/correctness/noComponentHookFactories: each view is made once, with its module
+  const LazyView = (props: ComponentProps<View>) => {
+    const { default: Screen } = loaded ?? use(loadAhead())
+    return <Screen {...props} />
+  }
+  return Object.assign(LazyView, { loadAhead })
 }
