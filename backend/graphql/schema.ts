@@ -1,13 +1,10 @@
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
-import { buildSchema, type GraphQLScalarType } from 'graphql'
+import type { GraphQLScalarType } from 'graphql'
 import { subjects } from '../subjects'
+import { readSchema } from './readSchema'
 import { resolveFields } from './resolveFields'
 
 /** The merged schema of all subjects with their resolvers. It holds no data, so all backends share it. */
-export const schema = buildSchema(
-  readFileSync(join(import.meta.dirname, '../__generated__/schema.graphql'), 'utf8'),
-)
+export const schema = readSchema()
 
 const readFile = (value: unknown): File => {
   if (value instanceof File) return value
