@@ -1,6 +1,12 @@
 const SCRIPT = '/live-reload.js'
 const BUILDS = '/live-reload/builds'
 
+/** A server that comes back has other data, so the page starts anew then too. */
+const LISTEN = `const builds = new EventSource('${BUILDS}')
+builds.onmessage = () => location.reload()
+builds.onerror = () => { builds.onopen = builds.onmessage }
+`
+
 /** Reloads the open pages after a new build. Only a server that is given one puts its script into the page. */
 export class LiveReload {
   private readonly pages = new Set<ReadableStreamDefaultController>()
@@ -12,8 +18,7 @@ export class LiveReload {
   fetch({ url }: Request): Response | null {
     const { pathname } = new URL(url)
     if (pathname === SCRIPT) {
-      const script = `new EventSource('${BUILDS}').onmessage = () => location.reload()`
-      return new Response(script, { headers: { 'Content-Type': 'text/javascript' } })
+      return new Response(LISTEN, { headers: { 'Content-Type': 'text/javascript' } })
     }
     if (pathname !== BUILDS) return null
     return new Response(this.listen(), { headers: { 'Content-Type': 'text/event-stream' } })
@@ -30,7 +35,7 @@ export class LiveReload {
         page = controller
         this.pages.add(page)
         // The answer's head travels with its first bytes.
-        page.enqueue(Buffer.from(':\n\n'))
+        page.enqueue(Buffer.from('retry: 500\n\n'))
       },
       cancel: () => {
         this.pages.delete(page)
