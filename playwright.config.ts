@@ -6,9 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   timeout: 20_000,
-  reporter: process.env.JOURNEYS_REPORT
-    ? [['list'], ['json', { outputFile: process.env.JOURNEYS_REPORT }]]
-    : 'list',
+  reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
