@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { lazyView } from './lazyView'
 
@@ -20,6 +20,14 @@ it('tries a failed download again, and draws at once what has loaded ahead', asy
   render(<View />)
   expect(screen.getByText('Park')).toBeTruthy()
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+it('draws a screen when its code comes', async () => {
+  const complain = vi.spyOn(console, 'error')
+  const View = lazyView(async () => ({ default: Park }))
+  await act(async () => render(<View />))
+  expect(screen.getByText('Park')).toBeTruthy()
+  expect(complain).not.toHaveBeenCalled()
 })
 
 it('reloads the page for code that is gone, but only once', async () => {
