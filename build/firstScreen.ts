@@ -56,7 +56,8 @@ export const firstScreen = (): Plugin => {
     writeBundle() {
       const kilobytes = chunks.reduce((sum, { code }) => sum + gzipSync(code).length, 0) / 1000
       const report = `The first screen loads ${kilobytes.toFixed(1)} kB of JavaScript (gzipped, ${chunks.length} files; limit ${LIMIT_KB} kB)`
-      if (kilobytes > LIMIT_KB) this.error(report)
+      // Builds that watch are for developers, with much that a release leaves out.
+      if (kilobytes > LIMIT_KB && !this.meta.watchMode) this.error(report)
       this.info(report)
     },
   }

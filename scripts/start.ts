@@ -26,12 +26,14 @@ async function showBuild() {
   console.log(`Quillmar runs at ${site.origin}`)
 }
 
+// React and Relay then say what they find wrong, by the names that the code uses.
+process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
 const watcher = await build({
   mode: 'backend',
   logLevel: 'warn',
   // Files of earlier builds stay, for pages that still load them.
-  build: { outDir: app, emptyOutDir: false, watch: {} },
+  build: { outDir: app, emptyOutDir: false, minify: false, watch: {} },
   plugins: [
     {
       name: 'watch-public-files',

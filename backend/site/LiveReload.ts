@@ -35,7 +35,7 @@ export class LiveReload {
         page = controller
         this.pages.add(page)
         // The answer's head travels with its first bytes.
-        page.enqueue(Buffer.from('retry: 500\n\n'))
+        page.enqueue(Buffer.from('retry: 1000\n\n'))
       },
       cancel: () => {
         this.pages.delete(page)
