@@ -4,12 +4,19 @@ import { buildASTSchema, concatAST, type GraphQLSchema, parse, Source } from 'gr
 
 const backend = resolve(import.meta.dirname, '..')
 
+const parseFile = (file: string) => {
+  try {
+    return parse(new Source(readFileSync(join(backend, file), 'utf8'), `backend/${file}`))
+  } catch (error) {
+    // As text it says where the fault is.
+    throw new Error(String(error))
+  }
+}
+
 /** Every subject adds its types and fields in a file of its own; together they are one schema. */
 export function readSchema(): GraphQLSchema {
   const files = readdirSync(backend, { recursive: true, encoding: 'utf8' }).filter(
     (file) => file.endsWith('.graphql') && !file.includes('__generated__'),
   )
-  const read = (file: string) =>
-    parse(new Source(readFileSync(join(backend, file), 'utf8'), `backend/${file}`))
-  return buildASTSchema(concatAST(files.sort().map(read)))
+  return buildASTSchema(concatAST(files.sort().map(parseFile)))
 }

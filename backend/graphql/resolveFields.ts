@@ -31,9 +31,10 @@ const refuseInPayload =
 
 export function resolveFields(schema: GraphQLSchema, fields: Fields): void {
   for (const [typeName, resolvers] of Object.entries<Record<string, Resolver>>(fields)) {
-    const type = schema.getType(typeName) as GraphQLObjectType
+    const type = schema.getType(typeName) as GraphQLObjectType | undefined
     for (const [name, resolve] of Object.entries(resolvers)) {
-      const field = type.getFields()[name]!
+      const field = type?.getFields()[name]
+      if (!field) throw new Error(`The schema has no field "${typeName}.${name}" to resolve`)
       const answer = getNamedType(field.type)
       const hasErrors = type === schema.getMutationType() && isObjectType(answer) && answer.getFields().errors
       field.resolve = hasErrors ? refuseInPayload(resolve) : resolve
