@@ -20,14 +20,18 @@ journey(
   },
 )
 
-journey.describe('when the backend fails', () => {
-  journey.use({ expectedErrors: [[/500/, /network error/], { scope: 'test' }] })
+journey('the landing page shows also when the backend fails', async ({ page, backend, expectedErrors }) => {
+  expectedErrors.push(/500/, /network error/)
+  backend.control.answer('checkSession_Query', { status: 500 })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+})
 
-  journey('the landing page shows all the same', async ({ page, backend }) => {
-    backend.control.answer('checkSession_Query', { status: 500 })
-    await page.goto('/')
-    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-  })
+journey('the backend knows who comes back', async ({ page, signIn }) => {
+  await signIn('ada')
+  const answer = page.waitForResponse('**/graphql')
+  await page.goto('/')
+  expect((await (await answer).json()).data.me.displayName).toBe('Ada Fernsby')
 })
 
 journey('a game opens the app with what it says of itself', async ({ page, backend }) => {

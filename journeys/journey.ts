@@ -2,15 +2,29 @@ import { test as base } from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
 
-/**
- * A journey through the built app with a backend of its own. `page` opens addresses on it; every error in
- * the page's console fails the journey unless it is expected.
- */
-export const journey = base.extend<{ backend: Backend; site: Site; expectedErrors: RegExp[] }>({
-  expectedErrors: [[], { option: true }],
+interface Fixtures {
+  backend: Backend
+  site: Site
+  /** Signs a made-up person in, before the first page is opened. */
+  signIn(person: string): Promise<void>
+  /** Every error in the page's console fails the journey, but for those that it adds here. */
+  expectedErrors: RegExp[]
+}
 
+/** A journey through the built app with a backend of its own, on which `page` opens addresses. */
+export const journey = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of what a fixture needs
+  expectedErrors: async ({}, use) => use([]),
+
+  // biome-ignore lint/correctness/noEmptyPattern: as above
   backend: async ({}, use) => use(createBackend()),
+
+  signIn: async ({ backend, site, context }, use) =>
+    use((person) => {
+      const tokens = Object.entries(backend.control.openSession(person))
+      const localStorage = tokens.map(([key, value]) => ({ name: `CapacitorStorage.${key}`, value }))
+      return context.setStorageState({ cookies: [], origins: [{ origin: site.origin, localStorage }] })
+    }),
 
   site: async ({ backend }, use) => {
     const site = await serve(backend)
