@@ -25,3 +25,5 @@ export async function generate(): Promise<void> {
     throw new Error(`The GraphQL documents do not compile.\n${error.stdout}${error.stderr}`)
   })
 }
+
+if (process.argv[1] === import.meta.filename) await generate()
