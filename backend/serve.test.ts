@@ -12,6 +12,7 @@ const app = mkdtempSync(join(tmpdir(), 'quillmar-app-'))
 mkdirSync(join(app, 'assets'))
 writeFileSync(join(app, 'index.html'), '<head></head><h1>Quillmar</h1>')
 writeFileSync(join(app, 'assets/main.js'), 'main()'.repeat(1000))
+writeFileSync(join(app, 'assets/cheer.mp3'), 'Hooray')
 
 const backend = createBackend()
 const liveReload = new LiveReload()
@@ -44,7 +45,9 @@ describe('the site', () => {
     ['/', 200],
     ['/clubs/5?tab=1', 200],
     ['/assets/main.js', 200],
+    ['/assets/cheer.mp3', 200],
     ['/assets/old.js', 404],
+    ['/index.html', 404],
     ['/assets', 200],
     ['/%2e%2e/package.json', 404],
     ['/%E0%A4%A', 400],
@@ -53,8 +56,9 @@ describe('the site', () => {
     expect((await send(path)).status).toBe(status)
   })
 
-  it('gives a script no page for an answer', async () => {
+  it('gives a script no page for an answer, but everybody who opens an address', async () => {
     expect((await send('/no/such/endpoint', { 'Sec-Fetch-Dest': 'empty' })).status).toBe(404)
+    expect((await send('/people/ada.fernsby', { 'Sec-Fetch-Dest': 'document' })).status).toBe(200)
     expect((await send('/clubs', {}, 'POST')).status).toBe(404)
   })
 

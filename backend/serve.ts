@@ -24,10 +24,11 @@ interface Options {
 }
 
 /** Somebody opens an address. A script that asks for one that does not exist must not get a page for an answer. */
-const isVisit = ({ method, headers, url }: Request) =>
-  ['GET', 'HEAD'].includes(method) &&
-  ['document', 'iframe', null].includes(headers.get('Sec-Fetch-Dest')) &&
-  !/\.\w+$/.test(new URL(url).pathname)
+const isVisit = ({ method, headers, url }: Request) => {
+  const destination = headers.get('Sec-Fetch-Dest')
+  const isPage = destination ? /^(document|iframe)$/.test(destination) : !/\.\w+$/.test(new URL(url).pathname)
+  return isPage && ['GET', 'HEAD'].includes(method)
+}
 
 /** Serves the built app and its backend on one origin. */
 export async function serve(

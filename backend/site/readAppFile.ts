@@ -14,17 +14,17 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
-/** A file of the built app in `folder`; null when there is none of that name. */
+/** A file of the built app in `folder`, but for the page itself; null when there is none of that name. */
 export async function readAppFile(folder: string, path: string): Promise<Response | null> {
   const file = join(folder, decodeURIComponent(path))
-  const type = TYPES[extname(file)]
-  const body = type && file.startsWith(folder + sep) ? await readFile(file).catch(() => null) : null
+  const isServed = file.startsWith(folder + sep) && extname(file) !== '.html'
+  const body = isServed && (await readFile(file).catch(() => null))
   if (!body) return null
   // The names of built files change with their content.
   const isFingerprinted = path.startsWith('/assets/')
   return new Response(body, {
     headers: {
-      'Content-Type': type!,
+      'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
       'Cache-Control': isFingerprinted ? 'max-age=31536000, immutable' : 'no-cache',
     },
   })
