@@ -18,11 +18,16 @@ const backend = createBackend()
 const liveReload = new LiveReload()
 let site: Site | undefined
 
-const open = (port: number) => serve(backend, { app, port, liveReload })
+/** Takes the next port where one is busy, so that open pages find the server again after a restart. */
+const open = (port: number): Promise<Site> =>
+  serve(backend, { app, port, liveReload }).catch((error) => {
+    if (error.code !== 'EADDRINUSE') throw error
+    return open(port + 1)
+  })
 
 async function showBuild() {
   if (site) return liveReload.reload()
-  site = await open(PORT).catch(() => open(0))
+  site = await open(PORT)
   console.log(`Quillmar runs at ${site.origin}`)
 }
 
