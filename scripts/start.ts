@@ -1,12 +1,12 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { build, type Rolldown } from 'vite'
-import { createBackend } from '../backend/createBackend'
-import { type Site, serve } from '../backend/serve'
+import { join, resolve } from 'node:path'
+import { build, createServer, type Rolldown } from 'vite'
+import type { Site } from '../backend/serve'
 import { LiveReload } from '../backend/site/LiveReload'
 
 const PORT = Number(process.env.PORT ?? 8100)
+const BACKEND = resolve(import.meta.dirname, '../backend')
 
 /** Not `dist`, which tests and releases build into. */
 const app = mkdtempSync(join(tmpdir(), 'quillmar-start-'))
@@ -14,21 +14,40 @@ process.on('exit', () => rmSync(app, { recursive: true }))
 process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
-const backend = createBackend()
+/** Reads the backend's code as often as it changes. */
+const loader = await createServer({
+  root: BACKEND,
+  configFile: false,
+  appType: 'custom',
+  logLevel: 'silent',
+  server: { middlewareMode: true, ws: false, watch: null },
+})
+const load = async <Module>(file: string) => (await loader.ssrLoadModule(file)) as Module
+
 const liveReload = new LiveReload()
 let site: Site | undefined
+let hasNewBackend = true
 
-/** Takes the next port where one is busy, so that open pages find the server again after a restart. */
-const open = (port: number): Promise<Site> =>
-  serve(backend, { app, port, liveReload }).catch((error) => {
-    if (error.code !== 'EADDRINUSE') throw error
-    return open(port + 1)
-  })
+async function startBackend() {
+  loader.moduleGraph.invalidateAll()
+  const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
+  const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
+  const open = (port: number): Promise<Site> =>
+    serve(createBackend(), { app, port, liveReload }).catch((error) => {
+      if (error.code !== 'EADDRINUSE') throw error
+      return open(port + 1)
+    })
+  await site?.close()
+  const formerOrigin = site?.origin
+  site = await open(PORT)
+  if (site.origin !== formerOrigin) console.log(`Quillmar runs at ${site.origin}`)
+}
 
 async function showBuild() {
-  if (site) return liveReload.reload()
-  site = await open(PORT)
-  console.log(`Quillmar runs at ${site.origin}`)
+  if (!hasNewBackend) return liveReload.reload()
+  hasNewBackend = false
+  // The former one goes on until the fault is mended.
+  await startBackend().catch((error) => console.error(error.stack))
 }
 
 // React and Relay then say what they find wrong, by the names that the code uses.
@@ -41,9 +60,13 @@ const watcher = await build({
   build: { outDir: app, emptyOutDir: false, minify: false, watch: {} },
   plugins: [
     {
-      name: 'watch-public-files',
+      name: 'watch-served-files',
       buildStart() {
         this.addWatchFile('public')
+        this.addWatchFile('backend')
+      },
+      watchChange(file) {
+        if (file.startsWith(BACKEND) && !file.includes('__generated__')) hasNewBackend = true
       },
     },
   ],
