@@ -1,0 +1,20 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { expect, test } from '@playwright/test'
+
+test('one command starts the app on its own backend', async ({ page }) => {
+  test.slow()
+  const command = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
+    env: { ...process.env, PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  try {
+    const [output] = await once(command.stdout, 'data')
+    const [address] = /http:\S+/.exec(output)!
+    await page.goto(`${address}/gallery`)
+    await expect(page.getByText('Buttons').first()).toBeVisible()
+    expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
+  } finally {
+    command.kill()
+  }
+})
