@@ -38,18 +38,22 @@ async function loadPatiently<View>(load: Load<View>): Promise<{ default: View }>
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
 export function lazyView<View extends ComponentType<any>>(load: Load<View>) {
+  let loaded: { default: View } | undefined
   let loading: Promise<{ default: View }> | undefined
   const loadAhead = () => {
     loading ??= loadPatiently(load).then((module) => {
-      // React draws at once what is marked like this. After a fallback, be it an empty one, it waits 300 ms.
-      Object.assign(loading!, { status: 'fulfilled', value: module })
+      loaded = module
       return module
     })
     return loading
   }
+  // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,
+  // React waits 300 ms.
   // biome-ignore lint/correctness/noComponentHookFactories: each view is made once, with its module
   const LazyView = (props: ComponentProps<View>) => {
-    const { default: Screen } = use(loadAhead())
+    // React takes a promise that is marked like this for settled.
+    const marks = loaded && { status: 'fulfilled' as const, value: loaded }
+    const { default: Screen } = use(Object.assign(loadAhead(), marks))
     return <Screen {...props} />
   }
   return Object.assign(LazyView, { loadAhead })
