@@ -12,8 +12,9 @@ const toParameter = ([name, value]: [string, unknown]): string =>
 
 /** A message as the console may show it: an address can hold the token of a session. */
 const mask = (message: string): string =>
-  message.replace(/(?<=[?&]url=)[^&]+/, (address) =>
-    encodeURIComponent(maskAddress(decodeURIComponent(address))),
+  message.replace(
+    /([?&]url=)([^&]+)/,
+    (_, name, address) => name + encodeURIComponent(maskAddress(decodeURIComponent(address))),
   )
 
 const deliver = (url: string): void => {
