@@ -53,6 +53,31 @@ describe('a page opened by a game', () => {
     ])
   })
 
+  it('goes on where the game’s listener fails', async () => {
+    await open(inGame)
+    const report = vi.spyOn(console, 'error').mockReturnValue()
+    const failure = new Error('Java exception was raised during method invocation')
+    window.__QUILLMAR_ANDROID_BRIDGE__ = {
+      notify: () => {
+        throw failure
+      },
+    }
+    window.history.pushState(null, '', '/clubs')
+    expect(address()).toBe('/clubs')
+    expect(report).toHaveBeenCalledWith(failure)
+  })
+
+  it('is embedded again at the address that a reload asks for', async () => {
+    await open(inGame)
+    const { addressWithHostKeys } = await import('./addressWithHostKeys')
+    const bridge = await open(addressWithHostKeys('/clubs', '?name=a%26b'))
+    expect(bridge).toMatchObject({
+      isEmbeddedInMrl: true,
+      embeddedClientInfo: { Game: 'MRL', Language: 'fr' },
+    })
+    expect(address()).toBe('/clubs?name=a%26b')
+  })
+
   it('finds the game’s word in local storage after a reload', async () => {
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_TYPE', 'unity')
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO', '{"Game":"GRIMH","InteropVersion":5}')

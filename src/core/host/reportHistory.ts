@@ -1,4 +1,14 @@
+import { logError } from '@/core/reporting/logError'
 import { sendBridgeMessage } from './sendBridgeMessage'
+
+/** The page has moved by now, whether the host hears of it or not: a failure here would make the router reload. */
+const reportAddress = (url: string): void => {
+  try {
+    sendBridgeMessage('locationChange', undefined, { url: encodeURIComponent(url) })
+  } catch (error) {
+    logError('locationChange', 'reportAddress', 'reportHistory', error)
+  }
+}
 
 /** Tells the host each new address of the page. */
 export const reportHistory = (): void => {
@@ -6,7 +16,7 @@ export const reportHistory = (): void => {
     const change = window.history[operation].bind(window.history)
     window.history[operation] = (state, title, url) => {
       change(state, title, url)
-      if (url) sendBridgeMessage('locationChange', undefined, { url: encodeURIComponent(String(url)) })
+      if (url) reportAddress(String(url))
     }
   }
 }
