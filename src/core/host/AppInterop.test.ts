@@ -61,6 +61,20 @@ it('tells the logout listeners, and leaves the rest to the caller where there is
   expect(listener).toHaveBeenCalledOnce()
 })
 
+it('leaves the app even where a listener fails', () => {
+  const messages = playGame()
+  const report = vi.spyOn(console, 'error').mockReturnValue()
+  const failure = new Error('no connection')
+  const listener = () => {
+    throw failure
+  }
+  AppInterop.addLogoutListener(listener)
+  expect(AppInterop.logout()).toBe(false)
+  AppInterop.removeLogoutListener(listener)
+  expect(messages).toEqual(['uniwebview://?action=logout'])
+  expect(report).toHaveBeenCalledWith(failure)
+})
+
 it('gets an avatar’s picture from the game', async () => {
   const messages = playGame()
   const picture = AppInterop.getAvatarImage(me)

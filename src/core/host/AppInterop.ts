@@ -1,4 +1,5 @@
 import { EventEmitter } from '@/core/events/EventEmitter'
+import { logError } from '@/core/reporting/logError'
 import type { AvatarImage, AvatarImageRequest } from './AvatarImage'
 import { asyncInteropCall } from './asyncInteropCall'
 import type { HostApp } from './hostWindow'
@@ -23,9 +24,13 @@ const isAvatarImageResponse = (answer: unknown): boolean => Boolean((answer as A
  * to do it and the caller acts itself.
  */
 export const AppInterop = {
-  /** Leaves the app for the game. The listeners hear of it first, while the page still runs. */
+  /** Leaves the app for the game. The listeners hear of it first, while the page still runs, and can't stop it. */
   logout(): boolean {
-    logoutListeners.dispatch('logout')
+    try {
+      logoutListeners.dispatch('logout')
+    } catch (error) {
+      logError('logout', 'logout', 'AppInterop', error)
+    }
     return tellHost('logout')
   },
   addLogoutListener: (listener: Listener): void => logoutListeners.on('logout', listener),
