@@ -9,12 +9,13 @@ const hasFields =
   (answer: Answer): boolean =>
     names.every((name) => answer[name])
 
-/** An answer that is no object at all fails its check and is reported. */
+/** An answer that is no object at all fails its check and is reported, without its text: it may be a photo. */
 const checkObject =
   (action: string, file: string, isComplete: (answer: Answer) => boolean) =>
   (answer: unknown): boolean => {
     if (typeof answer === 'object' && answer !== null) return isComplete(answer)
-    logError(action, 'validator', file, new TypeError(`The host answered "${answer}"`))
+    const kind = answer === null ? 'null' : typeof answer
+    logError(action, 'validator', file, new TypeError(`The host’s answer is no object: ${kind}`))
     return false
   }
 
