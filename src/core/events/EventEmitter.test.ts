@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { EventEmitter } from './EventEmitter'
 
 it('calls each handler once, in the order of registration, until it is removed', () => {
@@ -13,7 +13,17 @@ it('calls each handler once, in the order of registration, until it is removed',
   emitter.off('navigate', first)
   emitter.off('navigate', first)
   emitter.dispatch('navigate', 'b')
-  emitter.destroy()
-  emitter.dispatch('navigate', 'c')
   expect(calls).toEqual(['first a', 'second a', 'second b'])
+})
+
+it('forgets all handlers at once, also those of a dispatch under way', () => {
+  const emitter = new EventEmitter()
+  const next = vi.fn()
+  emitter.on('logout', () => emitter.destroy())
+  emitter.on('logout', next)
+  emitter.dispatch('logout')
+  expect(next).not.toHaveBeenCalled()
+  emitter.on('logout', next)
+  emitter.dispatch('logout')
+  expect(next).toHaveBeenCalledOnce()
 })

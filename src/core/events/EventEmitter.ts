@@ -19,7 +19,8 @@ export class EventEmitter {
     for (const handler of this.handlers.get(event) ?? []) handler(...args)
   }
 
+  /** Also ends a dispatch that is under way. */
   destroy(): void {
-    this.handlers.clear()
+    for (const handlers of this.handlers.values()) handlers.clear()
   }
 }
