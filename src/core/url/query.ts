@@ -27,7 +27,7 @@ export const firstQueryValue = (value: QueryValue | undefined): string | boolean
 export type QueryInput = Record<string, string | number | boolean | readonly string[] | null | undefined>
 
 /** Query text without the leading "?". Keys without a value are left out. */
-export const writeQuery = (values: QueryInput): string =>
+const writeQuery = (values: QueryInput): string =>
   Object.entries(values)
     .flatMap(([key, value]) =>
       value === undefined || value === null
