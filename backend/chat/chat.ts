@@ -1,5 +1,7 @@
+import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
+import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
 import type { Subject } from '../subject'
 
@@ -39,6 +41,13 @@ export const chat: Subject<{ channels: Channel[] }> = {
         channel.name = name
         return { channel }
       },
+    },
+    User: {
+      dmChannelsConnection: ({ id }: Person, page, { data }) =>
+        toConnection(
+          data.chat.channels.filter(({ memberIds }) => memberIds.includes(id)),
+          page,
+        ),
     },
     Channel: {
       avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),
