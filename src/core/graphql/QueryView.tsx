@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useContext, useMemo } from 'react'
+import { type ReactNode, Suspense, useContext } from 'react'
 import { useLazyLoadQuery } from 'react-relay'
 import {
   createOperationDescriptor,
@@ -61,7 +61,6 @@ interface AnswerProps<Query extends OperationType> {
 
 /** Reads the query's own fields from the record store, and keeps all its data there while it is mounted. */
 function Answer<Query extends OperationType>({ query, operation, children }: AnswerProps<Query>) {
-  const data = useLazyLoadQuery<Query>(query, operation.request.variables, { fetchPolicy: 'store-only' })
-  const selectors = useMemo(() => [operation.fragment], [operation])
-  return children(useWholeData(data, selectors))
+  const { variables } = operation.request
+  return children(useWholeData(useLazyLoadQuery<Query>(query, variables, { fetchPolicy: 'store-only' })))
 }

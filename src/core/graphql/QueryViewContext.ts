@@ -1,18 +1,13 @@
 import { createContext, useContext } from 'react'
+import type { HoleFiller } from './HoleFiller'
 
 interface QueryViewControls {
   refresh(): Promise<boolean>
-  /**
-   * Reads again what other operations have left out of the data. `isAwaited` says that something can't be drawn
-   * before. There is nothing to wait for outside of query views.
-   */
-  fillHoles(isAwaited: boolean): Promise<boolean> | undefined
+  /** Outside of query views nobody fills holes. */
+  filler?: HoleFiller
 }
 
-export const QueryViewContext = createContext<QueryViewControls>({
-  refresh: async () => false,
-  fillHoles: () => undefined,
-})
+export const QueryViewContext = createContext<QueryViewControls>({ refresh: async () => false })
 
 /**
  * Gives the function by which anything on a page lets the page's query ask the network again. What is on screen

@@ -1,6 +1,7 @@
 import { Environment, Network, QueryResponseCache, RecordSource, Store } from 'relay-runtime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
+import { handlerProvider } from './keepLists'
 
 /** How long an answer counts as fresh, in the response cache and in the record store. */
 export const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
@@ -16,6 +17,7 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   const responseCache = new QueryResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
   const environment = new Environment({
     network: Network.create(fetchGraphQL(endpoint, responseCache)),
+    handlerProvider,
     store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)

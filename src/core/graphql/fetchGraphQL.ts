@@ -13,11 +13,14 @@ import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLAnswer } from './graphQLErrors'
+import { keepLists } from './keepLists'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
 export interface OperationMetadata {
   /** The response cache survives this mutation, which changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
+  /** The answer only completes what is stored: it shortens no list to its first page. */
+  keepsLists?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
 }
@@ -56,7 +59,7 @@ async function post(
 export const fetchGraphQL =
   (endpoint: ApiEndpoint, responseCache: QueryResponseCache): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
-    const { disableMutationInvalidation, httpOptions }: OperationMetadata = metadata
+    const { disableMutationInvalidation, keepsLists, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
 
@@ -74,5 +77,6 @@ export const fetchGraphQL =
     }
 
     // Answered without a promise, a page that was open a moment ago is drawn at once.
-    return (isQuery && !force && responseCache.get(text!, variables)) || ask()
+    const answer = (isQuery && !force && responseCache.get(text!, variables)) || ask()
+    return keepsLists ? keepLists(answer) : answer
   }

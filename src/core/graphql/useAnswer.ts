@@ -1,6 +1,7 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import {
+  type CacheConfig,
   createOperationDescriptor,
   type Environment,
   type OperationDescriptor,
@@ -54,23 +55,24 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
     }
   }
   const [state, setState] = useState(begin)
-  const { environment, question, isLoading } = state
+  const { environment, question, shown, isLoading } = state
   const isSameSession = environment === present
   if (!isSameSession || question.request.identifier !== asked.request.identifier) {
     const isSameQuery = question.request.node === asked.request.node
     setState(begin(isSameSession && isSameQuery && keepsData ? state.shown : undefined))
   }
 
-  const latest = useRef({ environment, question })
+  const mounted = useRef<Pick<State, 'environment' | 'question'>>(undefined)
   const running = useRef<Subscription>(undefined)
 
   /** Resolves when it is over, and says whether there was an answer. */
-  const ask = useCallback((isForced: boolean) => {
-    const { environment, question } = latest.current
-    const { node, variables } = question.request
+  const ask = useCallback((settings: CacheConfig) => {
     running.current?.unsubscribe()
     return new Promise<boolean>((resolve) => {
-      const operation = createOperationDescriptor(node, variables, { force: isForced })
+      if (!mounted.current) return resolve(false)
+      const { environment, question } = mounted.current
+      const { node, variables } = question.request
+      const operation = createOperationDescriptor(node, variables, settings)
       running.current = environment.execute({ operation }).subscribe({
         complete: () => {
           setState((state) => ({ ...state, shown: question, isLoading: false }))
@@ -88,21 +90,23 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
 
   const refresh = useCallback(() => {
     setState((state) => ({ ...state, isLoading: true, failure: undefined }))
-    return ask(true)
+    return ask({ force: true })
   }, [ask])
 
   const controls = useMemo(() => {
-    const filler = new HoleFiller(refresh, () => setState((state) => ({ ...state, shown: undefined })))
-    return { refresh, fillHoles: (isAwaited: boolean) => filler.fill(isAwaited) }
-  }, [refresh])
+    // This may take the place of a refresh, which wants its lists anew.
+    const complete = () => ask({ force: true, metadata: { keepsLists: running.current?.closed !== false } })
+    return { refresh, filler: shown && new HoleFiller(environment, shown, complete) }
+  }, [refresh, ask, environment, shown])
 
   // Before the paint: a page whose answer is in the response cache never shows a spinner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a question is asked when it is new
   useLayoutEffect(() => {
-    latest.current = { environment, question }
+    mounted.current = { environment, question }
     const retention = environment.retain(question)
-    if (isLoading) ask(force)
+    if (isLoading) ask({ force })
     return () => {
+      mounted.current = undefined
       running.current?.unsubscribe()
       retention.dispose()
     }

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { commitLocalUpdate, graphql, useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -42,7 +42,8 @@ function Page() {
   const [hasEmail, setHasEmail] = useState(false)
   const leaveHoles = () =>
     commitLocalUpdate(environment, (store) => {
-      store.getRoot().setLinkedRecord(store.create('bruno', 'User').setValue('bruno', 'id'), 'me')
+      const stranger = store.get('bruno') ?? store.create('bruno', 'User').setValue('bruno', 'id')
+      store.getRoot().setLinkedRecord(stranger, 'me')
     })
   const leaveHolesAndShowEmail = () => {
     leaveHoles()
@@ -88,30 +89,41 @@ async function openPage() {
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
-it('a component in whose data another operation leaves holes stays as it is until they are filled', async () => {
+it('a page in whose data another operation leaves holes stays as it is until they are filled', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { after: 150 })
-  await user.click(screen.getByText('Leave holes'))
+  await user.click(screen.getByText('Show e-mail'))
   expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
+  expect(screen.getByText('ADA@QUILLMAR.EXAMPLE')).toBeTruthy()
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
   expect(backend.control.received).toHaveLength(2)
 })
 
-it('a component that is about to be drawn waits until its holes are filled', async () => {
+it('a page stays as it is when nobody can say what is missing', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
-  await user.click(screen.getByText('Show e-mail'))
-  await user.click(await screen.findByText('Retry'))
-  expect(await screen.findByText('ADA@QUILLMAR.EXAMPLE')).toBeTruthy()
+  await user.click(screen.getByText('Leave holes'))
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
 })
 
-it.each([
-  ['Leave holes', 'NOBODY'],
-  ['Show e-mail', 'NOWHERE'],
-])('a component goes on with holes that the page’s query can’t fill: %s', async (button, text) => {
+it('a page goes on with holes that its query can’t fill', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { body: { data: { me: { id: 'bruno' } } }, times: 9 })
-  await user.click(screen.getByText(button))
-  expect(await screen.findByText(text)).toBeTruthy()
+  await user.click(screen.getByText('Show e-mail'))
+  expect(await screen.findByText('NOBODY')).toBeTruthy()
+  expect(screen.getByText('NOWHERE')).toBeTruthy()
   expect(backend.control.received).toHaveLength(2)
+})
+
+it('a page goes on with holes that come again and again', async () => {
+  const { user, backend } = await openPage()
+  for (const name of ['Ada I', 'Ada II', 'Ada III']) {
+    backend.data.accounts.people[0]!.displayName = name
+    await user.click(screen.getByText('Leave holes'))
+    await screen.findByText(name.toUpperCase())
+  }
+  await user.click(screen.getByText('Leave holes'))
+  expect(await screen.findByText('NOBODY')).toBeTruthy()
+  expect(backend.control.received).toHaveLength(4)
 })
