@@ -139,13 +139,11 @@ describe('a refusal with 401', () => {
     expect([await readStored('sessionToken'), await readStored('csrfToken')]).toEqual(['b', 'd'])
   })
 
-  it('of a sign-in leaves the tokens that another one has stored', async () => {
-    fetch.mockImplementation(async () => {
-      await storeTokens('b')
-      return new Response('', { status: 401 })
-    })
-    await expect(httpPost('/auth/shared_login/login', {})).rejects.toThrow(HttpError)
-    expect(await readStored('sessionToken')).toBe('b')
+  it('of another account’s sign-in leaves the tokens of the present one', async () => {
+    await storeTokens('a')
+    refuse()
+    await expect(httpPost('/auth/shared_login/validate', {})).rejects.toThrow(HttpError)
+    expect(await readStored('sessionToken')).toBe('a')
   })
 
   it('is the only one to remove them', async () => {

@@ -23,9 +23,11 @@ export async function addSessionTokens({ headers }: Request): Promise<void> {
 
 /**
  * Whether a refused request spoke for the present session, or for the one that has just lost its tokens. A
- * sign-in speaks for none, and a late refusal of an earlier session says nothing about its successor.
+ * sign-in speaks for none, even if it is sent during one, and a late refusal of an earlier session says nothing
+ * about its successor.
  */
-export async function concernsSession({ headers }: Request): Promise<boolean> {
+export async function concernsSession({ url, headers }: Request): Promise<boolean> {
+  if (new URL(url).pathname.includes('/auth/')) return false
   const authorization = headers.get(AUTHORIZATION_HEADER)
   const sessionToken = await readToken(SESSION_TOKEN)
   return authorization !== null && (!sessionToken || authorization === toAuthorization(sessionToken))
