@@ -1,5 +1,3 @@
-import { maskAddress } from '@/core/reporting/maskAddress'
-
 export interface HttpAnswer {
   status: number
   headers: Record<string, string>
@@ -19,9 +17,8 @@ export class HttpError extends Error {
     address: string,
     readonly response: HttpAnswer,
   ) {
-    const { pathname, search } = new URL(address)
-    const path = maskAddress(pathname + search)
-    super(`${path} answered ${response.status}`)
-    this.path = path
+    const { pathname } = new URL(address)
+    super(`${pathname} answered ${response.status}`)
+    this.path = pathname
   }
 }

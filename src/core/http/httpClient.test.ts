@@ -106,7 +106,7 @@ describe('an answer', () => {
     await storeTokens('secret-session', 'secret-csrf')
     fetch.mockResolvedValue(Response.json({ errors: [] }, { status: 500 }))
     const failure: HttpError = await httpGet<never>('/auth/refresh_token?t=secret-session').catch((it) => it)
-    expect(failure.path).toBe('/auth/refresh_token?t=***')
+    expect(failure.path).toBe('/auth/refresh_token')
     expect(failure.response).toMatchObject({ status: 500, data: { errors: [] } })
     expect(JSON.stringify(failure) + failure.stack).not.toContain('secret')
   })

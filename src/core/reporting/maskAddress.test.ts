@@ -5,6 +5,7 @@ it.each([
   ['https://a.example/p?x=1&token=a.b-c&y=2', 'https://a.example/p?x=1&token=***&y=2'],
   ['wss://a.example/ws?pg-token=a%3D%3D', 'wss://a.example/ws?pg-token=***'],
   ['/p?code=a&state=b&t=c#top', '/p?code=***&state=***&t=***#top'],
+  ['/p?deviceId=1&email=ada%40a.example&birthday=1990-01-02', '/p?deviceId=1&email=***&birthday=***'],
   ['#/p?token=a', '#/p?token=***'],
   ['/p#state=a&x=1', '/p#state=***&x=1'],
   ['/p?status=1&at=2&postcode=3&code', '/p?status=1&at=2&postcode=3&code'],
