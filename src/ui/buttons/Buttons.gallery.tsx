@@ -1,7 +1,8 @@
-import { add, shareOutline } from 'ionicons/icons'
+import { add, copyOutline, shareOutline } from 'ionicons/icons'
 import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'
 import { UIIcon } from '../text/UIIcon'
+import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import { UIAsyncButton } from './UIAsyncButton'
 import { UIButton } from './UIButton'
@@ -44,6 +45,13 @@ export default function ButtonsGallery() {
         <UIButton>
           <UIIcon icon={shareOutline} slot="start" />
           with an icon
+        </UIButton>
+        <UIButton fill="outline">
+          <UIIcon icon={copyOutline} size={18} />
+          <UISpacer w={8} />
+          <UIText variant="h4" weight="bold">
+            icon and text
+          </UIText>
         </UIButton>
         <UIButton aria-label="Add">
           <UIIcon icon={add} />

@@ -10,6 +10,7 @@ defineCustomElement()
 type ShellButtonProps = Omit<JSX.IntrinsicElements['ion-button'], 'ref' | 'color'>
 
 export interface UIButtonProps extends ShellButtonProps {
+  /** Always one of ours: the shell has a blue of its own for hovered buttons without a colour. */
   color?: ThemeColor | 'blue-grey'
   /** The heights and the edges of the web site's buttons. */
   discoverySize?: 'default' | 'large'
@@ -20,6 +21,7 @@ export interface UIButtonProps extends ShellButtonProps {
 }
 
 export const UIButton = ({
+  color = 'primary',
   discoverySize,
   discoveryShadow,
   className,
@@ -29,6 +31,7 @@ export const UIButton = ({
 }: UIButtonProps) => (
   <ion-button
     {...shellProps}
+    color={color}
     ref={useControlClass(
       classNames(
         styles.button,
