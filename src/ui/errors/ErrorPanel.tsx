@@ -42,9 +42,10 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
         </>
       )}
       <UISpacer h={24} />
-      {close && renderButton(t('CLOSE'), close)}
-      {close && reload && <UISpacer h={8} />}
-      {reload && renderButton(t('RELOAD'), reload)}
+      <div className={styles.buttons}>
+        {close && renderButton(t('CLOSE'), close)}
+        {reload && renderButton(t('RELOAD'), reload)}
+      </div>
     </div>
   )
 }
