@@ -24,17 +24,19 @@ export function LandingPage() {
           {t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}
         </UIText>
       </header>
-      <p className={styles.help}>
-        <UIText variant="h4" weight="medium" color="white">
-          {t('NEED_HELP')}
-        </UIText>
-        <UILink href={EXTERNAL_LINKS.HELP_CENTER_URL} className={styles.support}>
+      <footer className={styles.footer}>
+        <p className={styles.help}>
           <UIText variant="h4" weight="medium" color="white">
-            {capitalizeWords(t('GET_SUPPORT'))}
+            {t('NEED_HELP')}
           </UIText>
-        </UILink>
-      </p>
-      <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
+          <UILink href={EXTERNAL_LINKS.HELP_CENTER_URL} className={styles.support}>
+            <UIText variant="h4" weight="medium" color="white">
+              {capitalizeWords(t('GET_SUPPORT'))}
+            </UIText>
+          </UILink>
+        </p>
+        <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
+      </footer>
     </main>
   )
 }
