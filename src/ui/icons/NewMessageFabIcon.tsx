@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import newMessage from '../images/files/new-message.png'
+import newMessage from '../images/files/new-message.png?inline'
 import { DrawnIcon, type IconProps } from './DrawnIcon'
 
 /** The one icon of the set that is a raster picture. */

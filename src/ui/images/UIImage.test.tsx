@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { POST_IMAGE_FALLBACK } from './staticImages'
 import { UIImage } from './UIImage'
 
@@ -20,8 +21,9 @@ it('shows the fallback for a picture that fails, and tries every new address fir
 })
 
 it('draws a picture of the app at its own proportions and keeps it on failure', () => {
-  render(<UIImage src={{ src: '/logo.png', width: 30, height: 20 }} alt="Logo" />)
+  render(<UIImage src={QUILLMAR_LOGO_IMAGE} alt="Logo" />)
   fireEvent.error(screen.getByRole('img'))
-  expect(address()).toBe('/logo.png')
+  expect(address()).toBe(QUILLMAR_LOGO_IMAGE.src)
   expect(screen.getByRole('img').style.height).toBe('auto')
+  expect(screen.getByRole('img').getAttributeNames(), 'the preview stays out').not.toContain('blurdataurl')
 })

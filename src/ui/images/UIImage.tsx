@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from 'react'
+import { classNames } from '../classNames'
 import { isStaticImage, type StaticImage } from './StaticImage'
 import { POST_IMAGE_FALLBACK } from './staticImages'
 
@@ -17,8 +18,8 @@ export function UIImage({
   src,
   alt = '',
   fallbackSrc = POST_IMAGE_FALLBACK.src,
-  className = '',
-  errorClassName = '',
+  className,
+  errorClassName,
   style,
   onLoad,
   onError,
@@ -28,36 +29,25 @@ export function UIImage({
   // A new address is always tried first, also one that failed before.
   if (attempt.src !== src) setAttempt({ src, hasFailed: false })
 
-  const events = {
-    onLoad: () => onLoad?.(),
-    onError: () => {
-      setAttempt({ src, hasFailed: true })
-      onError?.()
-    },
-  }
+  const picture = isStaticImage(src)
+    ? { src: src.src, width: src.width, height: src.height, className, style: { height: 'auto', ...style } }
+    : {
+        src: (attempt.hasFailed ? fallbackSrc : src) || undefined,
+        className: classNames(className, attempt.hasFailed && errorClassName),
+        style,
+      }
 
-  if (isStaticImage(src)) {
-    return (
-      <img
-        {...src}
-        alt={alt}
-        draggable={false}
-        className={className}
-        style={{ height: 'auto', ...style }}
-        {...attributes}
-        {...events}
-      />
-    )
-  }
   return (
     <img
-      src={(attempt.hasFailed ? fallbackSrc : src) || undefined}
       alt={alt}
       draggable={false}
-      className={attempt.hasFailed ? `${className} ${errorClassName}`.trim() : className}
-      style={style}
+      {...picture}
       {...attributes}
-      {...events}
+      onLoad={() => onLoad?.()}
+      onError={() => {
+        setAttempt({ src, hasFailed: true })
+        onError?.()
+      }}
     />
   )
 }
