@@ -7,17 +7,20 @@ export interface IconProps extends SVGProps<SVGSVGElement> {
 }
 
 /** The frame of every icon of the app's own set: it takes the colour of the text around it. */
-export const DrawnIcon = ({ title, titleId, children, ...props }: IconProps) => (
-  // biome-ignore lint/a11y/noSvgWithoutTitle: it has one when it means something
-  <svg
-    xmlns="http://www.w3.org/2000/svg"
-    fill="currentColor"
-    role={title ? 'img' : undefined}
-    aria-hidden={title || titleId ? undefined : true}
-    aria-labelledby={titleId}
-    {...props}
-  >
-    {title ? <title id={titleId}>{title}</title> : null}
-    {children}
-  </svg>
-)
+export function DrawnIcon({ title, titleId, children, ...props }: IconProps) {
+  const hasName = Boolean(title || titleId || props['aria-label'])
+  return (
+    // biome-ignore lint/a11y/noSvgWithoutTitle: it has one when it means something
+    <svg
+      xmlns="http://www.w3.org/2000/svg"
+      fill="currentColor"
+      role={hasName ? 'img' : undefined}
+      aria-hidden={hasName ? undefined : true}
+      aria-labelledby={titleId}
+      {...props}
+    >
+      {title ? <title id={titleId}>{title}</title> : null}
+      {children}
+    </svg>
+  )
+}
