@@ -42,3 +42,19 @@ it('reloads the page for code that is gone, but only once', async () => {
   await outcome
   expect(reload).toHaveBeenCalledOnce()
 })
+
+it('keeps the page while offline, and loads again when somebody tries later', async () => {
+  const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const load = vi.fn(async () => ({ default: Park }))
+  const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
+  const outcome = expect(View.loadAhead()).rejects.toThrow('Failed to fetch')
+  await vi.advanceTimersByTimeAsync(1000)
+  await outcome
+  expect(reload).not.toHaveBeenCalled()
+
+  await vi.advanceTimersByTimeAsync(1000)
+  await View.loadAhead()
+  render(<View />)
+  expect(screen.getByText('Park')).toBeTruthy()
+})

@@ -9,6 +9,8 @@ const RELOADED_AT = 'reloadedForMissingCodeAt'
 
 /** After a deploy the files of the running version may be gone. A new page asks for those that are there. */
 function reloadOnce(): boolean {
+  // Nothing would come in place of this page.
+  if (!navigator.onLine) return false
   try {
     const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
     if (Date.now() - reloadedAt < TimeMs.MINUTE) return false
@@ -41,10 +43,19 @@ export function lazyView<View extends ComponentType<any>>(load: Load<View>) {
   let loaded: { default: View } | undefined
   let loading: Promise<{ default: View }> | undefined
   const loadAhead = () => {
-    loading ??= loadPatiently(load).then((module) => {
-      loaded = module
-      return module
-    })
+    loading ??= loadPatiently(load).then(
+      (module) => {
+        loaded = module
+        return module
+      },
+      (error) => {
+        // The error boundary reads the failure from this promise. Whoever tries again later loads again.
+        setTimeout(() => {
+          loading = undefined
+        }, TimeMs.SECOND)
+        throw error
+      },
+    )
     return loading
   }
   // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,
