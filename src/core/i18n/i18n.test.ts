@@ -22,6 +22,7 @@ beforeEach(() => {
   vi.resetModules()
   requested.length = 0
   files.clear()
+  vi.spyOn(console, 'log').mockReturnValue()
   vi.stubGlobal('fetch', async (path: string) => {
     const [, language = ''] = /^\/translations\/generated\/([^/]+)\/translation\.json$/.exec(path) ?? []
     requested.push(language)
@@ -79,6 +80,16 @@ it('chooses plurals by the rules of the language, and English ones for what is n
   expect(await read('pl', 'PARK')).toEqual(['Park', 'Parki', 'Parki'])
   expect(await read('ja', 'COMMENT')).toEqual(['Comment', 'Comments', 'Comments'])
   expect(await read('ja', 'PARK')).toEqual(['公園', '公園', '公園'])
+})
+
+it.each([
+  ['de', 'de'],
+  ['fr', 'en'],
+  ['vi', 'en'],
+])('marks a page opened in "%s" with the language that its texts are in: %s', async (language, shown) => {
+  files.set('de', { RETRY: 'Nochmal' })
+  await start(`/?language=${language}`)
+  expect(document.documentElement.lang).toBe(shown)
 })
 
 it('shows English when the file of the language can’t be loaded', async () => {

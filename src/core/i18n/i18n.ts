@@ -1,16 +1,20 @@
 import i18next, { type i18n as I18n } from 'i18next'
 import { initReactI18next } from 'react-i18next'
-import { DEFAULT_LANGUAGE, IS_DEBUG_BUILD } from '@/core/config/build'
+import { DEFAULT_LANGUAGE } from '@/core/config/build'
 import { detectLanguage } from './detectLanguage'
 import { textFiles } from './textFiles'
 import { TEXT_FORMAT } from './textFormat'
 
-export const setUpTranslations = (instance: I18n): Promise<unknown> =>
-  instance
+export async function setUpTranslations(instance: I18n): Promise<void> {
+  await instance
     .use({ type: 'languageDetector', async: true, callbackApi: false, detect: detectLanguage })
     .use(textFiles)
     .use(initReactI18next)
-    .init({ ...TEXT_FORMAT, fallbackLng: DEFAULT_LANGUAGE, load: 'currentOnly', debug: IS_DEBUG_BUILD })
+    // Its notes in the console name the texts that are missing.
+    .init({ ...TEXT_FORMAT, fallbackLng: DEFAULT_LANGUAGE, load: 'currentOnly', debug: true })
+  // Screen readers and the choice of a font for Chinese and Japanese letters go by it.
+  document.documentElement.lang = instance.resolvedLanguage ?? DEFAULT_LANGUAGE
+}
 
 /** The app's texts, in the language of this page load. Components read them with `useTranslation`. */
 export const i18n = i18next
