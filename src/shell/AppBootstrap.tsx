@@ -3,13 +3,19 @@ import { Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
 import { textsLoaded } from '@/core/i18n/i18n'
 import '@/core/storage/CoachmarkStore'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { runBootTask } from './boot/runBootTask'
 import { MainAppRoot, RouteRoots } from './RouteRoots'
 
-/** Waits for what the first screen needs before React draws: it would make each wait last 300 ms or more. */
+/**
+ * Waits for what the first screen needs before React draws: it would make each wait last 300 ms or more. From
+ * then on, every screen finds what the user has agreed to.
+ */
 export async function renderApp(element: HTMLElement): Promise<void> {
   runBootTask()
-  await Promise.allSettled([textsLoaded, MainAppRoot.loadAhead()])
+  // The font would otherwise be asked for by the first text, after the backend's first answer.
+  document.fonts.load('1em Figtree').catch(() => {})
+  await Promise.allSettled([textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
   createRoot(element).render(
     <Suspense fallback={null}>
       <RouteRoots />
