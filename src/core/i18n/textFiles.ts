@@ -23,19 +23,21 @@ const findFile = (language: string): string | undefined =>
   [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
 
 /**
- * Gives i18next the texts of a language. What its file still has in English is left out: the texts of the
- * fallback language take its place, with English plurals.
+ * The texts of a language, as i18next reads them. What its file still has in English is left out: the texts of
+ * the fallback language take its place, with English plurals.
  */
+export async function readTexts(language: string): Promise<Texts> {
+  const file = findFile(language)
+  if (!file) return {}
+  const loading = loadTexts(file)
+  const english: Texts = file === DEFAULT_LANGUAGE ? {} : await loadTexts(DEFAULT_LANGUAGE)
+  const translated = Object.entries(await loading).filter(([key, text]) => text !== english[key])
+  return withPluralForms(Object.fromEntries(translated), file)
+}
+
 export const textFiles: BackendModule = {
   type: 'backend',
   callbackApi: false,
   init() {},
-  async read(language: string) {
-    const file = findFile(language)
-    if (!file) return {}
-    const loading = loadTexts(file)
-    const english: Texts = file === DEFAULT_LANGUAGE ? {} : await loadTexts(DEFAULT_LANGUAGE)
-    const translated = Object.entries(await loading).filter(([key, text]) => text !== english[key])
-    return withPluralForms(Object.fromEntries(translated), file)
-  },
+  read: readTexts,
 }
