@@ -26,30 +26,36 @@ function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
 }
 
 /**
- * Lets the page fetch the first screen's files at once instead of one after the other, and says how much
- * JavaScript they are. The build fails when they outgrow the limit.
+ * Lets the page fetch the first screen's files at once instead of one after the other, and connect to a backend
+ * elsewhere meanwhile. Says how much JavaScript the files are; the build fails when they outgrow the limit.
  */
 export const firstScreen = (): Plugin => {
   let chunks: Rolldown.OutputChunk[] = []
+  let backend = ''
   return {
     name: 'first-screen',
     apply: 'build',
+
+    configResolved({ env }) {
+      backend = env.QUILLMAR_APP_WWW_URL ?? ''
+    },
 
     transformIndexHtml: {
       order: 'post',
       handler(_, { bundle = {} }) {
         chunks = findChunks(bundle)
-        const link = (rel: string, file: string): HtmlTagDescriptor => ({
+        const link = (rel: string, href: string): HtmlTagDescriptor => ({
           tag: 'link',
-          attrs: { rel, crossorigin: true, href: `/${file}` },
+          attrs: { rel, crossorigin: true, href },
           injectTo: 'head',
         })
-        return chunks
+        const files = chunks
           .filter(({ isEntry }) => !isEntry)
           .flatMap(({ fileName, viteMetadata }) => [
-            ...[...(viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', file)),
-            link('modulepreload', fileName),
+            ...[...(viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', `/${file}`)),
+            link('modulepreload', `/${fileName}`),
           ])
+        return URL.canParse(backend) ? [link('preconnect', backend), ...files] : files
       },
     },
 
