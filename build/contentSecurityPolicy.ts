@@ -2,14 +2,16 @@ import type { Plugin } from 'vite'
 
 const originOf = (setting: string) => (URL.canParse(setting) ? new URL(setting).origin : '')
 
-/** The hosts that the app talks to are those of the deployment's settings, except for the sites it only links to. */
-const findOrigins = (settings: Record<string, string>) => {
-  const addresses = Object.entries(settings).filter(([name]) => !name.startsWith('QUILLMAR_SITE_'))
-  const origins = addresses.map(([, setting]) => originOf(setting))
-  return [...new Set(origins)].filter((origin) => /^(https?|wss?):/.test(origin))
+/** The hosts of the deployment's settings that are reached by other means than HTTPS, such as a socket. */
+const findOtherOrigins = (settings: Record<string, string>) => {
+  const origins = Object.values(settings).map(originOf)
+  return [...new Set(origins)].filter((origin) => /^(http|wss?):/.test(origin))
 }
 
-/** Writes the page's content-security policy. Pictures may come from anywhere: people's avatars do. */
+/**
+ * Writes the page's content-security policy. Pictures may come from anywhere: people's avatars do, and messages
+ * take in the pictures that they link to.
+ */
 export const contentSecurityPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'content-security-policy',
   transformIndexHtml() {
@@ -18,7 +20,7 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'default-src': ["'self'"],
       'script-src': ["'self'", ...analytics],
       'style-src': ["'self'", "'unsafe-inline'"],
-      'connect-src': ["'self'", ...findOrigins(settings), ...analytics],
+      'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],
