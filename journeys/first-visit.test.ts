@@ -27,6 +27,18 @@ journey('the landing page shows also when the backend fails', async ({ page, bac
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
 })
 
+journey(
+  'the app starts also when its code does not come at the first try',
+  async ({ page, expectedErrors }) => {
+    expectedErrors.push(/ERR_FAILED/)
+    let isInterrupted = true
+    await page.route('**/AppBootstrap-*.js', (route) => (isInterrupted ? route.abort() : route.continue()))
+    await page.goto('/')
+    isInterrupted = false
+    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  },
+)
+
 journey('the backend knows who comes back', async ({ page, signIn }) => {
   await signIn('ada')
   const answer = page.waitForResponse('**/graphql')

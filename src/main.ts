@@ -2,10 +2,13 @@ import './core/reporting/logError'
 import './core/host/hostBridge'
 import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
+import { loadPatiently } from './core/loading/loadPatiently'
 
 // The texts come beside the code, not after it. A phone, whose language is known later, has them at hand.
 readTexts(getAddressLanguage())
 
 // The phone runtime reads its platform when its module is evaluated, so nothing that imports it may come
 // before the host bridge has decided where the page runs. Hence the second step.
-import('./shell/AppBootstrap').then(({ renderApp }) => renderApp(document.getElementById('root')!))
+loadPatiently(() => import('./shell/AppBootstrap')).then(({ renderApp }) =>
+  renderApp(document.getElementById('root')!),
+)

@@ -35,7 +35,7 @@ it('reloads the page for code that is gone, but only once', async () => {
   window.history.replaceState(null, '', '/clubs?a=1')
   lazyView<typeof Park>(missing).loadAhead()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(reload).toHaveBeenCalledExactlyOnceWith('/clubs?a=1')
+  expect(reload).toHaveBeenCalledExactlyOnceWith(`${window.location.origin}/clubs?a=1`)
 
   const outcome = expect(lazyView<typeof Park>(missing).loadAhead()).rejects.toThrow('Failed to fetch')
   await vi.advanceTimersByTimeAsync(1000)

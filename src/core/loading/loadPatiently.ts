@@ -1,0 +1,34 @@
+import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+
+const RELOADED_AT = 'reloadedForMissingCodeAt'
+
+/** After a deploy the files of the running version may be gone. A new page asks for those that are there. */
+function reloadOnce(): boolean {
+  // Nothing would come in place of this page.
+  if (!navigator.onLine) return false
+  try {
+    const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
+    if (Date.now() - reloadedAt < TimeMs.MINUTE) return false
+    sessionStorage.setItem(RELOADED_AT, String(Date.now()))
+  } catch {
+    // Without a memory the page might reload for ever.
+    return false
+  }
+  const { origin, pathname, search } = window.location
+  // With the origin, since a path that begins with two slashes would lead to another host.
+  window.location.replace(origin + addressWithHostKeys(pathname, search))
+  return true
+}
+
+/** Loads code by `import()`. A failed download is tried again, then the page reloads once. */
+export async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
+  try {
+    return await load().catch(() => delay(TimeMs.SECOND).then(load))
+  } catch (error) {
+    // The page is about to go: nothing more is drawn.
+    if (reloadOnce()) return new Promise(() => {})
+    throw error
+  }
+}
