@@ -3,8 +3,8 @@ import type { Plugin } from 'vite'
 import { generate } from './codegen.ts'
 
 const root = resolve(import.meta.dirname, '..')
-const TAG = /graphql`([^`]*)`/g
-const NAME = /(?:query|mutation|subscription|fragment)\s+(\w+)/
+/** A tagged document and its name. Other template strings may end in "graphql" too: addresses do. */
+const TAG = /\bgraphql`\s*(?:query|mutation|subscription|fragment)\s+(\w+)[^`]*`/g
 
 /** Swaps each `graphql` tag for the artifact that the Relay compiler made of it, and runs the compiler first. */
 export const relay = (): Plugin => ({
@@ -18,9 +18,7 @@ export const relay = (): Plugin => ({
   transform(code, id) {
     if (!/\/src\/.*\.tsx?$/.test(id) || !code.includes('graphql`')) return
     const imports: string[] = []
-    const swapped = code.replace(TAG, (tag, document: string) => {
-      const name = NAME.exec(document)?.[1]
-      if (!name) throw new Error(`${id}: a GraphQL document without a name`)
+    const swapped = code.replace(TAG, (tag, name: string) => {
       imports.push(
         `import ${name}$artifact from ${JSON.stringify(join(root, 'src/__generated__', `${name}.graphql.ts`))};`,
       )
