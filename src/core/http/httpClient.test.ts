@@ -146,6 +146,16 @@ describe('a refusal with 401', () => {
     expect(await readStored('sessionToken')).toBe('a')
   })
 
+  it.each(['/auth/refresh_token', '/embed/token_signin'])(
+    'of a renewal by %s removes the tokens that it was to renew',
+    async (path) => {
+      await storeTokens('a')
+      refuse()
+      await expect(httpGet(`${path}?t=a`)).rejects.toThrow(HttpError)
+      expect(await readStored('sessionToken')).toBeNull()
+    },
+  )
+
   it('is the only one to remove them', async () => {
     await storeTokens('a')
     refuse(403)

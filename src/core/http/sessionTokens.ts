@@ -1,5 +1,6 @@
 import { Preferences } from '@capacitor/preferences'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { isSignIn } from './ApiEndpoints'
 import type { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
 
@@ -27,7 +28,7 @@ export async function addSessionTokens({ headers }: Request): Promise<void> {
  * about its successor.
  */
 export async function concernsSession({ url, headers }: Request): Promise<boolean> {
-  if (new URL(url).pathname.includes('/auth/')) return false
+  if (isSignIn(url)) return false
   const authorization = headers.get(AUTHORIZATION_HEADER)
   const sessionToken = await readToken(SESSION_TOKEN)
   return authorization !== null && (!sessionToken || authorization === toAuthorization(sessionToken))

@@ -57,6 +57,16 @@ const receivedEvents = (count: number) =>
 /** What the classic analytics client finds in its queue when its script has come. */
 const queuedCommands = () => (window.ga as unknown as { q: unknown[][] }).q
 
+const expectFatal = (description: string, error: unknown) => {
+  expect(queuedCommands().at(-1)).toEqual([
+    'send',
+    'exception',
+    { exDescription: description, exFatal: true },
+  ])
+  expect(tag).toHaveBeenLastCalledWith('event', 'exception', { description, fatal: true })
+  expect(shown).toHaveBeenCalledExactlyOnceWith(error)
+}
+
 it.each([
   ['an error object', new TypeError('gone'), '{}', 'TypeError', 'gone'],
   ['a text', 'say "no"', '"say \\"no\\""', 'Graphql-envError', 'say "no"'],
@@ -82,13 +92,7 @@ it.each([
   paint()
 
   const description = `error load during fetch() in graphql-env: ${json}`
-  expect(queuedCommands().at(-1)).toEqual([
-    'send',
-    'exception',
-    { exDescription: description, exFatal: true },
-  ])
-  expect(tag).toHaveBeenLastCalledWith('event', 'exception', { description, fatal: true })
-  expect(shown).toHaveBeenCalledExactlyOnceWith(error)
+  expectFatal(description, error)
   const [event] = await receivedEvents(1)
   expect(event).toMatchObject({
     exception: { values: [{ type, value }] },
@@ -181,13 +185,7 @@ it('an error that nobody catches is reported as fatal', async () => {
   window.dispatchEvent(new ErrorEvent('error', { error }))
   paint()
   const description = 'uncaught error: {}'
-  expect(queuedCommands().at(-1)).toEqual([
-    'send',
-    'exception',
-    { exDescription: description, exFatal: true },
-  ])
-  expect(tag).toHaveBeenLastCalledWith('event', 'exception', { description, fatal: true })
-  expect(shown).toHaveBeenCalledExactlyOnceWith(error)
+  expectFatal(description, error)
   const [event] = await receivedEvents(1)
   expect(event).toMatchObject({ exception: { values: [{ type: 'RangeError', value: 'too far' }] } })
   expect(event).not.toHaveProperty('tags')
