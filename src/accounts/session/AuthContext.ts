@@ -1,0 +1,68 @@
+import { createContext, useContext } from 'react'
+import type { SearchParam } from '@/core/analytics/UtmSourceContext'
+
+type Outcome = 'success' | 'failed'
+
+/** The sign-in session. */
+export interface Auth {
+  /** Somebody uses the signed-in app. The boot controller decides this, once the backend knows the session. */
+  isLoggedIn: boolean
+  setIsLoggedIn(isLoggedIn: boolean): void
+
+  /** Takes the tokens that a sign-in page has put into an address. */
+  extractTokensFromLaunchUrl(url: string): Promise<void>
+  saveTokens(csrfToken: string, sessionToken: string, loginMethod: string): Promise<void>
+  /** Whether a session token is stored, be it good or not. */
+  isPresumablyLoggedInAsync(): Promise<boolean>
+  /** Renews an old session on the phone. Never rejects. */
+  refreshSession(): Promise<Outcome>
+  performEmbedLogin(): Promise<Outcome>
+  /** The tokens as an address hands them to another page of the product. */
+  getAuthParams(): Promise<SearchParam[]>
+
+  /** Ends the session and loads the app anew. */
+  logout(): Promise<void>
+  /** Ends the session in place; the logged-out screen follows. */
+  logoutGracefully(): Promise<void>
+
+  /** While the signed-in app shows, a refused request ends the session; so does a lost token. */
+  listenFor401Responses(): void
+  stopListeningFor401s(): void
+  listenForNoToken(): void
+  stopListeningForNoToken(): void
+
+  /** The app was opened from a game, where the person may play under another account. */
+  handleDeepLinkFromGame(gameCode: string): void
+
+  /** Why a sign-in page has sent the person back: "unauthorized" or the empty text. */
+  authErrorCode: string
+  setAuthErrorCode(code: string): void
+  extractAuthErrorCodeIfNeeded(url: string): void
+}
+
+const doNothing = () => {}
+const resolve = async () => {}
+const fail = async () => 'failed' as const
+
+export const AuthContext = createContext<Auth>({
+  isLoggedIn: false,
+  setIsLoggedIn: doNothing,
+  extractTokensFromLaunchUrl: resolve,
+  saveTokens: resolve,
+  isPresumablyLoggedInAsync: async () => false,
+  refreshSession: fail,
+  performEmbedLogin: fail,
+  getAuthParams: async () => [],
+  logout: resolve,
+  logoutGracefully: resolve,
+  listenFor401Responses: doNothing,
+  stopListeningFor401s: doNothing,
+  listenForNoToken: doNothing,
+  stopListeningForNoToken: doNothing,
+  handleDeepLinkFromGame: doNothing,
+  authErrorCode: '',
+  setAuthErrorCode: doNothing,
+  extractAuthErrorCodeIfNeeded: doNothing,
+})
+
+export const useAuthProvider = (): Auth => useContext(AuthContext)

@@ -1,0 +1,16 @@
+/** The login that one of the maker's games has left on the phone. */
+export interface SharedLoginToken {
+  AuthProviderId: string
+  RawLoginTokenBase64: string
+  /** An e-mail address or a name. */
+  AccountName: string
+  /** Short code of the game, in any case. */
+  CreatedByAppKey: string
+}
+
+export interface SharedLoginValidation {
+  validToken: boolean
+  /** The id of the token's owner; the empty text when they have none. */
+  jolAccountId: string
+  hasQuillmarAccount: boolean
+}

@@ -1,0 +1,2 @@
+/** Privacy and help, under the dialogs on the way in. */
+export const LoginFooterLinks = () => null

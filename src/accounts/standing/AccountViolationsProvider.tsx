@@ -1,0 +1,3 @@
+import type { PropsWithChildren } from 'react'
+
+export const AccountViolationsProvider = ({ children }: PropsWithChildren) => children

@@ -1,0 +1,26 @@
+import { createContext, useContext } from 'react'
+
+type Track = (actionType: string, payload?: object) => Promise<void>
+
+export interface Analytics {
+  /** Goes along with every action that is tracked on this screen. */
+  contextArgs: object
+  /** Never rejects. While nobody is signed in, an action waits for the next sign-in, unless it is forced. */
+  trackClientAction(actionType: string, payload?: object, force?: boolean): Promise<void>
+  /** For pages that need no session. */
+  trackPublicClientAction: Track
+  /** Adds how the person has come to team up. */
+  trackClientTeamUpAction: Track
+}
+
+const fail = () => Promise.reject(new Error('Analytics Provider not initialized!'))
+
+export const AnalyticsContext = createContext<Analytics>({
+  contextArgs: Object.freeze({}),
+  trackClientAction: fail,
+  trackPublicClientAction: fail,
+  trackClientTeamUpAction: fail,
+})
+
+/** Tells the backend what people do, in actions with PascalCase names such as "StartQuillmar". */
+export const useAnalytics = (): Analytics => useContext(AnalyticsContext)

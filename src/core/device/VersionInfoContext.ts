@@ -1,0 +1,12 @@
+import { createContext, useContext } from 'react'
+
+export interface VersionInfo {
+  /** The phone app's version. The empty text elsewhere, and where the phone can't tell. */
+  appVersion: string
+  /** False while the phone is still being asked. */
+  isLoaded: boolean
+}
+
+export const VersionInfoContext = createContext<VersionInfo>({ appVersion: '', isLoaded: true })
+
+export const useVersionInfo = (): VersionInfo => useContext(VersionInfoContext)

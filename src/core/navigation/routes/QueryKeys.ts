@@ -1,0 +1,26 @@
+/** The keys of the app's addresses, by the pages that read them. */
+export const QueryKeys = {
+  root: {
+    interopType: 'interopType',
+    embeddedClientInfo: 'embeddedClientInfo',
+    sessionToken: 'token',
+    state: 'state',
+    loginProvider: 'loginProvider',
+    isSuspended: 'isSuspended',
+    isPermanentBan: 'isPermanentBan',
+    statementOfReason: 'reasons',
+    showClosedBeta: 'showClosedBetaMessage',
+    embeddedMrlIntent: 'mrlIntent',
+    theme: 'theme',
+    action: 'action',
+    actionData: 'actionData',
+    hasAppealed: 'hasAppealed',
+    errorCode: 'errorCode',
+    gameClient: 'gameClient',
+    entryPoint: 'entryPoint',
+    utmSource: 'utm_source',
+    utmMedium: 'utm_medium',
+    utmCampaign: 'utm_campaign',
+    utmContent: 'utm_content',
+  },
+} as const

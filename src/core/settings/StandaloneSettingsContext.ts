@@ -1,0 +1,28 @@
+import { createContext, useContext } from 'react'
+
+/** What every client reads before anybody signs in. */
+export interface StandaloneSettings {
+  /** Feature flags for those who are not signed in. */
+  exposedFeatureFlags: Record<string, unknown>
+  /** The oldest phone app that still works; the empty text until the settings are known. */
+  minFrontendVersion: string
+  /** When the texts last changed. Invalid where the settings don't say, so no comparison holds. */
+  tosUpdateTime: Date
+  privacyPolicyUpdateTime: Date
+  /** The texts that announce the change, by their keys. */
+  tosUpdateMessageKey: string
+  privacyPolicyUpdateMessageKey: string
+}
+
+export const UNKNOWN_SETTINGS: StandaloneSettings = {
+  exposedFeatureFlags: {},
+  minFrontendVersion: '',
+  tosUpdateTime: new Date(0),
+  privacyPolicyUpdateTime: new Date(0),
+  tosUpdateMessageKey: '',
+  privacyPolicyUpdateMessageKey: '',
+}
+
+export const StandaloneSettingsContext = createContext(UNKNOWN_SETTINGS)
+
+export const useStandaloneSettings = (): StandaloneSettings => useContext(StandaloneSettingsContext)

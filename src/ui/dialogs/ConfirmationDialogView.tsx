@@ -1,0 +1,113 @@
+import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { logError } from '@/core/reporting/logError'
+import { UIAsyncButton } from '../buttons/UIAsyncButton'
+import { UIButton, type UIButtonProps } from '../buttons/UIButton'
+import { TestIds } from '../test-ids'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import styles from './ConfirmationDialogView.module.css'
+import { DialogTitle } from './DialogTitle'
+
+export interface ConfirmationDialogViewProps {
+  title?: ReactNode
+  renderTitle?: () => ReactNode
+  description?: ReactNode
+  renderDescription?: () => ReactNode
+  children?: ReactNode
+  /** Without it there is no such button; so with `onConfirm`. */
+  onCancel?: () => void
+  cancelBtnText?: string
+  /** What fails here is told to the person, who may try again. */
+  onConfirm?: () => unknown
+  confirmBtnText?: string
+  confirmBtnColor?: UIButtonProps['color']
+  renderConfirmBtn?: (isConfirming: boolean) => ReactNode
+  onConfirmSuccess?: () => void
+}
+
+const getReason = (failure: unknown): string =>
+  typeof failure === 'string' ? failure : ((failure as Error | undefined)?.message ?? '')
+
+/** What stands in a dialog that asks or tells one thing. */
+export function ConfirmationDialogView({
+  title,
+  renderTitle,
+  description,
+  renderDescription,
+  children,
+  onCancel,
+  cancelBtnText,
+  onConfirm,
+  confirmBtnText,
+  confirmBtnColor = 'danger',
+  renderConfirmBtn,
+  onConfirmSuccess,
+}: ConfirmationDialogViewProps) {
+  const { t } = useTranslation()
+  const [isConfirming, setIsConfirming] = useState(false)
+  const [error, setError] = useState('')
+
+  const confirm = async () => {
+    if (isConfirming) return
+    setIsConfirming(true)
+    setError('')
+    try {
+      await onConfirm?.()
+    } catch (failure) {
+      setIsConfirming(false)
+      setError(getReason(failure))
+      logError('onConfirm', 'onConfirm', 'ConfirmationDialogView', failure)
+      return
+    }
+    setIsConfirming(false)
+    onConfirmSuccess?.()
+  }
+
+  return (
+    <div className={styles.view}>
+      {(renderTitle || title) && (
+        <>
+          {renderTitle?.() ?? (
+            <DialogTitle variant="h3" weight="bold">
+              {title}
+            </DialogTitle>
+          )}
+          <UISpacer h={6} />
+        </>
+      )}
+      {renderDescription?.() ??
+        (description && (
+          <>
+            <UIText variant="h4" weight="medium" color="dark">
+              {description}
+            </UIText>
+            <UISpacer h={6} />
+          </>
+        ))}
+      {children}
+      {error && (
+        <div role="alert">
+          <UIText variant="body2" color="danger">
+            {error}
+          </UIText>
+          <UISpacer h={16} />
+        </div>
+      )}
+      <UISpacer h={16} />
+      <div className={styles.buttons}>
+        {onCancel && (
+          <UIButton color="light" dataTestId={TestIds.ModalCancelBtnId} onClick={() => onCancel()}>
+            <UIText weight="bold">{cancelBtnText ?? t('CANCEL').toUpperCase()}</UIText>
+          </UIButton>
+        )}
+        {onConfirm &&
+          (renderConfirmBtn?.(isConfirming) ?? (
+            <UIAsyncButton color={confirmBtnColor} dataTestId={TestIds.ModalConfirmBtnId} onClick={confirm}>
+              <UIText weight="bold">{confirmBtnText ?? t('CONFIRM')}</UIText>
+            </UIAsyncButton>
+          ))}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,12 @@
+import { type ComponentProps, createContext, useContext } from 'react'
+import { UIText } from '../text/UIText'
+import styles from './DialogTitle.module.css'
+
+export const DialogTitleIdContext = createContext<string | undefined>(undefined)
+
+/** The heading that screen readers say when the dialog around it opens. */
+export const DialogTitle = (props: ComponentProps<typeof UIText>) => (
+  <h2 id={useContext(DialogTitleIdContext)} className={styles.title}>
+    <UIText variant="h2" weight="extraBold" color="dark" {...props} />
+  </h2>
+)

@@ -1,0 +1,79 @@
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { classNames } from '../classNames'
+import { GlobalDismissListener } from '../layers/GlobalDismissListener'
+import { MODAL_POSITIONS } from './MODAL_POSITIONS'
+import styles from './UIDialog.module.css'
+import { UIModal, type UIModalProps } from './UIModal'
+
+const POSITIONS = {
+  /** A card that floats above the bottom edge. */
+  floating: MODAL_POSITIONS.BOTTOM_TO_OFFSET_10_PERCENT,
+  'floating-center': MODAL_POSITIONS.BOTTOM_TO_CENTER,
+  drawer: MODAL_POSITIONS.BOTTOM_TO_TOP,
+  /** `contentClassName` decides about the look; without it the content fills the screen. */
+  custom: MODAL_POSITIONS.BOTTOM_TO_TOP,
+} as const
+
+export type UIDialogType = keyof typeof POSITIONS
+
+type ShellProps = Omit<
+  UIModalProps,
+  'isAnimated' | 'positionPercentages' | 'modalRootClassName' | 'modalContentClassName' | 'onEscape'
+>
+
+export interface UIDialogProps extends ShellProps {
+  type?: UIDialogType
+  animated?: boolean
+  /** Back presses call `close`. */
+  enableHardwareBack?: boolean
+  hardwareBackPriority?: number
+  /** Stays open when everything is closed because the app goes elsewhere by itself. */
+  disableGlobalDismiss?: boolean
+  rootClassName?: string
+  contentClassName?: string
+}
+
+/**
+ * A dialog that its owner opens and closes through `isOpen`. Taps beside it, back presses and the dismissal of all
+ * dialogs call `close`. Its heading is a `DialogTitle`.
+ */
+export function UIDialog({
+  type = 'floating',
+  animated = true,
+  backdropDismiss = true,
+  enableHardwareBack = true,
+  hardwareBackPriority = HARDWARE_BACK_PRIORITIES.dialogs,
+  disableGlobalDismiss = false,
+  rootClassName,
+  contentClassName,
+  ...modalProps
+}: UIDialogProps) {
+  const { isOpen, close } = modalProps
+  const closesOnBack = enableHardwareBack && close !== undefined
+  return (
+    <>
+      {closesOnBack && (
+        <HardwareBackRegistrar
+          isActive={isOpen}
+          priority={hardwareBackPriority}
+          onHardwareBack={() => close()}
+        />
+      )}
+      <GlobalDismissListener
+        isActive={isOpen && !disableGlobalDismiss}
+        onGlobalDismissEvent={() => close?.()}
+      />
+      <UIModal
+        {...modalProps}
+        backdropDismiss={backdropDismiss}
+        isAnimated={animated}
+        positionPercentages={POSITIONS[type]}
+        modalRootClassName={rootClassName}
+        modalContentClassName={classNames(styles[type], contentClassName)}
+        onEscape={closesOnBack ? simulateIonBackEvent : undefined}
+      />
+    </>
+  )
+}

@@ -1,0 +1,129 @@
+import {
+  type KeyboardEvent,
+  type ReactNode,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+} from 'react'
+import { classNames } from '../classNames'
+import { AppRootPortal } from '../layers/AppRootPortal'
+import { useModalLayer } from '../layers/useModalLayer'
+import type { Motion } from '../motion/motion'
+import { MODAL_SPRING_CONFIG } from '../motion/springs'
+import { UIFadeInOut } from '../motion/UIFadeInOut'
+import { useMotion } from '../motion/useMotion'
+import { DialogTitleIdContext } from './DialogTitle'
+import { MODAL_POSITIONS, type ModalPosition } from './MODAL_POSITIONS'
+import { UIBackdrop } from './UIBackdrop'
+import styles from './UIModal.module.css'
+
+/** Each is called once for each opening and closing, in this order. */
+export interface LayerCallbacks {
+  onWillPresent?: () => void
+  /** The content has slid in. */
+  onDidPresent?: () => void
+  onWillDismiss?: () => void
+  /** The layer has left the page, be it because its owner has. */
+  onDidDismiss?: () => void
+}
+
+export interface UIModalProps extends LayerCallbacks {
+  isOpen: boolean
+  /** Called by a tap beside the content, where `backdropDismiss` allows it. */
+  close?: () => void
+  showBackdrop?: boolean
+  backdropDismiss?: boolean
+  isAnimated?: boolean
+  positionPercentages?: ModalPosition
+  modalRootClassName?: string
+  /** Without it, the content fills the layer. */
+  modalContentClassName?: string
+  onEscape?: () => void
+  children: ReactNode
+}
+
+/** A layer over the whole app whose content slides up from below. */
+export const UIModal = (props: UIModalProps) => (
+  <UIFadeInOut isOpen={props.isOpen} springConfig={MODAL_SPRING_CONFIG}>
+    <AppRootPortal>
+      <Layer {...props} />
+    </AppRootPortal>
+  </UIFadeInOut>
+)
+
+const AT_ONCE: Motion = { durationMs: 0 }
+
+/** What happens in a layer is none of the business of the components around its owner. */
+const keepInside = (event: SyntheticEvent) => event.stopPropagation()
+
+function Layer({
+  isOpen,
+  close,
+  showBackdrop = true,
+  backdropDismiss = false,
+  isAnimated = true,
+  positionPercentages: { open, closed } = MODAL_POSITIONS.BOTTOM_TO_TOP,
+  modalRootClassName,
+  modalContentClassName,
+  onEscape,
+  children,
+  ...callbacks
+}: UIModalProps) {
+  const titleId = useId()
+  const layer = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const hasPresented = useRef(false)
+
+  // As tall as the layer, so that shares of the height hold also when the screen is turned.
+  const track = useMotion<HTMLDivElement>(
+    isOpen,
+    (position) => ({ transform: `translateY(${(closed + (open - closed) * position) * -100}%)` }),
+    {
+      motion: isAnimated ? MODAL_SPRING_CONFIG : AT_ONCE,
+      onRest(isShown) {
+        hasPresented.current = isShown
+        if (isShown) callbacks.onDidPresent?.()
+      },
+    },
+  )
+  useModalLayer(layer, content, isOpen)
+
+  const announce = useEffectEvent(() => (isOpen ? callbacks.onWillPresent?.() : callbacks.onWillDismiss?.()))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and closing is announced once
+  useEffect(() => announce(), [isOpen])
+  const announceEnd = useEffectEvent(() => callbacks.onDidDismiss?.())
+  useEffect(() => () => announceEnd(), [])
+
+  const tapBeside = () => {
+    if (isOpen && hasPresented.current && backdropDismiss) close?.()
+  }
+  const pressKey = (event: KeyboardEvent) => {
+    event.stopPropagation()
+    if (event.key === 'Escape') onEscape?.()
+  }
+
+  return (
+    <div ref={layer} className={classNames(styles.layer, modalRootClassName)}>
+      <UIBackdrop isOpen={isOpen && showBackdrop} onClick={tapBeside} />
+      <div ref={track} className={styles.track}>
+        <div
+          ref={content}
+          role="dialog"
+          aria-modal
+          aria-labelledby={titleId}
+          tabIndex={-1}
+          inert={!isOpen}
+          className={classNames(styles.content, modalContentClassName || styles.full)}
+          onClick={keepInside}
+          onMouseDown={keepInside}
+          onTouchStart={keepInside}
+          onKeyDown={pressKey}
+        >
+          <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
+        </div>
+      </div>
+    </div>
+  )
+}

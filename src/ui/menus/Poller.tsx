@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent } from 'react'
+import { TimeMs } from '@/core/time/TimeMs'
+
+const DEFAULT_INTERVAL_MS = 10 * TimeMs.SECOND
+
+interface Props {
+  pollingFn: () => unknown
+  intervalTimeMs?: number
+}
+
+/**
+ * Calls a function again and again while it is mounted, first after one interval. A slow call does not delay the next
+ * one; its failures are its own.
+ */
+export function Poller({ pollingFn, intervalTimeMs }: Props) {
+  const poll = useEffectEvent(() => pollingFn())
+  const getInterval = useEffectEvent(() => intervalTimeMs || DEFAULT_INTERVAL_MS)
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      timer = setTimeout(() => {
+        poll()
+        wait()
+      }, getInterval())
+    }
+    wait()
+    return () => clearTimeout(timer)
+  }, [])
+  return null
+}

@@ -1,0 +1,26 @@
+import { FRAME_MS, sampleSpring } from './sampleSpring'
+import type { SpringConfig } from './springs'
+
+/** How something moves: by a spring, or evenly in a given time. */
+export type Motion = SpringConfig | { durationMs: number }
+
+const springs = new WeakMap<SpringConfig, number[]>()
+
+const getSpring = (config: SpringConfig): number[] => {
+  const frames = springs.get(config) ?? sampleSpring(config)
+  springs.set(config, frames)
+  return frames
+}
+
+/** Whether things move at all: people can ask their device for stillness, and a page in tests has no motion. */
+const moves = (): boolean =>
+  typeof Element.prototype.animate === 'function' &&
+  !window.matchMedia('(prefers-reduced-motion: reduce)').matches
+
+/** The way from 0 to 1 in equal steps of time. */
+export const getWay = (motion: Motion): number[] => ('durationMs' in motion ? [0, 1] : getSpring(motion))
+
+export const getDuration = (motion: Motion): number => {
+  if (!moves()) return 0
+  return 'durationMs' in motion ? motion.durationMs : (getSpring(motion).length - 1) * FRAME_MS
+}
