@@ -19,6 +19,8 @@ export default defineConfig({
   test: {
     env: loadEnv('backend', import.meta.dirname, envPrefix),
     environment: 'happy-dom',
+    // Nothing moves, so nobody waits for it.
+    environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     setupFiles: ['testing/texts.ts', 'testing/cleanup.ts'],
     include: ['{src,backend,build}/**/*.test.{ts,tsx}'],
     restoreMocks: true,

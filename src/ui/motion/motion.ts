@@ -12,15 +12,13 @@ const getSpring = (config: SpringConfig): number[] => {
   return frames
 }
 
-/** Whether things move at all: people can ask their device for stillness, and a page in tests has no motion. */
-const moves = (): boolean =>
-  typeof Element.prototype.animate === 'function' &&
-  !window.matchMedia('(prefers-reduced-motion: reduce)').matches
+/** People can ask their device for less motion. */
+const isStill = (): boolean => window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** The way from 0 to 1 in equal steps of time. */
 export const getWay = (motion: Motion): number[] => ('durationMs' in motion ? [0, 1] : getSpring(motion))
 
 export const getDuration = (motion: Motion): number => {
-  if (!moves()) return 0
+  if (isStill()) return 0
   return 'durationMs' in motion ? motion.durationMs : (getSpring(motion).length - 1) * FRAME_MS
 }

@@ -6,15 +6,16 @@ export const FRAME_MS = TimeMs.SECOND / 60
 const STEPS_PER_FRAME = 16
 const STEP_SECONDS = 1 / 60 / STEPS_PER_FRAME
 
-/** Too little to be seen, even over the height of a screen. */
-const REST = 0.001
+/** Too near and, per second, too slow to be seen, even over the height of a screen. */
+const REST_DISTANCE = 0.001
+const REST_SPEED = 0.1
 
 /** Where a spring is at each frame, let go at 0 and pulled to 1, until it rests there. */
 export function sampleSpring({ tension, friction, clamp }: SpringConfig): number[] {
   const frames = [0]
   let position = 0
   let velocity = 0
-  while (Math.abs(1 - position) > REST || Math.abs(velocity) > REST) {
+  while (Math.abs(1 - position) > REST_DISTANCE || Math.abs(velocity) > REST_SPEED) {
     for (let step = 0; step < STEPS_PER_FRAME; step++) {
       velocity += (tension * (1 - position) - friction * velocity) * STEP_SECONDS
       position += velocity * STEP_SECONDS

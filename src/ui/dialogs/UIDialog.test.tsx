@@ -1,0 +1,128 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { type ReactNode, useState } from 'react'
+import { expect, it, vi } from 'vitest'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { useInterruptControl } from '../layers/InterruptControlContext'
+import { InterruptControlProvider } from '../layers/InterruptControlProvider'
+import { DialogTitle } from './DialogTitle'
+import { UIDialog, type UIDialogProps } from './UIDialog'
+
+const titles = () => screen.queryAllByRole('heading').map((title) => title.textContent)
+
+/** A dialog whose owner closes it when asked to. */
+const Dialog = ({
+  name,
+  children,
+  ...props
+}: Partial<UIDialogProps> & { name: string; children?: ReactNode }) => {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <UIDialog isOpen={isOpen} close={() => setIsOpen(false)} {...props}>
+      <DialogTitle>{name}</DialogTitle>
+      {children}
+    </UIDialog>
+  )
+}
+
+function Push() {
+  const { dismissAllActiveInterrupts } = useInterruptControl()
+  return (
+    <button type="button" onClick={dismissAllActiveInterrupts}>
+      Push
+    </button>
+  )
+}
+
+function Page() {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Ask
+      </button>
+      <UIDialog isOpen={isOpen} close={() => setIsOpen(false)}>
+        <DialogTitle>Sure?</DialogTitle>
+      </UIDialog>
+    </>
+  )
+}
+
+it('tells its owner once of each step of an opening and a closing', async () => {
+  const told: string[] = []
+  const callbacks = Object.fromEntries(
+    ['onWillPresent', 'onDidPresent', 'onWillDismiss', 'onDidDismiss'].map((name) => [
+      name,
+      () => void told.push(name),
+    ]),
+  )
+  const draw = (isOpen: boolean) => (
+    <UIDialog isOpen={isOpen} {...callbacks}>
+      Hello
+    </UIDialog>
+  )
+  const { rerender } = render(draw(false))
+  expect(told).toEqual([])
+
+  rerender(draw(true))
+  await waitFor(() => expect(told).toEqual(['onWillPresent', 'onDidPresent']))
+  told.length = 0
+  rerender(draw(false))
+  await waitFor(() => expect(told).toEqual(['onWillDismiss', 'onDidDismiss']))
+
+  told.length = 0
+  rerender(draw(true))
+  rerender(draw(false))
+  await waitFor(() => expect(told).toEqual(['onWillPresent', 'onWillDismiss', 'onDidDismiss']))
+})
+
+it('closes with back presses, the highest priority first and then the newest', async () => {
+  render(
+    <>
+      <Dialog name="Profile" hardwareBackPriority={200} />
+      <Dialog name="Older" />
+      <Dialog name="Newer" />
+    </>,
+  )
+  for (const left of [['Older', 'Newer'], ['Older'], []]) {
+    act(() => void simulateIonBackEvent())
+    await waitFor(() => expect(titles()).toEqual(left))
+  }
+})
+
+it('closes a tap beside it only once it has arrived, and where it may', async () => {
+  const onDidPresent = vi.fn()
+  render(<Dialog name="Hasty" onDidPresent={onDidPresent} />)
+  const tapBeside = () => fireEvent.click(document.querySelector('[role=presentation]')!)
+  tapBeside()
+  expect(titles()).toEqual(['Hasty'])
+  await waitFor(() => expect(onDidPresent).toHaveBeenCalled())
+  tapBeside()
+  await waitFor(() => expect(titles()).toEqual([]))
+})
+
+it('closes with all others when the app goes elsewhere, unless it may not', async () => {
+  render(
+    <InterruptControlProvider>
+      <Push />
+      <Dialog name="Question" />
+      <Dialog name="Ban" disableGlobalDismiss />
+    </InterruptControlProvider>,
+  )
+  fireEvent.click(screen.getByText('Push'))
+  await waitFor(() => expect(titles()).toEqual(['Ban']))
+})
+
+it('has the page to itself while it is open, and gives the focus back', async () => {
+  const { container } = render(<Page />)
+  const button = screen.getByText('Ask')
+  button.focus()
+  fireEvent.click(button)
+
+  const dialog = screen.getByRole('dialog', { name: 'Sure?' })
+  expect(document.activeElement).toBe(dialog)
+  expect(container.inert).toBe(true)
+
+  fireEvent.keyDown(dialog, { key: 'Escape' })
+  await waitFor(() => expect(document.activeElement).toBe(button))
+  expect(container.inert).toBe(false)
+})
