@@ -1,6 +1,7 @@
 import '@/ui/text/base.css'
 import { Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
+import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
 import { textsLoaded } from '@/core/i18n/i18n'
 import '@/core/storage/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
@@ -12,10 +13,11 @@ import { MainAppRoot, RouteRoots } from './RouteRoots'
  * then on, every screen finds what the user has agreed to.
  */
 export async function renderApp(element: HTMLElement): Promise<void> {
+  const tokensTaken = takeTokensFromAddress()
   runBootTask()
   // The font would otherwise be asked for by the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})
-  await Promise.allSettled([textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
+  await Promise.allSettled([tokensTaken, textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
   createRoot(element).render(
     <Suspense fallback={null}>
       <RouteRoots />

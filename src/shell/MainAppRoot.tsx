@@ -1,12 +1,15 @@
-import { type ReactNode, Suspense } from 'react'
+import { Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
-import { AppPermissionProvider } from '@/core/device/AppPermissionProvider'
-import { KeyboardProvider } from '@/core/device/KeyboardProvider'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryLooksContext } from '@/core/graphql/QueryLooksContext'
+import { HardwareBackHandler } from '@/core/navigation/back/HardwareBackHandler'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AppBootController } from './boot/AppBootController'
+import { GameDocumentLayout } from './providers/GameDocumentLayout'
+import { HostActionListeners } from './providers/HostActionListeners'
+import { InnerAppProviders } from './providers/InnerAppProviders'
+import { OuterAppProviders } from './providers/OuterAppProviders'
 
 const QueryFailure = ({ retry }: { retry: () => void }) => (
   <ErrorPanel
@@ -20,23 +23,22 @@ const QUERY_LOOKS = {
   failure: (retry: () => void) => <QueryFailure retry={retry} />,
 }
 
-/** What every screen of the main app can ask for, outermost first. */
-const AppProviders = ({ children }: { children: ReactNode }) => (
-  <GraphQLEnvironmentProvider>
-    <QueryLooksContext value={QUERY_LOOKS}>
-      <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>
-        <KeyboardProvider>
-          <AppPermissionProvider>{children}</AppPermissionProvider>
-        </KeyboardProvider>
-      </Suspense>
-    </QueryLooksContext>
-  </GraphQLEnvironmentProvider>
-)
-
 export default function MainAppRoot() {
   return (
-    <AppProviders>
-      <AppBootController />
-    </AppProviders>
+    <GraphQLEnvironmentProvider>
+      <QueryLooksContext value={QUERY_LOOKS}>
+        <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>
+          <OuterAppProviders>
+            <InnerAppProviders>
+              <HostActionListeners />
+              <HardwareBackHandler />
+              <GameDocumentLayout>
+                <AppBootController />
+              </GameDocumentLayout>
+            </InnerAppProviders>
+          </OuterAppProviders>
+        </Suspense>
+      </QueryLooksContext>
+    </GraphQLEnvironmentProvider>
   )
 }

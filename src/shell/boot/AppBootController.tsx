@@ -1,17 +1,81 @@
-import { useEffect, useState } from 'react'
-import { useRelayEnvironment } from 'react-relay'
 import { LandingPage } from '@/accounts/landing/LandingPage'
-import { checkSession } from './checkSession'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { useVersionInfo } from '@/core/device/VersionInfoContext'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { lazyView } from '@/core/loading/lazyView'
+import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { Poller } from '@/ui/menus/Poller'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
+import { APP_TIMINGS } from './APP_TIMINGS'
+import styles from './AppBootController.module.css'
+import { AppErrorView } from './AppErrorView'
+import { AuthenticatedViewModeSwitch } from './AuthenticatedViewModeSwitch'
+import { getVersionInfo } from './getVersionInfo'
+import { TakingAWhileView } from './TakingAWhileView'
+import { useBoot } from './useBoot'
 
-/** Asks the backend who is here, and then shows the screen for them. */
+const EmbeddedViewSwitch = lazyView(() => import('@/embed/EmbeddedViewSwitch'))
+
+const MASTER_KILL_SWITCH_POLL_MS = TimeMs.HOUR
+
+/** Decides what the person sees: the way in, the app, or why there is neither. */
 export function AppBootController() {
-  const environment = useRelayEnvironment()
-  const [isInitializing, setIsInitializing] = useState(true)
+  const { isLoggedIn, handleDeepLinkFromGame } = useAuthProvider()
+  const versionInfo = useVersionInfo()
+  const standaloneSettings = useStandaloneSettings()
+  const boot = useBoot()
+  const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
 
-  useEffect(() => {
-    const finish = () => setIsInitializing(false)
-    checkSession(environment).then(finish, finish)
-  }, [environment])
+  if (isInitializing && !isTakingAWhile) return null
+  if (isMasterKillSwitchActive) return <AppErrorView />
 
-  return isInitializing ? null : <LandingPage />
+  const renderForEmbedded = () => (
+    <EmbeddedViewSwitch isLoggedIn={isLoggedIn}>
+      <AuthenticatedViewModeSwitch {...boot} isLoggedIn={isLoggedIn} />
+    </EmbeddedViewSwitch>
+  )
+
+  const renderForMobileAndWeb = () => {
+    const { outOfDate, hasRequiredVersionInfo, ...updatedTexts } = getVersionInfo(
+      versionInfo,
+      standaloneSettings,
+    )
+    const isKeptOut = outOfDate || !isLoggedIn || Object.values(updatedTexts).some(Boolean)
+    const showsLandingPage = hasRequiredVersionInfo && isKeptOut
+    return (
+      <>
+        <UIFadeTransition
+          className={styles.landing}
+          show={showsLandingPage}
+          durationMs={
+            isLoggedIn ? APP_TIMINGS.landingPageFadeOutDurationMS : APP_TIMINGS.landingPageFadeInDurationMS
+          }
+        >
+          <LandingPage
+            appOutOfDate={outOfDate}
+            {...updatedTexts}
+            finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
+          />
+        </UIFadeTransition>
+        <AuthenticatedViewModeSwitch {...boot} isLoggedIn={isLoggedIn && !showsLandingPage} />
+      </>
+    )
+  }
+
+  return (
+    <UIErrorBoundary>
+      <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
+      <Poller
+        pollingFn={boot.longPollChangesInMasterKillSwitch}
+        intervalTimeMs={MASTER_KILL_SWITCH_POLL_MS}
+      />
+      <UIFadeTransition type="fade-out" show={isTakingAWhile} className={styles.waiting}>
+        <TakingAWhileView />
+      </UIFadeTransition>
+      {!isInitializing && (isEmbedded ? renderForEmbedded() : renderForMobileAndWeb())}
+    </UIErrorBoundary>
+  )
 }

@@ -7,7 +7,7 @@ const STEPS_PER_FRAME = 16
 const STEP_SECONDS = 1 / 60 / STEPS_PER_FRAME
 
 /** Too near and, per second, too slow to be seen, even over the height of a screen. */
-const REST_DISTANCE = 0.001
+const REST_DISTANCE = 0.002
 const REST_SPEED = 0.1
 
 /** Where a spring is at each frame, let go at 0 and pulled to 1, until it rests there. */
