@@ -41,7 +41,7 @@ export function createBackend(): Backend {
     fetch: (request) =>
       answer(request).catch((error) => {
         if (!(error instanceof HttpRefusal)) throw error
-        return Response.json({ errors: [{ message: error.message }] }, { status: error.status })
+        return Response.json(error.body, { status: error.status })
       }),
   }
 }

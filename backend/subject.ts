@@ -12,7 +12,7 @@ export interface Context {
   origin: string
 }
 
-type Route = (request: Request, data: BackendData) => Response | Promise<Response>
+export type Route = (request: Request, data: BackendData) => Response | Promise<Response>
 
 /**
  * One folder of the backend, listed in `subjects.ts`. Its `schema.graphql` adds types and fields to the schema; this

@@ -1,6 +1,7 @@
 import type { Subject } from '../subject'
 import { createPeople, type Person } from './people'
 import type { Session } from './sessions'
+import { signInRoutes } from './sign-in/signInRoutes'
 
 export interface Accounts {
   people: Person[]
@@ -12,4 +13,5 @@ export const accounts: Subject<Accounts> = {
   fields: {
     Query: { me: (_source, _args, { caller }) => caller },
   },
+  routes: signInRoutes,
 }

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import { HttpRefusal } from '../graphql/HttpRefusal'
 import type { Accounts } from './accounts'
+import { findRefusal } from './findRefusal'
 import type { Person } from './people'
 
 export interface Session {
-  person: Person
+  personId: string
   sessionToken: string
   /** Empty for sessions of the phone app, which send no CSRF header. */
   csrfToken: string
@@ -13,24 +14,33 @@ export interface Session {
 /** Signs a made-up person in, in a browser or on the phone app. */
 export function openSession(
   { people, sessions }: Accounts,
-  id: string,
+  personId: string,
   on: 'web' | 'phone' = 'web',
 ): Session {
-  const person = people.find((person) => person.id === id)
-  if (!person) throw new Error(`Nobody has the id "${id}"`)
-  const session = { person, sessionToken: randomUUID(), csrfToken: on === 'web' ? randomUUID() : '' }
+  if (!people.some(({ id }) => id === personId)) throw new Error(`Nobody has the id "${personId}"`)
+  const session = { personId, sessionToken: randomUUID(), csrfToken: on === 'web' ? randomUUID() : '' }
   sessions.push(session)
   return session
 }
 
+/** Whose session this is. It is refused when it has ended or its person may not use the app. */
+export function findSession({ people, sessions }: Accounts, token: string): Session & { person: Person } {
+  const session = sessions.find(({ sessionToken }) => sessionToken === token)
+  const person = people.find(({ id }) => id === session?.personId)
+  if (!session || !person) throw new HttpRefusal(401, 'This session has ended')
+  const refusal = findRefusal(person)
+  if (refusal) throw new HttpRefusal(403, refusal.signIn, refusal.request)
+  return { ...session, person }
+}
+
 /** Who is calling; nobody without a token. */
-export function findCaller({ sessions }: Accounts, { headers }: Request): Person | null {
+export function findCaller(accounts: Accounts, { headers }: Request): Person | null {
   const authorization = headers.get('Authorization')
   if (!authorization) return null
-  const session = sessions.find(({ sessionToken }) => authorization === `Bearer ${sessionToken}`)
-  if (!session) throw new HttpRefusal(401, 'This session has ended')
-  if (session.csrfToken && headers.get('X-Csrf-Token') !== session.csrfToken) {
+  const [, token = ''] = /^Bearer (.+)$/.exec(authorization) ?? []
+  const { person, csrfToken } = findSession(accounts, token)
+  if (csrfToken && headers.get('X-Csrf-Token') !== csrfToken) {
     throw new HttpRefusal(403, 'The CSRF token is not that of the session')
   }
-  return session.person
+  return person
 }

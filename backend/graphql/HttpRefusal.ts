@@ -3,6 +3,8 @@ export class HttpRefusal extends Error {
   constructor(
     readonly status: number,
     message: string,
+    /** Sent as JSON. */
+    readonly body: unknown = { errors: [{ message }] },
   ) {
     super(message)
   }

@@ -1,0 +1,85 @@
+import { HttpRefusal } from '../../graphql/HttpRefusal'
+import type { Route } from '../../subject'
+import type { Accounts } from '../accounts'
+import { findRefusal } from '../findRefusal'
+import { findSession, openSession } from '../sessions'
+import { findPlayer } from './findPlayer'
+import { readKeys } from './readKeys'
+
+/** Whose login each token of the played phone is; the second one has no account before they sign in. */
+const SHARED_LOGINS = new Map([
+  ['played-known-player', 'bruno'],
+  ['played-new-player', 'player-of-a-game'],
+])
+
+const renew = (accounts: Accounts, personId: string): string =>
+  openSession(accounts, personId, 'phone').sessionToken
+
+function signIn(accounts: Accounts, personId: string): Response {
+  const person = findPlayer(accounts, personId)
+  const refusal = findRefusal(person)
+  if (refusal) return new Response(refusal.signIn, { status: 403 })
+  return Response.json({ token: renew(accounts, person.id) })
+}
+
+/** "null" stands for somebody who was never asked. */
+function checkBirthday(birthday: string): void {
+  if (birthday !== 'null' && Number.isNaN(Date.parse(birthday))) {
+    throw new HttpRefusal(400, `"${birthday}" is no birthday`)
+  }
+}
+
+function readState(state: string): { birthday: string | null } {
+  try {
+    return JSON.parse(atob(state))
+  } catch {
+    throw new HttpRefusal(400, 'The state is no JSON in base64')
+  }
+}
+
+/** The played phone's codes are "played-google-code" and, for others than the first person, "…-code-bruno". */
+const callback =
+  (provider: string): Route =>
+  (request, { accounts }) => {
+    const { code, state } = readKeys(request, 'code', 'state', 'isStandalone')
+    checkBirthday(String(readState(state).birthday))
+    const start = `played-${provider}-code`
+    if (!code.startsWith(start)) throw new HttpRefusal(400, 'The provider does not know this code')
+    return signIn(accounts, code.slice(start.length + 1) || accounts.people[0]!.id)
+  }
+
+export const signInRoutes: Record<string, Route> = {
+  '/auth/google/callback': callback('google'),
+  '/auth/facebook/standalone_callback': callback('facebook'),
+  '/auth/apple/callback': callback('apple'),
+  '/auth/apple/code_callback': callback('apple'),
+
+  '/auth/shared_login/validate': (request, { accounts }) => {
+    const { token } = readKeys(request, 'token', 'deviceId')
+    const playerId = SHARED_LOGINS.get(token)
+    const hasQuillmarAccount = accounts.people.some(({ id }) => id === playerId)
+    return Response.json({
+      validToken: playerId !== undefined,
+      jolAccountId: hasQuillmarAccount ? playerId : '',
+      hasQuillmarAccount,
+    })
+  },
+
+  '/auth/shared_login/login': (request, { accounts }) => {
+    const { token, birthday } = readKeys(request, 'token', 'deviceId', 'email', 'birthday')
+    checkBirthday(birthday)
+    const playerId = SHARED_LOGINS.get(token)
+    if (!playerId) throw new HttpRefusal(400, 'No game has given out this login')
+    return signIn(accounts, playerId)
+  },
+
+  '/auth/refresh_token': (request, { accounts }) => {
+    const { t } = readKeys(request, 'provider', 't')
+    return Response.json({ token: renew(accounts, findSession(accounts, t).personId) })
+  },
+
+  '/embed/token_signin': (request, { accounts }) => {
+    const { t } = readKeys(request, 't')
+    return Response.json({ LoginToken: renew(accounts, findSession(accounts, t).personId) })
+  },
+}
