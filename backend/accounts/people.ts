@@ -1,6 +1,14 @@
+import { createRemovedPost, type RemovedPost } from './removedPosts'
+
+export interface Punishment {
+  /** Names of policies, such as "SPAM". */
+  reasons?: string[]
+  hasAppealed?: boolean
+}
+
 export interface Person {
   id: string
-  /** What the person is for, as the sign-in page says it. */
+  /** What the person is there for, in the words of the sign-in page. */
   purpose: string
   email: string
   username: string
@@ -11,17 +19,15 @@ export interface Person {
   ageGroup: string
   featureFlags: string[]
   hasAcknowledgedReset: boolean
+  resetData: { displayName: { isAbuse: boolean; isValid: boolean } } | null
+  underDeletion: boolean
+  punishmentStatus: { hasActiveWarning: boolean; punishmentMetadata: { punishmentReasons: string[] } } | null
+  unseenContentViolations: RemovedPost[]
   ban: Punishment | null
   /** `until` is a date as JSON has it. */
   suspension: (Punishment & { until: string | number }) | null
   /** Lives where Quillmar is not offered. */
   isOutOfReach: boolean
-}
-
-export interface Punishment {
-  /** Names of policies, such as "SPAM". */
-  reasons?: string[]
-  hasAppealed?: boolean
 }
 
 const DAY_MS = 86_400_000
@@ -39,6 +45,10 @@ const inGoodOrder = (id: string, displayName: string, purpose: string): Person =
   ageGroup: 'ADULT',
   featureFlags: [],
   hasAcknowledgedReset: true,
+  resetData: null,
+  underDeletion: false,
+  punishmentStatus: null,
+  unseenContentViolations: [],
   ban: null,
   suspension: null,
   isOutOfReach: false,
@@ -52,16 +62,42 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
 
 /** The first one is who signs in when nobody else is chosen. */
 export const createPeople = (): Person[] => [
-  { ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator, sees everything'), isSuperAdmin: true },
+  { ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
   inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
   createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {
-    ...inGoodOrder('hana', 'Hana Sato', 'Banned'),
-    ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] },
+    ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),
+    hasAcknowledgedReset: false,
+    resetData: { displayName: { isAbuse: true, isValid: false } },
+  },
+  { ...inGoodOrder('emma', 'Emma Lindqvist', 'Account is being deleted'), underDeletion: true },
+  {
+    ...inGoodOrder('farid', 'Farid Haddad', 'Warned by moderation'),
+    punishmentStatus: {
+      hasActiveWarning: true,
+      punishmentMetadata: { punishmentReasons: ['SPAM', 'MISINFORMATION'] },
+    },
   },
   {
-    ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three more days'),
+    ...inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
+    unseenContentViolations: [
+      createRemovedPost('greta', 'SPAM', 'Cheap coins, write to me!'),
+      createRemovedPost(
+        'greta',
+        'BULLYING_AND_HARASSMENT',
+        'Look who lost again. Some people should stay home.',
+      ),
+      createRemovedPost('greta', 'PRIVATE_INFORMATION', 'This is the house where the champion lives'),
+    ],
+  },
+  { ...inGoodOrder('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
+  {
+    ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days, has appealed'),
     suspension: { until: Date.now() + 3.5 * DAY_MS, reasons: ['BULLYING_AND_HARASSMENT'], hasAppealed: true },
+  },
+  {
+    ...inGoodOrder('joon', 'Joon Park', 'The app is switched off for him'),
+    featureFlags: ['master_kill_switch_active'],
   },
   { ...inGoodOrder('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'), isOutOfReach: true },
 ]

@@ -3,7 +3,9 @@ import type { Route } from '../../subject'
 import type { Accounts } from '../accounts'
 import { findRefusal } from '../findRefusal'
 import { findSession, openSession } from '../sessions'
+import { ageGate } from './ageGate'
 import { findPlayer } from './findPlayer'
+import { providerPage } from './providerPage'
 import { readKeys } from './readKeys'
 
 /** Whose login each token of the played phone is; the second one has no account before they sign in. */
@@ -49,6 +51,12 @@ const callback =
   }
 
 export const signInRoutes: Record<string, Route> = {
+  '/agelevel': ageGate,
+
+  '/auth/google/login': providerPage('google'),
+  '/auth/facebook/login': providerPage('facebook'),
+  '/auth/apple/login': providerPage('apple'),
+
   '/auth/google/callback': callback('google'),
   '/auth/facebook/standalone_callback': callback('facebook'),
   '/auth/apple/callback': callback('apple'),

@@ -31,6 +31,8 @@ export interface PhoneState {
   choice: 'confirm' | 'cancel'
   /** What comes of a sign-in with Google, Facebook or Apple. */
   signIn: 'code' | 'cancel' | 'error'
+  /** Who signs in there: the id of a made-up person, or any other one for a new account. Ada when it is empty. */
+  signInAs: string
   /** Whose login one of the maker's games has left on the phone. */
   sharedLogin: 'none' | 'known' | 'new' | 'unknown game'
   navigationApps: { id: string; name: string }[]
@@ -70,6 +72,7 @@ export const createPhoneState = (): PhoneState => ({
   clipboard: '',
   choice: 'confirm',
   signIn: 'code',
+  signInAs: '',
   sharedLogin: 'none',
   navigationApps: [
     { id: 'maps', name: 'Maps' },

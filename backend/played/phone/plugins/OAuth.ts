@@ -7,7 +7,7 @@ export const OAuth = ({ platform, state }: Phone) => ({
     if (state.signIn === 'cancel') {
       throw new PlayedError(platform === 'ios' ? 'Authorization error 1001.' : 'The user canceled.')
     }
-    return { authCode: `played-${provider}-code` }
+    return { authCode: ['played', provider, 'code', state.signInAs].filter(Boolean).join('-') }
   },
   signOut: () => {},
 })
