@@ -72,7 +72,7 @@ it('shares nothing with another backend', async () => {
 
 it('serves the settings that clients read before anybody signs in', async () => {
   const backend = createBackend()
-  backend.data.settings.standalone.minFrontendVersion = '3.0.0'
+  backend.control.changeSettings({ minFrontendVersion: '3.0.0' })
   const response = await backend.fetch(new Request('http://localhost/config/standalone_settings.json'))
   expect(await response!.json()).toMatchObject({ minFrontendVersion: '3.0.0', exposedFeatureFlags: {} })
 })

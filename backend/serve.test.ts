@@ -109,6 +109,19 @@ describe('the control door', () => {
     expect(JSON.parse((await send('/control/received')).body).at(-1)).toMatchObject({ name: 'Who' })
   })
 
+  it('changes people and settings, and says what it does not know', async () => {
+    const change = (door: string, changes: object) =>
+      send(`/control/${door}`, {}, 'POST', JSON.stringify(changes))
+    expect((await change('change-person', { person: 'bruno', ban: {} })).status).toBe(204)
+    expect(backend.data.accounts.people.find(({ id }) => id === 'bruno')).toMatchObject({ ban: {} })
+    expect((await change('change-settings', { minFrontendVersion: '9.0.0' })).status).toBe(204)
+    expect((await send('/config/standalone_settings.json')).body).toContain('9.0.0')
+    expect(await change('change-settings', { version: '9' })).toMatchObject({
+      status: 400,
+      body: expect.stringContaining('version'),
+    })
+  })
+
   it.each([
     ['a foreign page', { Origin: 'https://evil.example' }],
     ['a foreign page’s picture or script', { 'Sec-Fetch-Site': 'cross-site' }],

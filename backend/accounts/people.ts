@@ -92,7 +92,7 @@ export const createPeople = (): Person[] => [
   },
   { ...inGoodOrder('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
   {
-    ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days, has appealed'),
+    ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days'),
     suspension: { until: Date.now() + 3.5 * DAY_MS, reasons: ['BULLYING_AND_HARASSMENT'], hasAppealed: true },
   },
   {
@@ -101,3 +101,9 @@ export const createPeople = (): Person[] => [
   },
   { ...inGoodOrder('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'), isOutOfReach: true },
 ]
+
+export function getPerson(people: Person[], id: string): Person {
+  const person = people.find((person) => person.id === id)
+  if (!person) throw new Error(`Nobody has the id "${id}"`)
+  return person
+}

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { HttpRefusal } from '../graphql/HttpRefusal'
 import type { Accounts } from './accounts'
 import { findRefusal } from './findRefusal'
-import type { Person } from './people'
+import { getPerson, type Person } from './people'
 
 export interface Session {
   personId: string
@@ -17,8 +17,8 @@ export function openSession(
   personId: string,
   on: 'web' | 'phone' = 'web',
 ): Session {
-  if (!people.some(({ id }) => id === personId)) throw new Error(`Nobody has the id "${personId}"`)
-  const session = { personId, sessionToken: randomUUID(), csrfToken: on === 'web' ? randomUUID() : '' }
+  const { id } = getPerson(people, personId)
+  const session = { personId: id, sessionToken: randomUUID(), csrfToken: on === 'web' ? randomUUID() : '' }
   sessions.push(session)
   return session
 }

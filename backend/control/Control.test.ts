@@ -49,6 +49,45 @@ describe('a call', () => {
   })
 })
 
+describe('somebody who is signed in', () => {
+  const backend = createBackend()
+  const { control } = backend
+  const { sessionToken } = control.openSession('bruno', 'phone')
+  const use = () =>
+    ask(backend, '{ me { featureFlags } }', {}, { headers: { Authorization: `Bearer ${sessionToken}` } })
+
+  it.each<[string, Parameters<typeof control.changePerson>[1], object]>([
+    ['is banned', { ban: { reasons: ['SPAM'] } }, { status: 403, isBanned: true, reasons: ['SPAM'] }],
+    [
+      'is suspended instead',
+      { ban: null, suspension: { until: '2100-01-01' } },
+      { status: 403, isSuspended: true, reasons: [], expirationMs: Date.UTC(2100, 0) },
+    ],
+    ['may go on after the suspension', { suspension: { until: '2020-01-01' } }, { status: 200 }],
+    [
+      'finds the app switched off',
+      { featureFlags: ['master_kill_switch_active'] },
+      { data: { me: { featureFlags: ['master_kill_switch_active'] } } },
+    ],
+  ])('%s', async (_, changes, answer) => {
+    control.changePerson('bruno', changes)
+    expect(await use()).toMatchObject(answer)
+  })
+
+  it('loses the session, and only that person does', async () => {
+    control.endSessions('ada')
+    expect((await use()).status).toBe(200)
+    control.endSessions('bruno')
+    expect((await use()).status).toBe(401)
+  })
+})
+
+it('says when there is nothing to change', () => {
+  const { control } = createBackend()
+  expect(() => control.changePerson('nobody', {})).toThrow('nobody')
+  expect(() => control.changeSettings({ minVersion: '2' } as object)).toThrow('minVersion')
+})
+
 it('lists what was received', async () => {
   const backend = createBackend()
   await ask(backend, 'query Who($by: ID) { me { id } }', { by: 'id' }, { headers: { 'X-Client-Info': '{}' } })

@@ -1,4 +1,6 @@
+import { getPerson, type Person } from '../accounts/people'
 import { openSession } from '../accounts/sessions'
+import { type Arrangement, arrange } from '../played/arrangement'
 import type { BackendData } from '../subjects'
 
 /** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
@@ -34,6 +36,13 @@ const pause = (signal: AbortSignal, milliseconds?: number) =>
     signal.addEventListener('abort', () => giveUp(signal.reason))
   })
 
+/** Texts and numbers are replaced, records keep what the changes leave out. */
+function change<State extends object>(state: State, changes: Arrangement<State>): void {
+  const unknown = Object.keys(changes).filter((key) => !(key in state))
+  if (unknown.length) throw new Error(`Nothing here is called "${unknown.join('", "')}"`)
+  arrange(state, changes)
+}
+
 /**
  * The control door: a test or a developer arranges here what people seldom see, and asks what was received.
  *
@@ -41,12 +50,16 @@ const pause = (signal: AbortSignal, milliseconds?: number) =>
  *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
  *     backend.control.received.map(({ name }) => name)
  *     const { sessionToken, csrfToken } = backend.control.openSession('ada')
+ *     backend.control.endSessions('ada')
+ *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
+ *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
  *
  * A running server offers the same to its own machine:
  *
  *     curl localhost:8100/control/answer -d '{ "name": "checkSession_Query", "status": 500, "times": 2 }'
  *     curl localhost:8100/control/received
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
+ *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
  */
 export class Control {
   /** Everything that came in, oldest first. */
@@ -64,6 +77,23 @@ export class Control {
   openSession(person: string, on: 'web' | 'phone' = 'web'): { sessionToken: string; csrfToken: string } {
     const { sessionToken, csrfToken } = openSession(this.data.accounts, person, on)
     return { sessionToken, csrfToken }
+  }
+
+  /** The person's tokens are refused from now on. */
+  endSessions(person: string): void {
+    const { accounts } = this.data
+    const { id } = getPerson(accounts.people, person)
+    accounts.sessions = accounts.sessions.filter(({ personId }) => personId !== id)
+  }
+
+  /** Whatever the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban: null }`. */
+  changePerson(person: string, changes: Arrangement<Person>): void {
+    change(getPerson(this.data.accounts.people, person), changes)
+  }
+
+  /** What clients read before anybody signs in. */
+  changeSettings(changes: Arrangement<BackendData['settings']['standalone']>): void {
+    change(this.data.settings.standalone, changes)
   }
 
   /** Every call passes here on its way to the usual answer. */

@@ -11,21 +11,22 @@ const isOwnMachine = (request: Request, peer: string | undefined) => {
   )
 }
 
-const answer = async (control: Control, request: Request, door: string) => {
-  switch (`${request.method} ${door}`) {
-    case 'GET received':
-      return Response.json(control.received)
-    case 'POST answer': {
-      const { name, ...answer } = await request.json()
-      control.answer(name, answer)
-      return new Response(null, { status: 204 })
-    }
-    case 'POST open-session': {
-      const { person, on } = await request.json()
-      return Response.json(control.openSession(person, on))
-    }
-  }
-  return new Response('Not found', { status: 404 })
+/** Each method of the control door, which takes its arguments as one JSON object. */
+// biome-ignore lint/suspicious/noExplicitAny: it comes from this machine's own tools
+const DOORS: Record<string, (control: Control, input: any) => unknown> = {
+  'GET received': ({ received }) => received,
+  'POST answer': (control, { name, ...answer }) => control.answer(name, answer),
+  'POST open-session': (control, { person, on }) => control.openSession(person, on),
+  'POST end-sessions': (control, { person }) => control.endSessions(person),
+  'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
+  'POST change-settings': (control, changes) => control.changeSettings(changes),
+}
+
+async function answer(control: Control, request: Request, name: string): Promise<Response> {
+  const door = DOORS[`${request.method} ${name}`]
+  if (!door) return new Response('Not found', { status: 404 })
+  const result = door(control, request.method === 'POST' && (await request.json()))
+  return result === undefined ? new Response(null, { status: 204 }) : Response.json(result)
 }
 
 /** The control door over HTTP, for this machine's own tools and pages; null for all other paths. */

@@ -10,7 +10,7 @@ const STYLE = `
   body { margin: 0; background: #f7fafd; color: #22344f; font: 16px/1.4 system-ui, sans-serif }
   main { box-sizing: border-box; max-width: 420px; margin: auto; padding: 40px 20px }
   h1 { margin: 0; font-size: 24px }
-  p { margin: 4px 0 24px; color: #5a6b84 }
+  p { margin: 4px 0 24px; color: #5a6b84; text-wrap: balance }
   button {
     display: grid; grid-template-columns: 48px 1fr; column-gap: 14px; align-items: center;
     width: 100%; margin-top: 8px; padding: 10px 14px; text-align: start; font: inherit; color: inherit;
