@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { build, createServer, type Rolldown } from 'vite'
+import type { Backend } from '../backend/createBackend'
 import type { Site } from '../backend/serve'
 import { LiveReload } from '../backend/site/LiveReload'
 
@@ -26,14 +27,19 @@ const load = async <Module>(file: string) => (await loader.ssrLoadModule(file)) 
 
 const liveReload = new LiveReload()
 let site: Site | undefined
+let backend: Backend | undefined
 let hasNewBackend = true
 
 async function startBackend() {
   loader.moduleGraph.invalidateAll()
   const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
   const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
+  const next = createBackend()
+  // Nobody has to sign in again.
+  if (backend) next.data.accounts.sessions = backend.data.accounts.sessions
+  backend = next
   const open = (port: number): Promise<Site> =>
-    serve(createBackend(), { app, port, liveReload }).catch((error) => {
+    serve(next, { app, port, liveReload }).catch((error) => {
       if (error.code !== 'EADDRINUSE') throw error
       return open(port + 1)
     })
