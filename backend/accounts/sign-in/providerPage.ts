@@ -46,10 +46,11 @@ const draw = (provider: string, people: Person[]) => `<!doctype html>
 </main>`
 
 /** What the page that the person came from reads in its address. */
-function createKeys(accounts: Accounts, personId: string, provider: string): Record<string, unknown> {
-  const refusal = findRefusal(findPlayer(accounts, personId))
+function createKeys(accounts: Accounts, id: string, provider: string): Record<string, unknown> {
+  const player = findPlayer(accounts, id)
+  const refusal = findRefusal(player)
   if (refusal) return refusal.address
-  const { sessionToken, csrfToken } = openSession(accounts, personId)
+  const { sessionToken, csrfToken } = openSession(accounts, player.id)
   return {
     token: sessionToken,
     state: btoa(JSON.stringify({ CsrfToken: csrfToken })),

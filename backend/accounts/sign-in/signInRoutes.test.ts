@@ -2,6 +2,9 @@
 import { expect, it } from 'vitest'
 import { type Backend, createBackend } from '../../createBackend'
 import { ask } from '../../graphql/ask'
+import type { Phone } from '../../played/phone/Phone'
+import { createPhoneState } from '../../played/phone/PhoneState'
+import { OAuth } from '../../played/phone/plugins/OAuth'
 
 async function get(backend: Backend, path: string, query: Record<string, string>) {
   const response = await backend.fetch(new Request(`http://localhost${path}?${new URLSearchParams(query)}`))
@@ -22,13 +25,15 @@ const SHARED = {
 }
 
 it.each([
-  ['/auth/google/callback', 'played-google-code', 'ada'],
-  ['/auth/facebook/standalone_callback', 'played-facebook-code-bruno', 'bruno'],
-  ['/auth/apple/callback', 'played-apple-code', 'ada'],
-  ['/auth/apple/code_callback', 'played-apple-code-somebody-new', 'somebody-new'],
-])('%s exchanges the code %s for a session of %s', async (path, code, person) => {
+  ['/auth/google/callback', 'google', '', 'ada'],
+  ['/auth/facebook/standalone_callback', 'facebook', 'bruno', 'bruno'],
+  ['/auth/apple/callback', 'apple', '', 'ada'],
+  ['/auth/apple/code_callback', 'apple', 'somebody-new', 'somebody-new'],
+])('%s signs in who the phone’s %s sign-in names: "%s"', async (path, provider, signInAs, person) => {
+  const phone = { platform: 'ios', state: { ...createPhoneState(), signInAs } } as Phone
+  const { authCode } = OAuth(phone).signIn({ provider })
   const backend = createBackend()
-  const { body } = await get(backend, path, { ...CODE, code })
+  const { body } = await get(backend, path, { ...CODE, code: authCode })
   expect(await whoHas(backend, body.token)).toBe(person)
 })
 

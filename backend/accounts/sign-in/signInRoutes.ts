@@ -14,14 +14,14 @@ const SHARED_LOGINS = new Map([
   ['played-new-player', 'player-of-a-game'],
 ])
 
-const renew = (accounts: Accounts, personId: string): string =>
+const openPhoneSession = (accounts: Accounts, personId: string): string =>
   openSession(accounts, personId, 'phone').sessionToken
 
 function signIn(accounts: Accounts, personId: string): Response {
   const person = findPlayer(accounts, personId)
   const refusal = findRefusal(person)
   if (refusal) return new Response(refusal.signIn, { status: 403 })
-  return Response.json({ token: renew(accounts, person.id) })
+  return Response.json({ token: openPhoneSession(accounts, person.id) })
 }
 
 /** "null" stands for somebody who was never asked. */
@@ -83,11 +83,11 @@ export const signInRoutes: Record<string, Route> = {
 
   '/auth/refresh_token': (request, { accounts }) => {
     const { t } = readKeys(request, 'provider', 't')
-    return Response.json({ token: renew(accounts, findSession(accounts, t).personId) })
+    return Response.json({ token: openPhoneSession(accounts, findSession(accounts, t).personId) })
   },
 
   '/embed/token_signin': (request, { accounts }) => {
     const { t } = readKeys(request, 't')
-    return Response.json({ LoginToken: renew(accounts, findSession(accounts, t).personId) })
+    return Response.json({ LoginToken: openPhoneSession(accounts, findSession(accounts, t).personId) })
   },
 }
