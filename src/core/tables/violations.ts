@@ -21,6 +21,9 @@ export const ViolationReason = {
 
 export type ViolationReason = keyof typeof ViolationReason
 
+export const isViolationReason = (word: string): word is ViolationReason =>
+  Object.hasOwn(ViolationReason, word)
+
 const WITH_LONG_TEXT: ViolationReason[] = [
   'SELF_HARM_AND_SUICIDE',
   'BULLYING_AND_HARASSMENT',
