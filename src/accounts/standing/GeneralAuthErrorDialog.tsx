@@ -1,3 +1,7 @@
+import { useTranslation } from 'react-i18next'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+
 interface Props {
   isOpen: boolean
   close: () => void
@@ -5,4 +9,18 @@ interface Props {
   isNotAllowed?: boolean
 }
 
-export const GeneralAuthErrorDialog = (_: Props) => null
+/** Tells of a failed sign-in that is neither a ban nor a suspension. */
+export function GeneralAuthErrorDialog({ isOpen, close, isNotAllowed }: Props) {
+  const { t } = useTranslation()
+  const texts = isNotAllowed
+    ? {
+        title: t('THANKS_FOR_CHECKING_OUT_QUILLMAR'),
+        description: t('QUILLMAR_IS_NOT_AVAILABLE_IN_LOCATION'),
+      }
+    : { title: t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <ConfirmationDialogView {...texts} onCancel={close} />
+    </UIDialog>
+  )
+}

@@ -1,8 +1,12 @@
-interface Props {
-  isOpen: boolean
-  close: () => void
-  reasons: string[]
-  allowAppeal: boolean
-}
+import { useTranslation } from 'react-i18next'
+import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
+import { NoticeText } from './NoticeText'
 
-export const PermanentBanDialog = (_: Props) => null
+export const PermanentBanDialog = (props: AccountNoticeProps) => (
+  <AccountNotice
+    {...props}
+    title={useTranslation().t('YOUVE_BEEN_PERMANENTLY_BANNED')}
+    summary={<NoticeText i18nKey="YOUR_ACCOUNT_HAS_BEEN_BANNED_DUE_TO" />}
+    beforeReasons={<NoticeText i18nKey="ACCOUNT_PERMANENT_BAN_NOTIFICATION_PT2" />}
+  />
+)

@@ -1,9 +1,32 @@
-interface Props {
-  isOpen: boolean
-  close: () => void
+import { useTranslation } from 'react-i18next'
+import { dateTime } from '@/core/i18n/dateTime'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
+import { NoticeText } from './NoticeText'
+
+interface Props extends AccountNoticeProps {
   suspensionExpirationInMs: number
-  reasons: string[]
-  allowAppeal: boolean
 }
 
-export const SuspensionDialog = (_: Props) => null
+export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
+  const { t } = useTranslation()
+  const end = dateTime(suspensionExpirationInMs)
+  const suspendedUntil = end.format('ll')
+  const suspendedFor = Math.max(0, end.diff(dateTime(), 'day'))
+  return (
+    <AccountNotice
+      {...props}
+      title={t('YOUVE_BEEN_TEMPORARILY_SUSPENDED')}
+      summary={<NoticeText i18nKey="PLEASE_CHECK_BACK_SUSPENSION_ON" values={{ suspendedUntil }} />}
+      beforeReasons={
+        <NoticeText i18nKey="ACCOUNT_SUSPENSION_NOTIFICATION_BULLET_POINTS" values={{ suspendedFor }} />
+      }
+      afterReasons={
+        <>
+          <UISpacer h={10} />
+          <NoticeText i18nKey="REGAIN_ACCOUNT" values={{ suspendedUntil }} />
+        </>
+      }
+    />
+  )
+}

@@ -1,0 +1,22 @@
+import { Trans } from 'react-i18next'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UILink } from '@/ui/links/UILink'
+import { UIText } from '@/ui/text/UIText'
+import styles from './NoticeText.module.css'
+
+interface Props {
+  i18nKey: string
+  values?: Record<string, string | number>
+  /** Where the tagged part of the text leads. */
+  href?: string
+}
+
+export const NoticeText = ({ i18nKey, values, href = EXTERNAL_LINKS.PLAYER_GUIDELINES_URL }: Props) => (
+  <UIText variant="h4" weight="medium" color="dark">
+    <Trans
+      i18nKey={i18nKey}
+      values={values}
+      components={{ LINK: <UILink href={href} className={styles.link} /> }}
+    />
+  </UIText>
+)

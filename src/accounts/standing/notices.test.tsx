@@ -1,0 +1,82 @@
+import { render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
+import { GeneralAuthErrorDialog } from './GeneralAuthErrorDialog'
+import { PermanentBanDialog } from './PermanentBanDialog'
+import { SuspensionDialog } from './SuspensionDialog'
+
+const NOW = Date.parse('2026-03-02T12:00')
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: NOW })
+})
+afterEach(() => vi.useRealTimers())
+
+const close = () => {}
+const readLinks = () =>
+  screen.getAllByRole<HTMLAnchorElement>('link').map((link) => [link.textContent, link.pathname])
+const readReasons = () => screen.queryAllByRole('listitem').map((item) => item.textContent)
+
+const GUIDELINES = ['Player Guidelines', '/guidelines']
+const APPEALS = '/hc/faq/3655-ban-appeals/'
+
+describe('a ban', () => {
+  it.each([
+    ['without reasons', [], false, [], [GUIDELINES, ['submit an appeal', APPEALS]]],
+    [
+      'with reasons',
+      ['SPAM', 'OTHER'],
+      true,
+      ['Spam policy', 'General content violation policy'],
+      [GUIDELINES, ['Submit an appeal', APPEALS]],
+    ],
+    ['that was appealed', ['SPAM'], false, ['Spam policy'], [GUIDELINES]],
+    ['whose address names no known reason', ['spam', 'constructor'], false, [], [GUIDELINES]],
+  ])('%s says why and what to do', (_, reasons, allowAppeal, shown, links) => {
+    render(<PermanentBanDialog isOpen close={close} reasons={reasons} allowAppeal={allowAppeal} />)
+    expect(screen.getByRole('dialog', { name: "You've been permanently banned" })).toBeTruthy()
+    expect([readReasons(), readLinks()]).toEqual([shown, links])
+  })
+})
+
+describe('a suspension', () => {
+  const show = (endsInMs: number, reasons: string[]) =>
+    render(
+      <SuspensionDialog
+        isOpen
+        close={close}
+        suspensionExpirationInMs={NOW + endsInMs}
+        reasons={reasons}
+        allowAppeal
+      />,
+    )
+
+  it.each([
+    [36 * TimeMs.HOUR, 1, 'Mar 4, 2026'],
+    [TimeMs.DAY - 1, 0, 'Mar 3, 2026'],
+    [-3 * TimeMs.DAY, 0, 'Feb 27, 2026'],
+  ])('that ends in %d ms has %d whole days left', (endsInMs, days, date) => {
+    show(endsInMs, ['SPAM'])
+    const { textContent } = screen.getByRole('dialog')
+    expect(textContent).toContain(`suspended for ${days} days`)
+    expect(textContent).toContain(`again on ${date}.`)
+    expect(readReasons()).toEqual(['Spam policy'])
+  })
+
+  it('without reasons names its end', () => {
+    show(TimeMs.DAY, [])
+    expect(screen.getByRole('dialog').textContent).toContain('Please check back on Mar 3, 2026.')
+    expect(readLinks()).toEqual([GUIDELINES, ['submit an appeal', APPEALS]])
+  })
+})
+
+it.each([
+  [false, 'Sorry, something went wrong. Please try again.'],
+  [true, 'Thanks for checking out Quillmar!Quillmar is not available in your location at this time.'],
+])('another failure is told in general, and closes (not available here: %s)', (isNotAllowed, text) => {
+  const close = vi.fn()
+  render(<GeneralAuthErrorDialog isOpen close={close} isNotAllowed={isNotAllowed} />)
+  expect(screen.getByRole('dialog').textContent).toBe(`${text}CANCEL`)
+  screen.getByText('CANCEL').click()
+  expect(close).toHaveBeenCalledOnce()
+})
