@@ -1,2 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UILink } from '@/ui/links/UILink'
+import { UIText } from '@/ui/text/UIText'
+import styles from './LoginFooterLinks.module.css'
+
 /** Privacy and help, under the dialogs on the way in. */
-export const LoginFooterLinks = () => null
+export function LoginFooterLinks() {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.links}>
+      <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)}>
+        <UIText variant="body2" color="medium">
+          {t('PRIVACY').toUpperCase()}
+        </UIText>
+      </UILink>
+      <UILink href={EXTERNAL_LINKS.HELP_CENTER_URL}>
+        <UIText variant="body2" color="medium">
+          {t('HELP')}
+        </UIText>
+      </UILink>
+    </div>
+  )
+}
