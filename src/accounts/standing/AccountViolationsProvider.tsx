@@ -1,3 +1,53 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useState } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { isViolationReason } from '@/core/tables/violations'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import type { Violations } from './AccountViolationNotices'
+import { type AccountViolations, AccountViolationsContext } from './AccountViolationsContext'
 
-export const AccountViolationsProvider = ({ children }: PropsWithChildren) => children
+const AccountViolationNotices = lazyPart(() => import('./AccountViolationNotices'))
+
+interface State extends Violations {
+  onClose?: () => void
+}
+
+const NOTHING: State = { isBanned: false, isSuspended: false, suspensionExpirationInMs: 0, reasons: [] }
+
+export function AccountViolationsProvider({ children }: PropsWithChildren) {
+  const [state, setState] = useState(NOTHING)
+
+  const [violations] = useState<AccountViolations>(() => ({
+    setIsBanned: (reasons, onClose) =>
+      setState((state) => ({
+        ...state,
+        isBanned: true,
+        reasons: reasons.filter(isViolationReason),
+        onClose,
+      })),
+    setIsSuspended: (suspensionExpirationInMs, reasons, onClose) =>
+      setState((state) => ({
+        ...state,
+        isSuspended: true,
+        suspensionExpirationInMs,
+        reasons: reasons.filter(isViolationReason),
+        onClose,
+      })),
+  }))
+
+  const close = () => {
+    state.onClose?.()
+    // The words stay: they are still to be seen while the notices leave.
+    setState({ ...state, isBanned: false, isSuspended: false, onClose: undefined })
+  }
+
+  return (
+    <AccountViolationsContext value={violations}>
+      {children}
+      {state !== NOTHING && (
+        <UIErrorBoundarySilent>
+          <AccountViolationNotices violations={state} close={close} />
+        </UIErrorBoundarySilent>
+      )}
+    </AccountViolationsContext>
+  )
+}
