@@ -24,7 +24,14 @@ export function AuthProviderIcon({ provider, mode, className }: Props) {
   switch (provider) {
     case 'google':
       return (
-        <DrawnIcon width={24} height={24} viewBox="0 0 24 24" fill="none" slot="start" className={className}>
+        <DrawnIcon
+          width={24}
+          height={24}
+          viewBox="0 0 24 24"
+          fill="none"
+          slot="start"
+          className={classNames(mode === 'button' && styles.beforeLabel, className)}
+        >
           {GOOGLE_ARCS.map(([color, arc]) => (
             <path key={color} stroke={color} strokeWidth="4" d={arc} />
           ))}

@@ -1,10 +1,18 @@
-import type { UIDialogType } from '@/ui/dialogs/UIDialog'
+import { useState } from 'react'
+import { useUtmSource } from '@/core/analytics/UtmSourceContext'
+import { isWebOrEmbedded } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { UIDialog, type UIDialogType } from '@/ui/dialogs/UIDialog'
 import type { SignInNotices } from '../standing/SignInNotices'
+import { showSignInFailure } from '../standing/showSignInFailure'
+import { type AuthProviderName, useOAuth } from './OAuthContext'
+import { openLoginPage } from './openLoginPage'
+import { SignInChoices, type SignInMode } from './SignInChoices'
 
 interface Props extends SignInNotices {
   isOpen: boolean
   close: () => void
-  mode?: 'signup' | 'authenticate'
+  mode?: SignInMode
   className?: string
   uiDialogType?: UIDialogType
   /** Both are awaited after a sign-in on the phone, in this order. */
@@ -12,4 +20,40 @@ interface Props extends SignInNotices {
   onAuthenticate?: () => unknown
 }
 
-export const SignupOrLoginDialog = (_: Props) => null
+export function SignupOrLoginDialog({
+  isOpen,
+  close,
+  mode = 'authenticate',
+  className,
+  uiDialogType,
+  onSignup,
+  onAuthenticate,
+  ...notices
+}: Props) {
+  const { authenticateWithOAuth } = useOAuth()
+  const { getAllMarketingSearchParams } = useUtmSource()
+  const [isSigningIn, setIsSigningIn] = useState(false)
+
+  const signInOnPhone = async (provider: AuthProviderName) => {
+    if (isSigningIn) return
+    setIsSigningIn(true)
+    try {
+      await authenticateWithOAuth(provider)
+      await onSignup?.()
+      await onAuthenticate?.()
+    } catch (error) {
+      showSignInFailure(error, notices)
+      logError('authenticateWithOAuth', 'signup', 'SignupOrLoginDialog', error)
+    }
+    setIsSigningIn(false)
+  }
+
+  const signIn = (provider: AuthProviderName) =>
+    isWebOrEmbedded ? openLoginPage(provider, getAllMarketingSearchParams()) : signInOnPhone(provider)
+
+  return (
+    <UIDialog type={uiDialogType} isOpen={isOpen} close={close} onDidDismiss={() => setIsSigningIn(false)}>
+      <SignInChoices mode={mode} signIn={signIn} isDisabled={isSigningIn} className={className} />
+    </UIDialog>
+  )
+}
