@@ -1,7 +1,5 @@
 import { Trans, useTranslation } from 'react-i18next'
-import { AppConfig } from '@/core/config/AppConfig'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
-import { isAndroid, isIOS } from '@/core/platform/platform'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { capitalizeWords } from '@/core/text/capitalize'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -11,6 +9,7 @@ import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { AuthProviderIcon } from './AuthProviderIcon'
+import { getOfferedProviders } from './getOfferedProviders'
 import { LoginFooterLinks } from './LoginFooterLinks'
 import type { AuthProviderName } from './OAuthContext'
 import styles from './SignInChoices.module.css'
@@ -32,11 +31,6 @@ const TEXTS = {
   },
 }
 
-const getProviders = (): AuthProviderName[] => {
-  const isAppleOffered = isIOS || (!isAndroid && AppConfig.get('QUILLMAR_APP_APPLE_OAUTH_LOGIN'))
-  return isAppleOffered ? ['apple', 'facebook', 'google'] : ['facebook', 'google']
-}
-
 export type SignInMode = keyof typeof TEXTS
 
 interface Props {
@@ -55,7 +49,7 @@ export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
       <DialogTitle>{capitalizeWords(t(texts.title))}</DialogTitle>
       <UISpacer h={50} />
       <div className={styles.providers}>
-        {getProviders().map((provider) => (
+        {getOfferedProviders().map((provider) => (
           <UIAsyncButton
             key={provider}
             color="dark"

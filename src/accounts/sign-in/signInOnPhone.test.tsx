@@ -1,0 +1,125 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { delay } from '@/core/time/timeout'
+import type { PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import { startBackend } from '../../../testing/startBackend'
+import { AuthContext, useAuthProvider } from '../session/AuthContext'
+import { OAuthProvider } from './OAuthProvider'
+import { SignupOrLoginDialog } from './SignupOrLoginDialog'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
+  return installPlayedPhone(window, 'ios')
+})
+
+/** What comes of a sign-in, in order. */
+let events: unknown[][]
+
+const note =
+  (name: string, lateMs = 0) =>
+  async (...details: unknown[]) => {
+    await delay(lateMs)
+    events.push([name, ...details])
+  }
+
+const App = () => (
+  <AuthContext value={{ ...useAuthProvider(), saveTokens: note('save', 20) }}>
+    <OAuthProvider>
+      <SignupOrLoginDialog
+        isOpen
+        close={() => {}}
+        onSignup={note('onSignup')}
+        onAuthenticate={note('onAuthenticate')}
+        showPermanentBanDialog={note('ban')}
+        showSuspensionDialog={note('suspension')}
+        showGeneralAuthErrorDialog={note('failure')}
+      />
+    </OAuthProvider>
+  </AuthContext>
+)
+
+const BIRTHDAY = '1990-05-17T00:00:00.000Z'
+
+beforeEach(() => {
+  events = []
+  phone.calls.length = 0
+  vi.spyOn(console, 'error').mockReturnValue()
+  OnboardingStore.set('initialLaunchBirthday', BIRTHDAY)
+})
+
+const start = (arrangement: PhoneArrangement = {}) => {
+  phone.arrange({ signIn: 'code', signInAs: '', ...arrangement })
+  render(<App />)
+  return { user: userEvent.setup(), backend: startBackend() }
+}
+
+it.each([
+  ['Sign In With Google', 'google', '/auth/google/callback'],
+  ['Continue With Facebook', 'facebook', '/auth/facebook/standalone_callback'],
+  ['Sign In With Apple', 'apple', '/auth/apple/code_callback'],
+])(
+  '%s exchanges the code of %s for a session, and goes on once it is stored',
+  async (label, provider, path) => {
+    const { user, backend } = start()
+    await user.click(screen.getByText(label))
+    await waitFor(() => expect(events).toHaveLength(3))
+    expect(events).toEqual([
+      ['save', '', expect.stringMatching(/./), provider],
+      ['onSignup'],
+      ['onAuthenticate'],
+    ])
+
+    const { pathname, searchParams } = new URL(backend.control.received[0]!.path, window.location.origin)
+    expect(pathname).toBe(path)
+    expect(searchParams.get('isStandalone')).toBe('true')
+    expect(JSON.parse(atob(searchParams.get('state')!))).toEqual({
+      birthday: BIRTHDAY,
+      showRedirectSplash: false,
+    })
+  },
+)
+
+it.each<[string, PhoneArrangement, unknown[]]>([
+  ['somebody banned', { signInAs: 'hana' }, ['ban', ['SPAM', 'HATEFUL_CONTENT'], true]],
+  [
+    'somebody suspended',
+    { signInAs: 'ivo' },
+    ['suspension', expect.any(Number), ['BULLYING_AND_HARASSMENT'], false],
+  ],
+  ['somebody where the app is not available', { signInAs: 'kofi' }, ['failure', true]],
+  ['somebody whom the provider refuses', { signIn: 'error' }, ['failure']],
+])('tells %s why, and they can try again', async (_, arrangement, notice) => {
+  const { user } = start(arrangement)
+  await user.click(screen.getByText('Sign In With Google'))
+  await waitFor(() => expect(events).toEqual([notice]))
+
+  phone.arrange({ signIn: 'code', signInAs: '' })
+  await user.click(screen.getByText('Continue With Facebook'))
+  await waitFor(() => expect(events.at(-1)).toEqual(['onAuthenticate']))
+})
+
+it('says nothing to who gives up', async () => {
+  const { user, backend } = start({ signIn: 'cancel' })
+  await user.click(screen.getByText('Sign In With Google'))
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  expect([events, backend.control.received]).toEqual([[], []])
+})
+
+it('takes an answer without a token for a failure, and stores nothing', async () => {
+  const { user, backend } = start()
+  backend.control.answer('/auth/google/callback', { body: {} })
+  await user.click(screen.getByText('Sign In With Google'))
+  await waitFor(() => expect(events).toEqual([['failure']]))
+})
+
+it('signs in with one provider at a time, however fast the buttons are pressed', async () => {
+  start()
+  act(() => screen.getByText('Sign In With Google').click())
+  act(() => screen.getByText('Continue With Facebook').click())
+  await waitFor(() => expect(events.at(-1)).toEqual(['onAuthenticate']))
+  const signIns = phone.calls.filter(({ method }) => method === 'OAuth.signIn')
+  expect(signIns.map(({ options }) => options)).toEqual([{ provider: 'google' }])
+})

@@ -1,0 +1,51 @@
+import { render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, it, vi } from 'vitest'
+import { UtmSourceContext, useUtmSource } from '@/core/analytics/UtmSourceContext'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { SignupOrLoginDialog } from './SignupOrLoginDialog'
+
+const doNothing = () => {}
+
+const App = () => (
+  <UtmSourceContext
+    value={{
+      ...useUtmSource(),
+      getAllMarketingSearchParams: () => [
+        ['utm_source', 'b'],
+        ['entryPoint', 'club'],
+      ],
+    }}
+  >
+    <SignupOrLoginDialog
+      isOpen
+      close={doNothing}
+      mode="signup"
+      showPermanentBanDialog={doNothing}
+      showSuspensionDialog={doNothing}
+      showGeneralAuthErrorDialog={doNothing}
+    />
+  </UtmSourceContext>
+)
+
+const BIRTHDAY = '1990-05-17T00:00:00.000Z'
+
+it.each([
+  ['Sign Up With Google', '/auth/google/login'],
+  ['Continue With Facebook', '/auth/facebook/login'],
+  ['Sign Up With Apple', '/auth/apple/login'],
+])('%s leaves for the provider’s page, which leads back here', async (label, path) => {
+  const leave = vi.spyOn(window.location, 'assign').mockReturnValue()
+  window.history.replaceState(null, '', '/clubs?utm_source=a&club=7#members')
+  OnboardingStore.set('initialLaunchBirthday', BIRTHDAY)
+  render(<App />)
+  await userEvent.click(screen.getByText(label))
+
+  const { pathname, searchParams } = new URL(String(leave.mock.lastCall))
+  expect(pathname).toBe(path)
+  expect([...searchParams]).toEqual([
+    ['birthday', BIRTHDAY],
+    ['redirectUrl', `${window.location.origin}/clubs?club=7&utm_source=b&entryPoint=club#members`],
+    ['isWeb', 'true'],
+  ])
+})
