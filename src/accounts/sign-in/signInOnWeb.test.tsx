@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { UtmSourceContext, useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
 const doNothing = () => {}
@@ -47,5 +48,16 @@ it.each([
     ['birthday', BIRTHDAY],
     ['redirectUrl', `${window.location.origin}/clubs?club=7&utm_source=b&entryPoint=club#members`],
     ['isWeb', 'true'],
+  ])
+})
+
+it('links to the terms, other ways in, the privacy policy and help', () => {
+  render(<App />)
+  const links = screen.getAllByRole<HTMLAnchorElement>('link')
+  expect(links.map((link) => [link.textContent, link.href])).toEqual([
+    ['Terms of Service', `${EXTERNAL_LINKS.TERMS_OF_SERVICE_URL}?hl=en`],
+    ['Need other ways to sign in?', EXTERNAL_LINKS.OTHER_SIGN_IN_WAYS_HELP_URL],
+    ['PRIVACY', `${EXTERNAL_LINKS.PRIVACY_POLICY_URL}?hl=en`],
+    ['HELP?', EXTERNAL_LINKS.HELP_CENTER_URL],
   ])
 })
