@@ -1,45 +1,37 @@
-import { Preferences } from '@capacitor/preferences'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { storedSession } from '@/core/session/storedSession'
 import { isSignIn } from './ApiEndpoints'
 import type { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
 
-const CSRF_TOKEN = 'csrfToken'
-const SESSION_TOKEN = 'sessionToken'
-
 /** What some sign-ins store when the session has no CSRF token. */
 const NO_CSRF_TOKEN = '\0'
 
-const readToken = async (key: string) => (await Preferences.get({ key })).value ?? ''
-
-const toAuthorization = (sessionToken: string) => `Bearer ${sessionToken}`
+const SCHEME = 'Bearer '
 
 /** The tokens are read for every request, so a sign-in or sign-out holds from the next request on. */
 export async function addSessionTokens({ headers }: Request): Promise<void> {
-  const csrfToken = await readToken(CSRF_TOKEN)
-  const sessionToken = await readToken(SESSION_TOKEN)
+  const { csrfToken, sessionToken } = await storedSession.read()
   if (csrfToken && csrfToken !== NO_CSRF_TOKEN) headers.set(CSRF_HEADER, csrfToken)
-  if (sessionToken) headers.set(AUTHORIZATION_HEADER, toAuthorization(sessionToken))
+  if (sessionToken) headers.set(AUTHORIZATION_HEADER, SCHEME + sessionToken)
 }
 
+/** The session that a request spoke for. A sign-in speaks for none, even if it is sent during one. */
+const getSessionToken = ({ url, headers }: Request): string | undefined =>
+  isSignIn(url) ? undefined : headers.get(AUTHORIZATION_HEADER)?.slice(SCHEME.length)
+
 /**
- * Whether a refused request spoke for the present session, or for the one that has just lost its tokens. A
- * sign-in speaks for none, even if it is sent during one, and a late refusal of an earlier session says nothing
- * about its successor.
+ * Whether a refused request spoke for the present session, or for the one that has just lost its tokens. A late
+ * refusal of an earlier session says nothing about its successor.
  */
-export async function concernsSession({ url, headers }: Request): Promise<boolean> {
-  if (isSignIn(url)) return false
-  const authorization = headers.get(AUTHORIZATION_HEADER)
-  const sessionToken = await readToken(SESSION_TOKEN)
-  return authorization !== null && (!sessionToken || authorization === toAuthorization(sessionToken))
+export async function concernsSession(request: Request): Promise<boolean> {
+  const { sessionToken } = await storedSession.read()
+  const refused = getSessionToken(request)
+  return refused !== undefined && (!sessionToken || refused === sessionToken)
 }
 
 export async function forgetRefusedSession({ response }: HttpError, request: Request): Promise<void> {
-  if (response.status !== 401 || !(await concernsSession(request))) return
-  for (const key of [CSRF_TOKEN, SESSION_TOKEN]) {
-    // Earlier versions of the app left copies under the bare names.
-    localStorage.removeItem(key)
-    await Preferences.remove({ key })
-  }
-  setErrorReportUser(null)
+  const refused = getSessionToken(request)
+  if (response.status !== 401 || !refused) return
+  if (await storedSession.removeTokens(refused)) setErrorReportUser(null)
 }

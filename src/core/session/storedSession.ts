@@ -1,0 +1,74 @@
+import { Preferences } from '@capacitor/preferences'
+import { webStorage } from '../storage/webStorage'
+
+const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
+
+type Key = (typeof KEYS)[number]
+
+/** Texts, empty where there is nothing. */
+export type StoredSession = Record<Key, string>
+
+/** Earlier versions of the app left copies there under the bare names. */
+const copies = webStorage('local')
+
+let lastTurn: Promise<unknown> = Promise.resolve()
+
+/** Reading and writing take turns, so that nobody meets one half of a session and another half of the next. */
+function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(act)
+  lastTurn = turn.catch(() => {})
+  return turn
+}
+
+const read = async (key: Key): Promise<string> => (await Preferences.get({ key })).value ?? ''
+
+async function write(session: StoredSession): Promise<void> {
+  for (const key of KEYS) await Preferences.set({ key, value: session[key] })
+}
+
+const createSession = (csrfToken: string, sessionToken: string, loginMethod: string): StoredSession => ({
+  csrfToken,
+  sessionToken,
+  loginMethod,
+  tokenSavedAt: String(Date.now()),
+})
+
+/** The session as the device keeps it, whether the backend still knows it or not. */
+export const storedSession = {
+  read: (): Promise<StoredSession> =>
+    inTurn(async () => {
+      const values = await Promise.all(KEYS.map(async (key) => [key, await read(key)]))
+      return Object.fromEntries(values)
+    }),
+
+  /** `loginMethod` is a provider's name or "shared_login". Only sessions of the web have a CSRF token. */
+  save: (csrfToken: string, sessionToken: string, loginMethod: string): Promise<void> =>
+    inTurn(() => write(createSession(csrfToken, sessionToken, loginMethod))),
+
+  /**
+   * Puts a session in the place of another one. When that one has gone in the meantime, because the person has
+   * logged out, this changes nothing and rejects.
+   */
+  replace: (formerToken: string, sessionToken: string, loginMethod: string): Promise<void> =>
+    inTurn(async () => {
+      if ((await read('sessionToken')) !== formerToken) throw new Error('The session has ended')
+      await write(createSession('', sessionToken, loginMethod))
+    }),
+
+  clear: (): Promise<void> =>
+    inTurn(async () => {
+      for (const key of KEYS) copies.set(key, '')
+      await write({ csrfToken: '', sessionToken: '', loginMethod: '', tokenSavedAt: '' })
+    }),
+
+  /** Takes the tokens of a refused session. False when another one has its place by now. */
+  removeTokens: (sessionToken: string): Promise<boolean> =>
+    inTurn(async () => {
+      if ((await read('sessionToken')) !== sessionToken) return false
+      for (const key of ['csrfToken', 'sessionToken']) {
+        copies.remove(key)
+        await Preferences.remove({ key })
+      }
+      return true
+    }),
+}
