@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 import type { SearchParam } from '@/core/analytics/UtmSourceContext'
 
-type Outcome = 'success' | 'failed'
+export type Outcome = 'success' | 'failed'
 
 /** The sign-in session. */
 export interface Auth {

@@ -1,7 +1,95 @@
-import { type PropsWithChildren, useState } from 'react'
+import { type PropsWithChildren, useCallback, useMemo, useRef, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { storedSession } from '@/core/session/storedSession'
+import { useAccountSwitch } from '../shared-login/useAccountSwitch'
+import { type Auth, AuthContext } from './AuthContext'
+import { readTokens, withoutTokens } from './addressTokens'
+import { endSession } from './endSession'
+import { getAuthParams } from './getAuthParams'
+import { loadAppAnew } from './loadAppAnew'
+import { performEmbedLogin, refreshSession } from './renewSession'
+import { useSessionGuards } from './useSessionGuards'
+import { withoutKeys } from './withoutKeys'
 
+/** What needs nothing but the device and the backend. */
+const SERVICES = {
+  saveTokens: storedSession.save,
+  isPresumablyLoggedInAsync: async () => (await storedSession.read()).sessionToken !== '',
+  refreshSession,
+  performEmbedLogin,
+  getAuthParams,
+}
+
+const getQuery = (url: string): string => /\?[^#]*/.exec(url)?.[0] ?? ''
+
+/** Holds the sign-in session, from the check that finds it good to its end. */
 export function AuthProvider({ children }: PropsWithChildren) {
-  const [isLoggedIn] = useState(false)
-  return <IsLoggedInContext value={isLoggedIn}>{children}</IsLoggedInContext>
+  const environment = useRelayEnvironment()
+  const renewEnvironment = useRenewEnvironment()
+  const navigate = useNavigate()
+  const [isLoggedIn, setIsLoggedIn] = useState(false)
+  const [authErrorCode, setAuthErrorCode] = useState('')
+
+  /** One logout at a time, since its own request may be refused, which asks for a logout. */
+  const runningLogout = useRef<Promise<void>>(undefined)
+  const logoutGracefully = useCallback(() => {
+    runningLogout.current ??= endSession(environment)
+      .then(() => {
+        renewEnvironment()
+        setIsLoggedIn(false)
+      })
+      .finally(() => {
+        runningLogout.current = undefined
+      })
+    return runningLogout.current
+  }, [environment, renewEnvironment])
+
+  const guards = useSessionGuards(isLoggedIn, logoutGracefully)
+  const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()
+
+  const auth = useMemo<Auth>(() => {
+    const replaceQuery = (search: string) =>
+      navigate({ search, hash: window.location.hash }, { replace: true })
+    return {
+      ...SERVICES,
+      ...guards,
+      isLoggedIn,
+      setIsLoggedIn,
+      authErrorCode,
+      setAuthErrorCode,
+      logoutGracefully,
+      handleDeepLinkFromGame,
+
+      async logout() {
+        await logoutGracefully()
+        loadAppAnew()
+      },
+
+      async extractTokensFromLaunchUrl(url) {
+        const tokens = readTokens(getQuery(url))
+        if (!tokens) return
+        await storedSession.save(...tokens)
+        replaceQuery(withoutTokens(window.location.search))
+      },
+
+      extractAuthErrorCodeIfNeeded(url) {
+        const errorCode = new URLSearchParams(getQuery(url)).get('errorCode')
+        if (errorCode !== 'unauthorized') return
+        replaceQuery(withoutKeys(window.location.search, 'errorCode'))
+        setAuthErrorCode(errorCode)
+      },
+    }
+  }, [isLoggedIn, authErrorCode, logoutGracefully, handleDeepLinkFromGame, guards, navigate])
+
+  return (
+    <AuthContext value={auth}>
+      <IsLoggedInContext value={isLoggedIn}>
+        {children}
+        {accountSwitch}
+      </IsLoggedInContext>
+    </AuthContext>
+  )
 }

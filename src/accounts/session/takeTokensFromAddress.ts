@@ -1,5 +1,18 @@
+import { isWebOrEmbedded } from '@/core/platform/platform'
+import { storedSession } from '@/core/session/storedSession'
+import { readTokens, withoutTokens } from './addressTokens'
+
 /**
- * Stores the tokens that a sign-in page has put into the page's address and takes them out of it. Nothing is drawn
- * before: neither the router nor analytics see them, and the first session check carries them.
+ * Stores the tokens that a sign-in page has put into the page's address and takes them out of it, which happens
+ * before this returns. Nothing is drawn until they are stored: neither the router nor analytics see them, and the
+ * first session check carries them.
  */
-export async function takeTokensFromAddress(): Promise<void> {}
+export async function takeTokensFromAddress(): Promise<void> {
+  const { pathname, search } = window.location
+  // The public pages take theirs themselves.
+  if (!isWebOrEmbedded || pathname.startsWith('/public/')) return
+  const tokens = readTokens(search)
+  if (!tokens) return
+  window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
+  await storedSession.save(...tokens)
+}

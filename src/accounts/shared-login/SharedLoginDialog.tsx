@@ -1,5 +1,21 @@
+import { useTranslation } from 'react-i18next'
+import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UILink } from '@/ui/links/UILink'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useAuthProvider } from '../session/AuthContext'
 import type { SignInNotices } from '../standing/SignInNotices'
+import { showSignInFailure } from '../standing/showSignInFailure'
+import styles from './SharedLogin.module.css'
+import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
+import { getSharedLoginTokenGame, loginWithSharedLoginToken } from './sharedLogin'
+import { useIsStillOpen } from './useIsStillOpen'
 
 interface Props extends SignInNotices {
   isOpen: boolean
@@ -11,4 +27,82 @@ interface Props extends SignInNotices {
   finishAuthAndProceedToApp: () => Promise<void>
 }
 
-export const SharedLoginDialog = (_: Props) => null
+/** Offers the login that the person plays with, for their account or for a new one. */
+export function SharedLoginDialog({
+  isOpen,
+  close,
+  resume,
+  token: login,
+  hasQuillmarAccount,
+  finishAuthAndProceedToApp,
+  ...notices
+}: Props) {
+  const { t } = useTranslation()
+  const { saveTokens } = useAuthProvider()
+  const isStillOpen = useIsStillOpen(isOpen)
+  if (!login) return null
+
+  const signIn = async () => {
+    try {
+      const { token } = await loginWithSharedLoginToken(login)
+      if (!isStillOpen()) return
+      await saveTokens('', token, 'shared_login')
+    } catch (failure) {
+      // That the app is not available here is said to other sign-ins only.
+      const showGeneralAuthErrorDialog = () => notices.showGeneralAuthErrorDialog()
+      if (isStillOpen()) showSignInFailure(failure, { ...notices, showGeneralAuthErrorDialog })
+      throw failure
+    }
+    await finishAuthAndProceedToApp()
+  }
+
+  const gameName = getSharedLoginTokenGame(login)
+  const account = <SharedLoginAccount login={login} />
+  const renderButtons = (label: string) => (
+    <>
+      <UISpacer h={32} />
+      <UIAsyncButton color="success" expand="block" onClick={signIn}>
+        <UIText weight="bold">{label}</UIText>
+      </UIAsyncButton>
+      <UISpacer h={6} />
+      <UIButton color="light" expand="block" onClick={() => resume()}>
+        <UIText weight="bold">{t('SIGN_IN_ANOTHER_WAY')}</UIText>
+      </UIButton>
+    </>
+  )
+
+  return (
+    <UIDialog isOpen={isOpen} close={close} contentClassName={styles.dialog}>
+      {hasQuillmarAccount && (
+        <>
+          <DialogTitle weight="bold">{t('SHARED_LOGIN_SIGN_IN_AS')}</DialogTitle>
+          <UISpacer h={20} />
+          {account}
+          <UISpacer h={24} />
+          <UIText variant="h4" color="dark">
+            {t('SHARED_LOGIN_PREVIOUSLY_LOGGED_INTO', { gameName })}
+          </UIText>
+          {renderButtons(t('CONTINUE'))}
+        </>
+      )}
+      {!hasQuillmarAccount && gameName && (
+        <>
+          <DialogTitle weight="bold">{t('SHARED_LOGIN_NEW_TO_ORVENDA_SOCIAL')}</DialogTitle>
+          <UISpacer h={12} />
+          <UIText variant="h4" color="dark">
+            {t('SHARED_LOGIN_CREATE_NEW_ACCOUNT_WITH_CREDS')}
+          </UIText>
+          <UISpacer h={20} />
+          {account}
+          {renderButtons(t('CREATE_NEW_ACCOUNT'))}
+        </>
+      )}
+      <UISpacer h={12} />
+      <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)} className={styles.privacy}>
+        <UIText variant="body2" weight="medium" color="medium">
+          {t('PRIVACY').toLocaleUpperCase()}
+        </UIText>
+      </UILink>
+    </UIDialog>
+  )
+}

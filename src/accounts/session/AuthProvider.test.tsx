@@ -1,0 +1,266 @@
+import { act, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useEffect } from 'react'
+import { BrowserRouter } from 'react-router'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
+import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import type { Auth } from './AuthContext'
+
+beforeEach(() => {
+  vi.resetModules()
+  window.history.replaceState(null, '', '/clubs/7?tab=chat')
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(() => {
+  window.playedPhone?.remove()
+  window.playedGame?.remove()
+})
+
+const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt']
+
+interface StartProps {
+  /** Of the app as this test has loaded it. */
+  useAuth: () => Auth
+  onDraw: (auth: Auth) => void
+}
+
+function Start({ useAuth, onDraw }: StartProps) {
+  const auth = useAuth()
+  onDraw(auth)
+  const {
+    isLoggedIn,
+    listenFor401Responses,
+    stopListeningFor401s,
+    listenForNoToken,
+    stopListeningForNoToken,
+  } = auth
+  useEffect(() => {
+    if (!isLoggedIn) return
+    listenFor401Responses()
+    listenForNoToken()
+    return () => {
+      stopListeningFor401s()
+      stopListeningForNoToken()
+    }
+  }, [isLoggedIn, listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
+  return isLoggedIn ? 'Signed in' : 'Landing page'
+}
+
+/** Draws the app for Ada, whose session has just been found good. */
+async function openApp(backend = startBackend()) {
+  const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
+  const { AccountViolationsContext } = await import('../standing/AccountViolationsContext')
+  const { AuthProvider } = await import('./AuthProvider')
+  const { useAuthProvider } = await import('./AuthContext')
+  const { httpPost } = await import('@/core/http/httpClient')
+
+  let auth!: Auth
+  const notices = { setIsBanned: vi.fn(), setIsSuspended: vi.fn() }
+  const loadPage = vi.spyOn(window.location, 'replace').mockReturnValue()
+
+  render(
+    <BrowserRouter>
+      <GraphQLEnvironmentProvider>
+        <AccountViolationsContext value={notices}>
+          <AuthProvider>
+            <Start
+              useAuth={useAuthProvider}
+              onDraw={(present) => {
+                auth = present
+              }}
+            />
+          </AuthProvider>
+        </AccountViolationsContext>
+      </GraphQLEnvironmentProvider>
+    </BrowserRouter>,
+  )
+  act(() => auth.setIsLoggedIn(true))
+  return {
+    backend,
+    notices,
+    loadPage,
+    user: userEvent.setup(),
+    ada: backend.data.accounts.people[0]!,
+    /** As it is now. */
+    getAuth: () => auth,
+    ask: () => httpPost('/graphql', { query: 'query Ask { me { id } }' }).catch(() => 'refused'),
+    asked: () => backend.control.received.map(({ name }) => name),
+    tracked: () => backend.data.analytics.map(({ actionType, personId }) => [actionType, personId]),
+  }
+}
+
+const readStored = () => KEYS.map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
+const isOver = () => screen.findByText('Landing page')
+
+describe('the session ends in place', () => {
+  it('when the backend no longer knows it', async () => {
+    const { backend, ask, asked, loadPage } = await openApp()
+    backend.data.accounts.sessions = []
+    expect(await Promise.all([ask(), ask()])).toEqual(['refused', 'refused'])
+    await isOver()
+    expect(readStored()).toEqual(['', '', '', ''])
+    expect(asked()).toEqual(['Ask', 'Ask'])
+    expect(loadPage).not.toHaveBeenCalled()
+  })
+
+  it('when its person is suspended, and they are told why', async () => {
+    const { ada, ask, asked, notices } = await openApp()
+    const until = Date.now() + 86_400_000
+    ada.suspension = { until, reasons: ['SPAM'] }
+    await Promise.all([ask(), ask()])
+    await isOver()
+    expect(notices.setIsSuspended).toHaveBeenCalledWith(until, ['SPAM'])
+    expect(notices.setIsBanned).not.toHaveBeenCalled()
+    expect(asked()).toEqual(['Ask', 'Ask', 'TrackClientActionMutation'])
+  })
+
+  it.each([
+    ['a ban', { isBanned: true, isSuspended: true }, [[[]]]],
+    ['no reason', 'Forbidden', []],
+  ])('when a request is refused for %s', async (_, body, calls) => {
+    const { backend, ask, notices } = await openApp()
+    backend.control.answer('Ask', { status: 403, body })
+    await ask()
+    await isOver()
+    expect(notices.setIsBanned.mock.calls).toEqual(calls)
+    expect(notices.setIsSuspended).not.toHaveBeenCalled()
+  })
+
+  it('when its token has got lost', async () => {
+    const { ask } = await openApp()
+    localStorage.clear()
+    expect(await ask()).toEqual({ data: { me: null } })
+    await isOver()
+  })
+})
+
+it('the session outlives a late refusal of the one before it', async () => {
+  const { backend, ask } = await openApp()
+  backend.control.answer('Ask', { after: 100, status: 403, body: { isBanned: true } })
+  const refusal = ask()
+  await vi.waitFor(() => expect(backend.control.received).toHaveLength(1))
+  signIn(backend, 'bruno')
+  expect(await refusal).toBe('refused')
+  expect(await ask()).toEqual({ data: { me: { id: 'bruno' } } })
+  expect(screen.getByText('Signed in')).toBeTruthy()
+})
+
+describe('a logout', () => {
+  it('forgets the person and loads the app anew', async () => {
+    const { getAuth, tracked, loadPage } = await openApp()
+    const Helpshift = vi.fn()
+    const helpshiftConfig = {
+      userId: 'ada',
+      userEmail: 'ada@quillmar.example',
+      userName: 'ada',
+      platformId: 'x',
+    }
+    vi.stubGlobal('Helpshift', Helpshift)
+    vi.stubGlobal('helpshiftConfig', helpshiftConfig)
+
+    await act(() => Promise.all([getAuth().logout(), getAuth().logoutGracefully()]))
+    await isOver()
+    expect(loadPage).toHaveBeenCalledExactlyOnceWith('/')
+    expect(readStored()).toEqual(['', '', '', ''])
+    expect(tracked()).toEqual([['Logout', 'ada']])
+    expect(JSON.stringify(helpshiftConfig)).toBe('{"platformId":"x"}')
+    expect(Helpshift).toHaveBeenCalledWith('updateHelpshiftConfig')
+  })
+
+  it('waits 2 s for the backend, not longer', async () => {
+    const { backend, getAuth } = await openApp()
+    backend.control.answer('TrackClientActionMutation', { never: true })
+    vi.useFakeTimers()
+    getAuth().logoutGracefully()
+    await act(() => vi.advanceTimersByTimeAsync(1999))
+    expect(screen.getByText('Signed in')).toBeTruthy()
+    await act(() => vi.advanceTimersByTimeAsync(1))
+    expect(screen.getByText('Landing page')).toBeTruthy()
+    vi.useRealTimers()
+  })
+
+  it('inside a game opens the app in that game again', async () => {
+    installPlayedGame(window, 'MRL')
+    const { getAuth, loadPage } = await openApp()
+    await act(() => getAuth().logout())
+    const { searchParams, pathname } = new URL(loadPage.mock.lastCall![0], window.location.origin)
+    expect(pathname).toBe('/')
+    expect(searchParams.get('interopType')).toBe('unity')
+    expect(JSON.parse(searchParams.get('embeddedClientInfo')!)).toMatchObject({ Game: 'MRL' })
+  })
+})
+
+/** The app on a phone on which a game has left Bruno's login. */
+const openPhone = async (arrangement: PhoneArrangement = {}, person = 'ada') => {
+  const backend = startBackend()
+  const { sessionToken } = backend.control.openSession(person, 'phone')
+  const preferences = { sessionToken, loginMethod: 'shared_login' }
+  const phone = installPlayedPhone(window, 'ios', { sharedLogin: 'known', preferences, ...arrangement })
+  return { phone, ...(await openApp(backend)) }
+}
+
+it('a logout on the phone signs out of the provider too, and ends even if that fails', async () => {
+  const { phone, getAuth, tracked } = await openPhone({ answers: { 'OAuth.signOut': { error: 'No' } } })
+  await act(() => getAuth().logoutGracefully())
+  await isOver()
+  expect(phone.calls.map(({ method }) => method)).toContain('OAuth.signOut')
+  expect(phone.state.preferences).toMatchObject({ sessionToken: '', loginMethod: '' })
+  expect(tracked()).toEqual([
+    ['Logout', 'ada'],
+    ['SharedLoginLogout', 'ada'],
+  ])
+})
+
+describe('who comes from a game where they play as somebody else', () => {
+  const comeFromGame = async (app: Awaited<ReturnType<typeof openPhone>>) => {
+    // Its code comes when it is needed, which takes a while here.
+    await import('../shared-login/SharedLoginAccountSwitchDialog')
+    app.getAuth().handleDeepLinkFromGame('MRL')
+    return screen.findByText('Switch account')
+  }
+
+  it('can go on as that person, in the same place', async () => {
+    const app = await openPhone()
+    await app.user.click(await comeFromGame(app))
+    await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
+    expect(await app.ask()).toEqual({ data: { me: { id: 'bruno' } } })
+    expect(app.phone.state.preferences.loginMethod).toBe('shared_login')
+    expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7')
+  })
+
+  it('keeps their session when the other account does not let them in', async () => {
+    const app = await openPhone()
+    const button = await comeFromGame(app)
+    for (const answer of [{ status: 403, body: 'banned:' }, { body: {} }]) {
+      app.backend.control.answer('/auth/shared_login/login', answer)
+      await app.user.click(button)
+      await vi.waitFor(() => expect(button.closest('ion-button')!.disabled).toBe(false))
+    }
+    expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })
+    expect(app.loadPage).not.toHaveBeenCalled()
+  })
+
+  it('is asked once, and stays who they are when they go on meanwhile', async () => {
+    const app = await openPhone()
+    const button = await comeFromGame(app)
+    app.backend.control.answer('/auth/shared_login/login', { after: 100 })
+    await app.user.click(button)
+    await app.user.click(screen.getByText('Continue'))
+    await vi.waitFor(() => expect(button.isConnected).toBe(false))
+    app.getAuth().handleDeepLinkFromGame('MRL')
+    await delay(150)
+    expect(screen.queryByText('Switch account')).toBeNull()
+    expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })
+  })
+})
+
+it('who plays under the same account is asked nothing', async () => {
+  const { asked, getAuth } = await openPhone({}, 'bruno')
+  getAuth().handleDeepLinkFromGame('MRL')
+  await vi.waitFor(() => expect(asked()).toEqual(['/auth/shared_login/validate', 'AuthProvider_Query']))
+  await delay(50)
+  expect(screen.queryByText('Switch account')).toBeNull()
+})

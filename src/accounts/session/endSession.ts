@@ -1,0 +1,27 @@
+import type { Environment } from 'relay-runtime'
+import { isStandalone } from '@/core/platform/platform'
+import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { logError } from '@/core/reporting/logError'
+import { storedSession } from '@/core/session/storedSession'
+import { OAuthPlugin } from '../sign-in/OAuthPlugin'
+import { forgetHelpDeskUser } from './forgetHelpDeskUser'
+import { trackLogout } from './trackLogout'
+
+/** Without its tokens a session has ended, whatever else goes wrong. */
+const attempt = async (name: string, step: () => unknown): Promise<void> => {
+  try {
+    await step()
+  } catch (error) {
+    logError(name, 'performMainLogoutRoutine', 'AuthProvider', error)
+  }
+}
+
+/** Takes from the device what tells who is signed in. */
+export async function endSession(environment: Environment): Promise<void> {
+  const { sessionToken, loginMethod } = await storedSession.read()
+  if (sessionToken) await trackLogout(environment, loginMethod)
+  await storedSession.clear()
+  await attempt('updateHelpshiftConfig', forgetHelpDeskUser)
+  if (isStandalone) await attempt('signOut', () => OAuthPlugin.signOut())
+  setErrorReportUser(null)
+}

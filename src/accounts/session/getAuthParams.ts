@@ -1,0 +1,16 @@
+import type { SearchParam } from '@/core/analytics/UtmSourceContext'
+import { storedSession } from '@/core/session/storedSession'
+
+/** Addresses have to bring a CSRF token. This one says that there is none. */
+const STATE = btoa('{"CsrfToken":"-"}\n')
+
+/** The session as an address hands it to another page of the product, which reads it like a sign-in's return. */
+export async function getAuthParams(): Promise<SearchParam[]> {
+  const { sessionToken, loginMethod } = await storedSession.read()
+  if (!sessionToken || !loginMethod) return []
+  return [
+    ['token', sessionToken],
+    ['loginProvider', loginMethod],
+    ['state', STATE],
+  ]
+}

@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import { startBackend } from '../../../testing/startBackend'
+
+const HOUR_MS = 3_600_000
+
+beforeEach(() => vi.resetModules())
+afterEach(() => window.playedPhone?.remove())
+
+/** The phone app as it starts, some hours after Bruno's session was saved. */
+async function startPhone(hours: number, loginMethod = 'google', arrangement: PhoneArrangement = {}) {
+  const backend = startBackend()
+  const { sessionToken } = backend.control.openSession('bruno', 'phone')
+  const tokenSavedAt = String(Date.now() - hours * HOUR_MS)
+  const preferences = { sessionToken, csrfToken: '', loginMethod, tokenSavedAt }
+  const { state } = installPlayedPhone(window, 'android', { ...arrangement, preferences })
+  const asked = () => backend.control.received.map(({ name }) => name)
+  return { backend, asked, sessionToken, stored: state.preferences, ...(await import('./renewSession')) }
+}
+
+it('keeps a session that was saved 23 hours ago', async () => {
+  const { refreshSession, asked } = await startPhone(23)
+  expect(await refreshSession()).toBe('success')
+  expect(asked()).toEqual([])
+})
+
+it.each([
+  ['google', '/auth/refresh_token'],
+  ['shared_login', '/auth/shared_login/login'],
+])('renews a session of "%s" that was saved 25 hours ago', async (loginMethod, path) => {
+  const { refreshSession, asked, sessionToken, stored } = await startPhone(25, loginMethod, {
+    sharedLogin: 'known',
+  })
+  expect(await refreshSession()).toBe('success')
+  expect(asked()).toEqual([path])
+  expect(stored).toMatchObject({ csrfToken: '', loginMethod })
+  expect(stored.sessionToken).not.toBe(sessionToken)
+  expect(Number(stored.tokenSavedAt)).toBeCloseTo(Date.now(), -3)
+})
+
+it('keeps the old session where there is no new one', async () => {
+  const { refreshSession, backend, sessionToken, stored } = await startPhone(25)
+  for (const answer of [{ status: 500 }, { body: {} }, { body: '' }]) {
+    backend.control.answer('/auth/refresh_token', answer)
+    expect(await refreshSession()).toBe('failed')
+  }
+  expect(stored.sessionToken).toBe(sessionToken)
+  stored.loginMethod = 'shared_login'
+  expect(await refreshSession(), 'no game has left a login').toBe('failed')
+})
+
+it('leaves somebody logged out who has logged out during the renewal', async () => {
+  const { refreshSession, performEmbedLogin, backend, stored } = await startPhone(25)
+  const { storedSession } = await import('@/core/session/storedSession')
+  for (const [path, renew] of [
+    ['/auth/refresh_token', refreshSession],
+    ['/embed/token_signin', performEmbedLogin],
+  ] as const) {
+    const session = { ...stored }
+    backend.control.answer(path, { after: 100 })
+    const renewal = renew()
+    await vi.waitFor(() => expect(backend.control.received.at(-1)?.name).toBe(path))
+    await storedSession.clear()
+    expect(await renewal).toBe('failed')
+    expect(stored).toMatchObject({ sessionToken: '', csrfToken: '', loginMethod: '', tokenSavedAt: '' })
+    Object.assign(stored, session)
+  }
+})
+
+it('exchanges the session inside a game', async () => {
+  const { performEmbedLogin, sessionToken, stored } = await startPhone(0, 'apple')
+  expect(await performEmbedLogin()).toBe('success')
+  expect(stored).toMatchObject({ csrfToken: '', loginMethod: 'apple' })
+  expect(stored.sessionToken).not.toBe(sessionToken)
+  stored.sessionToken = ''
+  expect(await performEmbedLogin()).toBe('failed')
+})

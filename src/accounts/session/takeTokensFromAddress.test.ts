@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+
+beforeEach(() => localStorage.clear())
+afterEach(() => window.playedPhone?.remove())
+
+const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
+
+/** Opens the app as a sign-in page does, and gives the address that all others see. */
+async function arriveAt(address: string) {
+  window.history.replaceState(null, '', address)
+  vi.resetModules()
+  const { takeTokensFromAddress } = await import('./takeTokensFromAddress')
+  const taken = takeTokensFromAddress()
+  const seen = window.location.href.slice(window.location.origin.length)
+  await taken
+  return seen
+}
+
+const readStored = () =>
+  ['csrfToken', 'sessionToken', 'loginMethod'].map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
+
+it.each([
+  [
+    `/clubs?token=s&state=${state}&loginProvider=google&utm_source=a%20b`,
+    '/clubs?utm_source=a%20b',
+    'google',
+  ],
+  [`/?state=${state}&token=s`, '/', ''],
+])('takes the tokens out of %s before anybody else sees them', async (address, rest, loginMethod) => {
+  expect(await arriveAt(address)).toBe(rest)
+  expect(readStored()).toEqual(['c+/=', 's', loginMethod])
+})
+
+it('reads a state whose plus signs nobody has encoded', async () => {
+  const raw = btoa('{"CsrfToken":"~~>~~>"}')
+  expect(raw).toContain('+')
+  await arriveAt(`/?token=s&state=${raw}`)
+  expect(readStored()[0]).toBe('~~>~~>')
+})
+
+it.each([
+  ['has no state', '/?token=s'],
+  ['belongs to a public page', `/public/oauth/success?token=s&state=${state}`],
+])('leaves an address alone that %s', async (_, address) => {
+  expect(await arriveAt(address)).toBe(address)
+  expect(readStored()).toEqual([null, null, null])
+})
+
+it('reports a state that it can’t read, without its text', async () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue()
+  const address = `/?token=s&state=${btoa('secret')}`
+  expect(await arriveAt(address)).toBe(address)
+  expect(readStored()).toEqual([null, null, null])
+  expect(String(report.mock.lastCall)).toBe('Error: The state is not readable')
+})
+
+it('leaves the phone app’s addresses to its links', async () => {
+  installPlayedPhone(window, 'ios')
+  const address = `/?token=s&state=${state}`
+  expect(await arriveAt(address)).toBe(address)
+})

@@ -1,0 +1,17 @@
+import type { Environment } from 'relay-runtime'
+import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
+import { logError } from '@/core/reporting/logError'
+import { delay } from '@/core/time/timeout'
+
+const PATIENCE_MS = 2000
+
+/** Tells the backend while the session still has its tokens. A slow answer holds nobody up. */
+export async function trackLogout(environment: Environment, loginMethod: string): Promise<void> {
+  const track = (actionType: string) =>
+    TrackClientActionMutation.commit(environment, { actionType, jsonPayload: {} }).catch((error) =>
+      logError('TrackClientActionMutation', 'trackLogout', 'AuthProvider', error),
+    )
+  const isAnswered = await Promise.race([track('Logout').then(() => true), delay(PATIENCE_MS)])
+  // After the wait, the tokens might be those of the next person.
+  if (isAnswered && loginMethod === 'shared_login') void track('SharedLoginLogout')
+}

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import type { HttpAnswer } from '@/core/http/HttpError'
+import { AUTHORIZATION_HEADER } from '@/core/http/headers'
+import { httpClient } from '@/core/http/httpClient'
+import { concernsSession } from '@/core/http/sessionTokens'
+import { useAccountViolations } from '../standing/AccountViolationsContext'
+
+/** What the backend says to somebody who may not use the app. Other refusals have other bodies. */
+interface Violation {
+  isBanned?: boolean
+  isSuspended?: boolean
+  expirationMs?: number
+  reasons?: string[]
+}
+
+/** Watches the requests of the signed-in app, while it is asked to, for signs that the session has ended. */
+export function useSessionGuards(isLoggedIn: boolean, logoutGracefully: () => Promise<void>) {
+  const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const [hearsRefusals, setHearsRefusals] = useState(false)
+  const [checksTokens, setChecksTokens] = useState(false)
+
+  const endRefusedSession = useEffectEvent(({ status, data }: HttpAnswer) => {
+    if (!isLoggedIn) return
+    logoutGracefully()
+    if (status !== 403) return
+    const { isBanned, isSuspended, expirationMs = 0, reasons = [] } = Object(data) as Violation
+    if (isBanned) setIsBanned(reasons)
+    else if (isSuspended) setIsSuspended(expirationMs, reasons)
+  })
+  useEffect(() => {
+    if (!hearsRefusals) return
+    return httpClient.addFailureStep(async ({ response }, request) => {
+      const isRefused = response.status === 401 || response.status === 403
+      if (isRefused && (await concernsSession(request))) endRefusedSession(response)
+    })
+  }, [hearsRefusals])
+
+  const endLostSession = useEffectEvent(() => {
+    if (isLoggedIn) logoutGracefully()
+  })
+  useEffect(() => {
+    if (!checksTokens) return
+    return httpClient.addRequestStep(({ headers }) => {
+      if (!headers.has(AUTHORIZATION_HEADER)) endLostSession()
+    })
+  }, [checksTokens])
+
+  return useMemo(
+    () => ({
+      listenFor401Responses: () => setHearsRefusals(true),
+      stopListeningFor401s: () => setHearsRefusals(false),
+      listenForNoToken: () => setChecksTokens(true),
+      stopListeningForNoToken: () => setChecksTokens(false),
+    }),
+    [],
+  )
+}

@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { storedSession } from '@/core/session/storedSession'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { getGameName } from '@/core/tables/games'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { loadAppAnew } from '../session/loadAppAnew'
+import styles from './SharedLogin.module.css'
+import { SharedLoginAccount } from './SharedLoginAccount'
+import type { SharedLoginToken } from './SharedLoginToken'
+import { loginWithSharedLoginToken } from './sharedLogin'
+import { useIsStillOpen } from './useIsStillOpen'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** The code of the game that the person comes from. */
+  originGame: string
+  login: SharedLoginToken
+}
+
+/** Lets a signed-in person go on with the account that they play with. */
+export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGame, login }: Props) {
+  const { t } = useTranslation()
+  const isStillOpen = useIsStillOpen(isOpen)
+
+  /** Until the other account has let the person in, the present session stays as it is. */
+  const switchToSharedLoginAccount = async () => {
+    const { sessionToken } = await storedSession.read()
+    const { token } = await loginWithSharedLoginToken(login)
+    if (!isStillOpen()) return
+    await storedSession.replace(sessionToken, token, 'shared_login')
+    PendingRouteStore.setRoute(window.location.pathname)
+    loadAppAnew()
+  }
+
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={styles.dialog}>
+      <DialogTitle weight="bold">{t('CHOOSE_AN_ACCOUNT')}</DialogTitle>
+      <UISpacer h={20} />
+      <UIText variant="h4" color="dark">
+        {t('SHARED_LOGIN_WARNING_COMING_FROM', { gameName: getGameName(originGame) })}
+      </UIText>
+      <SharedLoginAccount login={login} />
+      <UISpacer h={20} />
+      <UIText variant="h4" color="dark">
+        {t('SHARED_LOGIN_WARNING_ALREADY_LOGGED_IN')}
+      </UIText>
+      <UISpacer h={20} />
+      <UIAsyncButton color="success" expand="block" onClick={switchToSharedLoginAccount}>
+        <UIText weight="bold">{t('SWITCH_ACCOUNT')}</UIText>
+      </UIAsyncButton>
+      <UISpacer h={6} />
+      <UIButton color="light" expand="block" onClick={() => close()}>
+        <UIText weight="bold">{t('CONTINUE')}</UIText>
+      </UIButton>
+    </UIDialog>
+  )
+}

@@ -1,0 +1,38 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { AuthProvider_Query } from '@/__generated__/AuthProvider_Query.graphql'
+import { logError } from '@/core/reporting/logError'
+import type { SharedLoginToken } from './SharedLoginToken'
+import { getSharedLoginToken, validateSharedLoginToken } from './sharedLogin'
+
+/** The id of who is signed in. */
+const fetchMyId = async (environment: Environment): Promise<string | undefined> => {
+  const data = await fetchQuery<AuthProvider_Query>(
+    environment,
+    graphql`
+      query AuthProvider_Query {
+        me {
+          id
+        }
+      }
+    `,
+    {},
+    { networkCacheConfig: { force: false } },
+  ).toPromise()
+  return data?.me?.id
+}
+
+/** The login that a game has left on the phone, when it belongs to another account than the present one. */
+export async function findOtherAccount(environment: Environment): Promise<SharedLoginToken | null> {
+  const login = await getSharedLoginToken()
+  if (!login) return null
+  const { jolAccountId } = await validateSharedLoginToken(login)
+  if (!jolAccountId) return null
+  try {
+    const myId = await fetchMyId(environment)
+    return myId && myId !== jolAccountId ? login : null
+  } catch (error) {
+    logError('AUTH_PROVIDER_QUERY', 'handleDeepLinkFromGame', 'AuthProvider', error)
+    return null
+  }
+}
