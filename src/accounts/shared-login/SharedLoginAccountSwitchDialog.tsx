@@ -45,6 +45,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
       <UIText variant="h4" color="dark">
         {t('SHARED_LOGIN_WARNING_COMING_FROM', { gameName: getGameName(originGame) })}
       </UIText>
+      <UISpacer h={8} />
       <SharedLoginAccount login={login} />
       <UISpacer h={20} />
       <UIText variant="h4" color="dark">
