@@ -92,6 +92,15 @@ async function openApp(backend = startBackend()) {
   }
 }
 
+/** The app on a phone on which a game has left Bruno's login. */
+const openPhone = async (arrangement: PhoneArrangement = {}, person = 'ada') => {
+  const backend = startBackend()
+  const { sessionToken } = backend.control.openSession(person, 'phone')
+  const preferences = { sessionToken, loginMethod: 'shared_login' }
+  const phone = installPlayedPhone(window, 'ios', { sharedLogin: 'known', preferences, ...arrangement })
+  return { phone, ...(await openApp(backend)) }
+}
+
 const readStored = () => KEYS.map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
 const isOver = () => screen.findByText('Landing page')
 
@@ -193,14 +202,32 @@ describe('a logout', () => {
   })
 })
 
-/** The app on a phone on which a game has left Bruno's login. */
-const openPhone = async (arrangement: PhoneArrangement = {}, person = 'ada') => {
-  const backend = startBackend()
-  const { sessionToken } = backend.control.openSession(person, 'phone')
-  const preferences = { sessionToken, loginMethod: 'shared_login' }
-  const phone = installPlayedPhone(window, 'ios', { sharedLogin: 'known', preferences, ...arrangement })
-  return { phone, ...(await openApp(backend)) }
-}
+describe('an address that opens the app', () => {
+  it('hands a session over to another page of the product', async () => {
+    const { getAuth, ask } = await openPhone()
+    const params = await getAuth().getAuthParams()
+    expect(params.map(([key]) => key)).toEqual(['token', 'loginProvider', 'state'])
+    await act(() => getAuth().logoutGracefully())
+    expect(await getAuth().getAuthParams()).toEqual([])
+
+    const query = new URLSearchParams(params.map(([key, value]) => [key, value]))
+    window.history.replaceState(null, '', `/clubs/7?tab=chat&${query}`)
+    await act(() => getAuth().extractTokensFromLaunchUrl(`quillmar://clubs?${query}#top`))
+    expect(window.location.search).toBe('?tab=chat')
+    expect(await ask()).toEqual({ data: { me: { id: 'ada' } } })
+  })
+
+  it.each([
+    ['unauthorized', '?tab=chat'],
+    ['other', '?tab=chat&errorCode=other'],
+  ])('may say why a sign-in has failed: "%s"', async (errorCode, search) => {
+    const { getAuth } = await openApp()
+    window.history.replaceState(null, '', `/clubs/7?tab=chat&errorCode=${errorCode}`)
+    act(() => getAuth().extractAuthErrorCodeIfNeeded(window.location.href))
+    expect(window.location.search).toBe(search)
+    expect(getAuth().authErrorCode).toBe(errorCode === 'unauthorized' ? errorCode : '')
+  })
+})
 
 it('a logout on the phone signs out of the provider too, and ends even if that fails', async () => {
   const { phone, getAuth, tracked } = await openPhone({ answers: { 'OAuth.signOut': { error: 'No' } } })
