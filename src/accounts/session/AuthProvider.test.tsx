@@ -8,6 +8,10 @@ import { installPlayedGame } from '../../../backend/played/game/installPlayedGam
 import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import type { Auth } from './AuthContext'
+// Each test loads the app anew. It is quick once all code has been translated.
+import './AuthProvider'
+import '../shared-login/SharedLoginAccountSwitchDialog'
+import '../standing/AccountViolationNotices'
 
 beforeEach(() => {
   vi.resetModules()
@@ -52,19 +56,18 @@ function Start({ useAuth, onDraw }: StartProps) {
 /** Draws the app for Ada, whose session has just been found good. */
 async function openApp(backend = startBackend()) {
   const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
-  const { AccountViolationsContext } = await import('../standing/AccountViolationsContext')
+  const { AccountViolationsProvider } = await import('../standing/AccountViolationsProvider')
   const { AuthProvider } = await import('./AuthProvider')
   const { useAuthProvider } = await import('./AuthContext')
   const { httpPost } = await import('@/core/http/httpClient')
 
   let auth!: Auth
-  const notices = { setIsBanned: vi.fn(), setIsSuspended: vi.fn() }
   const loadPage = vi.spyOn(window.location, 'replace').mockReturnValue()
 
   render(
     <BrowserRouter>
       <GraphQLEnvironmentProvider>
-        <AccountViolationsContext value={notices}>
+        <AccountViolationsProvider>
           <AuthProvider>
             <Start
               useAuth={useAuthProvider}
@@ -73,14 +76,13 @@ async function openApp(backend = startBackend()) {
               }}
             />
           </AuthProvider>
-        </AccountViolationsContext>
+        </AccountViolationsProvider>
       </GraphQLEnvironmentProvider>
     </BrowserRouter>,
   )
   act(() => auth.setIsLoggedIn(true))
   return {
     backend,
-    notices,
     loadPage,
     user: userEvent.setup(),
     ada: backend.data.accounts.people[0]!,
@@ -102,6 +104,7 @@ const openPhone = async (arrangement: PhoneArrangement = {}, person = 'ada') => 
 }
 
 const readStored = () => KEYS.map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
+const readNotice = async () => (await screen.findByRole('dialog')).textContent
 const isOver = () => screen.findByText('Landing page')
 
 describe('the session ends in place', () => {
@@ -116,26 +119,28 @@ describe('the session ends in place', () => {
   })
 
   it('when its person is suspended, and they are told why', async () => {
-    const { ada, ask, asked, notices } = await openApp()
-    const until = Date.now() + 86_400_000
-    ada.suspension = { until, reasons: ['SPAM'] }
+    const { ada, ask, asked } = await openApp()
+    ada.suspension = { until: Date.now() + 2.5 * 86_400_000, reasons: ['SPAM'] }
     await Promise.all([ask(), ask()])
     await isOver()
-    expect(notices.setIsSuspended).toHaveBeenCalledWith(until, ['SPAM'])
-    expect(notices.setIsBanned).not.toHaveBeenCalled()
+    expect(await readNotice()).toMatch(/temporarily suspended.* for 2 days .*Spam/)
     expect(asked()).toEqual(['Ask', 'Ask', 'TrackClientActionMutation'])
   })
 
-  it.each([
-    ['a ban', { isBanned: true, isSuspended: true }, [[[]]]],
-    ['no reason', 'Forbidden', []],
-  ])('when a request is refused for %s', async (_, body, calls) => {
-    const { backend, ask, notices } = await openApp()
-    backend.control.answer('Ask', { status: 403, body })
+  it('when they are banned without a reason', async () => {
+    const { backend, ask } = await openApp()
+    backend.control.answer('Ask', { status: 403, body: { isBanned: true, isSuspended: true } })
     await ask()
     await isOver()
-    expect(notices.setIsBanned.mock.calls).toEqual(calls)
-    expect(notices.setIsSuspended).not.toHaveBeenCalled()
+    expect(await readNotice()).toContain('permanently banned')
+  })
+
+  it('when a request is refused with mere text', async () => {
+    const { backend, ask } = await openApp()
+    backend.control.answer('Ask', { status: 403, body: 'Forbidden' })
+    await ask()
+    await isOver()
+    expect(screen.queryByRole('dialog')).toBeNull()
   })
 
   it('when its token has got lost', async () => {
@@ -243,8 +248,6 @@ it('a logout on the phone signs out of the provider too, and ends even if that f
 
 describe('who comes from a game where they play as somebody else', () => {
   const comeFromGame = async (app: Awaited<ReturnType<typeof openPhone>>) => {
-    // Its code comes when it is needed, which takes a while here.
-    await import('../shared-login/SharedLoginAccountSwitchDialog')
     app.getAuth().handleDeepLinkFromGame('MRL')
     return screen.findByText('Switch account')
   }
