@@ -5,6 +5,7 @@ import { httpClient } from '@/core/http/httpClient'
 import { getLanguage } from '@/core/i18n/getLanguage'
 import { isStandalone } from '@/core/platform/platform'
 import { GameCode } from '@/core/tables/GameCode'
+import { toAsciiJson } from '@/core/text/toAsciiJson'
 
 const ClientPlatform = {
   PlatformNative: 'native',
@@ -22,18 +23,12 @@ export async function buildClientInfo(): Promise<object> {
   }
 }
 
-/** Headers hold no letters beyond Latin-1, and a host may name a player's phone. JSON has escapes for them. */
-const toHeader = (value: object): string =>
-  JSON.stringify(value).replace(
-    /[^ -~]/g,
-    (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`,
-  )
-
 let removeEarlierStep = () => {}
 
 /** Sends the value with every request from now on, in place of an earlier one. */
 export function installClientInfoHeader(value: object): void {
   removeEarlierStep()
-  const header = toHeader(value)
+  // A host may name a player's phone in any letters.
+  const header = toAsciiJson(value)
   removeEarlierStep = httpClient.addRequestStep(({ headers }) => headers.set(CLIENT_INFO_HEADER, header))
 }
