@@ -1,7 +1,8 @@
 import { type AnchorHTMLAttributes, type MouseEvent, useContext } from 'react'
 import { Link } from 'react-router'
+import { isAppPath } from '@/core/url/isAppPath'
 import { ExternalLinkConfirmationContext } from './ExternalLinkConfirmationContext'
-import { isAppPath, isSafeUrl, normalizeExternalUrl } from './externalUrl'
+import { isSafeUrl, normalizeExternalUrl } from './externalUrl'
 
 interface Props extends AnchorHTMLAttributes<HTMLAnchorElement> {
   href: string

@@ -7,9 +7,6 @@ const bare = (url: string): string => url.replace(/[\s\p{Cc}]/gu, '')
 /** Whether an address may become a link at all. */
 export const isSafeUrl = (url: string): boolean => !UNSAFE_SCHEME.test(bare(url))
 
-/** Whether an address stays in the app. `//host` and `/\host` lead to another host. */
-export const isAppPath = (url: string): boolean => url.startsWith('/') && !/^\/[/\\]/.test(bare(url))
-
 /** Makes an absolute address of one that a person wrote. Only letters followed by "://" count as a scheme. */
 export const normalizeExternalUrl = (url: string): string =>
   /^[a-z]+:\/\//i.test(url) ? url : `http://${url.replace(/^[/\\]+/, '')}`
