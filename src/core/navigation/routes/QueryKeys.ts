@@ -23,4 +23,48 @@ export const QueryKeys = {
     utmCampaign: 'utm_campaign',
     utmContent: 'utm_content',
   },
+  messages: {
+    /** The message at which a conversation opens. */
+    channel: { messageId: 'messageId' },
+  },
+  map: {
+    mapObjId: 'mapObjId',
+    zoomLevel: 'z',
+    lat: 'lat',
+    lng: 'lng',
+  },
+  clubs: {
+    clubId: 'clubId',
+    hasInvite: 'hasInvite',
+    feed: {
+      eventId: 'eventId',
+      showCheckIn: 'showCheckIn',
+      showMeetupDetails: 'showMeetupDetails',
+    },
+    textChannel: { messageId: 'messageId' },
+  },
+  experience: {
+    mediaShare: { shareFilePath: 'shareFilePath' },
+  },
+  external: {
+    integrations: {
+      discord: { codePath: 'code' },
+    },
+  },
+  /** Of game sites, not of the app's own pages. */
+  gamesite: {
+    mrl: {
+      filter: 'filter',
+      origin: 'origin',
+      morletForm: 'morlet_form',
+      dayOrNight: 'day_night',
+      morletId: 'morlet_id',
+      config: 'config',
+      proxySignatureToken: '_gmpst',
+      proxySignatureExpires: '_gmpse',
+      loadId: '_gmpli',
+      pageStartedAt: '_gmppst',
+      redirectedAt: '_gmprat',
+    },
+  },
 } as const

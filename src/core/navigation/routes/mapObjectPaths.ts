@@ -1,0 +1,24 @@
+import { mergeQuery } from '@/core/url/query'
+import { encodeActionData } from '../url-actions/actionData'
+import type { Navigate } from '../useNavigate'
+import { QueryKeys } from './QueryKeys'
+import { ActivityCenterRoutes } from './routePatterns'
+import { UrlAction } from './UrlAction'
+
+type MapObject = [lat: string, lng: string, mapObjId: string, game: string]
+
+/** The query, without "?", at which the map selects one of its objects. */
+export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): string =>
+  mergeQuery({
+    [QueryKeys.map.lat]: lat,
+    [QueryKeys.map.lng]: lng,
+    [QueryKeys.map.mapObjId]: mapObjId,
+    [QueryKeys.root.action]: UrlAction.SELECT_MAP_OBJECT,
+    [QueryKeys.root.actionData]: encodeActionData({ game }),
+  })
+
+export const getMapObjectPath = (...mapObject: MapObject): string =>
+  `${ActivityCenterRoutes.deprecatedMap}?${getMapObjectSearch(...mapObject)}`
+
+export const navigateToMapObject = (navigate: Navigate, ...mapObject: MapObject): void =>
+  navigate(getMapObjectPath(...mapObject))

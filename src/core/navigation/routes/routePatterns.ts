@@ -1,0 +1,68 @@
+// Patterns of whole paths, as the router and `RouteMatchedPage` take them, by the area that they lead to.
+
+export const UserRoutes = {
+  profile: '/user',
+  settings: '/user/settings',
+} as const
+
+export const NotificationRoutes = {
+  notifications: '/notifications',
+} as const
+
+export const MessagesRoutes = {
+  recentMessages: '/messages',
+  requests: '/messages/requests',
+  chat: '/messages/channel/:channelId',
+} as const
+
+export const ClubRoutes = {
+  clubs: '/clubs',
+  channel: '/clubs/:clubId/:channelId',
+  clubFeed: '/clubs/:clubId/feed',
+} as const
+
+export const ActivityCenterRoutes = {
+  /** Old links and links to map objects lead here. */
+  deprecatedMap: '/map',
+  activityCenter: '/activity-center',
+  activityCenterForChannel: '/activity-center/:realityChannelId',
+  mapForChannel: '/activity-center/:realityChannelId/map',
+} as const
+
+export const NotFoundRoutes = {
+  fourOhFour: '/404',
+} as const
+
+/** Full-screen pages without the tab bar. */
+export const ExperienceRoutes = {
+  mediaShare: '/experience/media-share',
+  meetup: '/experience/meetup/:eventId',
+  clubs: '/experience/clubs/:clubId',
+  clubFeed: '/experience/clubs/:clubId/feed',
+  channel: '/experience/clubs/:clubId/:channelId',
+  activityCenter: '/experience/activity-center',
+} as const
+
+export const ExperienceClubRoutes = [
+  ExperienceRoutes.clubs,
+  ExperienceRoutes.clubFeed,
+  ExperienceRoutes.channel,
+] as const
+
+/** The messages as players see them inside Grimhollow. */
+export const ExperienceGrhMessagesRoutes = {
+  messages: '/experience/grh/messages',
+  messageRequests: '/experience/grh/messages/requests',
+  chat: '/experience/grh/messages/:subRoute/:channelId',
+  deprecatedChat: '/experience/grh/messages/:channelId',
+} as const
+
+/** Whatever else stands below an area leads to its first page. */
+export const LegacyRoutePatterns = {
+  user: '/user/*',
+  notifications: '/notifications/*',
+  messages: '/messages/*',
+  clubs: '/clubs/*',
+  map: '/map/*',
+  experience: '/experience/*',
+} as const

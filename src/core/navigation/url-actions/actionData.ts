@@ -1,0 +1,15 @@
+import { toAsciiJson } from '@/core/text/toAsciiJson'
+
+/** Anybody can write an address, so nothing is sure about the values. */
+export type ActionData = Readonly<Record<string, unknown>>
+
+export const encodeActionData = (data: object): string => encodeURIComponent(btoa(toAsciiJson(data)))
+
+/** Empty when the text can't be read. */
+export function decodeActionData(text: string | null): ActionData {
+  try {
+    return { ...JSON.parse(atob(decodeURIComponent(text ?? ''))) }
+  } catch {
+    return {}
+  }
+}
