@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { QuillmarPageContext } from '@/core/navigation/QuillmarPageContext'
+import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
 import { ExitInvalidationContext } from '@/core/navigation/tab-bar/ExitInvalidationContext'
 import { PageExitButton } from './PageExitButton'
 

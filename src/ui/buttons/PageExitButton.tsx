@@ -1,4 +1,4 @@
-import { useQuillmarPage } from '@/core/navigation/QuillmarPageContext'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { TabBarExit } from '@/core/navigation/tab-bar/TabBarExit'
 import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContainer'
 

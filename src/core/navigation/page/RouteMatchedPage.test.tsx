@@ -1,0 +1,63 @@
+import { act, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it } from 'vitest'
+import { KeyboardProvider } from '@/core/device/KeyboardProvider'
+import { ClubRoutes } from '../routes/routePatterns'
+import { type Navigate, useNavigate } from '../useNavigate'
+import { type QuillmarPage, useQuillmarPage } from './QuillmarPageContext'
+import { RouteMatchedPage } from './RouteMatchedPage'
+
+let page: QuillmarPage
+let navigate: Navigate
+
+function Search() {
+  page = useQuillmarPage()
+  return <input />
+}
+
+const Outside = () => {
+  page = useQuillmarPage()
+  navigate = useNavigate()
+  return null
+}
+
+const go = (path: string) => act(() => navigate(path))
+
+it('a page is in front at its own paths only, stays mounted, and takes its keyboard along', () => {
+  render(
+    <KeyboardProvider>
+      <MemoryRouter initialEntries={['/clubs']}>
+        <Outside />
+        <RouteMatchedPage paths={Object.values(ClubRoutes)}>
+          <Search />
+        </RouteMatchedPage>
+      </MemoryRouter>
+    </KeyboardProvider>,
+  )
+  const element = page.getPageEl()
+  const input = screen.getByRole('textbox')
+  expect(element?.contains(input)).toBe(true)
+
+  for (const path of ['/clubs/5', '/clubs/5/feed/x', '/messages']) {
+    go(path)
+    expect([page.isInteractive, element?.hidden], path).toEqual([false, true])
+  }
+  for (const path of ['/CLUBS', '/clubs/5/feed', '/clubs/5/9/']) {
+    go(path)
+    expect([page.isInteractive, element?.hidden], path).toEqual([true, false])
+  }
+  expect(page.getPageEl()).toBe(element)
+
+  input.focus()
+  go('/messages')
+  expect(document.activeElement, 'without a keyboard, the focus is left alone').toBe(input)
+  go('/clubs')
+  act(() => window.dispatchEvent(new Event('keyboardWillShow')))
+  go('/messages')
+  expect(document.activeElement).toBe(document.body)
+})
+
+it('outside any page nothing is in front', () => {
+  render(<Outside />, { wrapper: MemoryRouter })
+  expect([page.isInteractive, page.getPageEl()]).toEqual([false, null])
+})
