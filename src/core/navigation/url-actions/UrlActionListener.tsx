@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ActionData } from './actionData'
+import { useUrlAction } from './UrlActionContext'
+
+interface Props {
+  /** The action waits until this is so: pages give `isInteractive` of `useQuillmarPage`. */
+  isActive: boolean
+  /** True when the screen has done it. Otherwise the action waits for another one. */
+  onNewAction: (actionName: string, actionData: ActionData) => boolean
+}
+
+/** Hands a screen the actions that addresses ask for. */
+export function UrlActionListener({ isActive, onNewAction }: Props) {
+  const { pendingAction, consumeAction } = useUrlAction()
+  const handle = useEffectEvent(onNewAction)
+  useEffect(() => {
+    if (!isActive || !pendingAction) return
+    if (handle(pendingAction.actionName, pendingAction.actionData)) consumeAction()
+  }, [isActive, pendingAction, consumeAction])
+  return null
+}

@@ -1,0 +1,52 @@
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { useLocation } from 'react-router'
+import { logError } from '@/core/reporting/logError'
+import { QueryKeys } from '../routes/QueryKeys'
+import { useNavigate } from '../useNavigate'
+import { decodeActionData } from './actionData'
+import { sanitizeSearchString } from './sanitizeSearchString'
+import { type PendingAction, UrlActionContext } from './UrlActionContext'
+
+function readAction(search: string): PendingAction | null {
+  const query = new URLSearchParams(search)
+  const actionName = query.get(QueryKeys.root.action)
+  if (!actionName) return null
+  return { actionName, actionData: decodeActionData(query.get(QueryKeys.root.actionData)) }
+}
+
+/**
+ * Takes each action out of the address that asks for it, so that neither a reload nor a step back repeats it, and
+ * keeps the newest one until a screen takes it.
+ */
+export function UrlActionProvider({ children }: PropsWithChildren) {
+  const location = useLocation()
+  const navigate = useNavigate()
+  const [newestAction, setNewestAction] = useState<PendingAction | null>(null)
+
+  useEffect(() => {
+    const action = readAction(location.search)
+    if (!action) return
+    setNewestAction(action)
+    const search = sanitizeSearchString(location.search)
+    try {
+      navigate({ search: search && `?${search}`, hash: location.hash }, { replace: true })
+    } catch (error) {
+      // Browsers refuse when the address changes too often.
+      logError('urlAction', 'navigate', 'UrlActionProvider', error)
+    }
+  }, [location, navigate])
+
+  // Not before the address is clean: a screen that acts may go elsewhere and take the query along.
+  const pendingAction = readAction(location.search) ? null : newestAction
+  const urlActions = useMemo(
+    () => ({
+      pendingAction,
+      consumeAction() {
+        setNewestAction(null)
+        return pendingAction
+      },
+    }),
+    [pendingAction],
+  )
+  return <UrlActionContext value={urlActions}>{children}</UrlActionContext>
+}
