@@ -1,0 +1,54 @@
+import { act, render } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it } from 'vitest'
+import { type Navigate, useNavigate } from '../useNavigate'
+import { useEntryPointPathname } from './EntryPointPathnameContext'
+import { EntryPointPathnameProvider } from './EntryPointPathnameProvider'
+import { type RouteHistory, useRouteHistory } from './RouteHistoryContext'
+import { RouteHistoryProvider } from './RouteHistoryProvider'
+
+let history: RouteHistory
+let navigate: Navigate
+let entryPoint: string
+
+const Page = () => {
+  history = useRouteHistory()
+  navigate = useNavigate()
+  entryPoint = useEntryPointPathname()
+  return null
+}
+
+const start = (path: string) =>
+  render(
+    <MemoryRouter initialEntries={[path]}>
+      <RouteHistoryProvider>
+        <EntryPointPathnameProvider>
+          <Page />
+        </EntryPointPathnameProvider>
+      </RouteHistoryProvider>
+    </MemoryRouter>,
+  )
+
+const go = (path: string) => act(() => navigate(path))
+
+it('remembers the routes that a person has left, without what they have done there', () => {
+  start('/clubs')
+  const atStart = history
+  go('/clubs?clubId=5&action=showCreateClub&actionData=e30%3D')
+  expect(history, 'another query is the same route').toBe(atStart)
+  go('/messages/channel/7')
+  go('/map?z=3')
+  expect(history.getRouteHistory()).toEqual([
+    { pathname: '/messages/channel/7', search: '' },
+    { pathname: '/clubs', search: 'clubId=5' },
+  ])
+  expect(history.getRouteHistoryStartingWith('/clubs')).toEqual([{ pathname: '/clubs', search: 'clubId=5' }])
+  expect(entryPoint).toBe('/clubs')
+})
+
+it('forgets all but the last 50 routes', () => {
+  start('/0')
+  for (let page = 1; page <= 51; page++) go(`/${page}`)
+  const paths = history.getRouteHistory().map(({ pathname }) => pathname)
+  expect([paths.length, paths[0], paths.at(-1)]).toEqual([50, '/50', '/1'])
+})

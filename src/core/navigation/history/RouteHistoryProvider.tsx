@@ -1,0 +1,34 @@
+import { type PropsWithChildren, useMemo, useState } from 'react'
+import { type Location, useLocation } from 'react-router'
+import { sanitizeSearchString } from '../url-actions/sanitizeSearchString'
+import { RouteHistoryContext, type RouteHistoryEntry } from './RouteHistoryContext'
+
+const MAX_ROUTES = 50
+
+const addRouteHistory = (
+  routes: readonly RouteHistoryEntry[],
+  { pathname, search }: Location,
+): readonly RouteHistoryEntry[] =>
+  [{ pathname, search: sanitizeSearchString(search) }, ...routes].slice(0, MAX_ROUTES)
+
+export function RouteHistoryProvider({ children }: PropsWithChildren) {
+  const location = useLocation()
+  const [lastNRoutes, setLastNRoutes] = useState<readonly RouteHistoryEntry[]>([])
+  const [previous, setPrevious] = useState(location)
+
+  // Not in an effect: what is drawn for the new route may ask already where the person came from.
+  if (previous !== location) {
+    setPrevious(location)
+    if (previous.pathname !== location.pathname) setLastNRoutes(addRouteHistory(lastNRoutes, previous))
+  }
+
+  const routeHistory = useMemo(
+    () => ({
+      getRouteHistory: () => lastNRoutes,
+      getRouteHistoryStartingWith: (prefix: string) =>
+        lastNRoutes.filter(({ pathname }) => pathname.startsWith(prefix)),
+    }),
+    [lastNRoutes],
+  )
+  return <RouteHistoryContext value={routeHistory}>{children}</RouteHistoryContext>
+}
