@@ -1,0 +1,78 @@
+import { act, cleanup, render, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { MemoryRouter, useLocation } from 'react-router'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { installPlayedGame } from '../../../../backend/played/game/installPlayedGame'
+import { installPlayedPhone } from '../../../../backend/played/phone/installPlayedPhone'
+import { HardwareBackRegistrar } from './HardwareBackRegistrar'
+
+beforeEach(() => vi.resetModules())
+afterEach(() => {
+  cleanup()
+  window.playedPhone?.remove()
+  window.playedGame?.remove()
+})
+
+const Page = () => <p>{useLocation().pathname}</p>
+
+const Dialog = () => {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <dialog open={isOpen}>
+      <HardwareBackRegistrar isActive={isOpen} priority={100} onHardwareBack={() => setIsOpen(false)} />
+    </dialog>
+  )
+}
+
+const onPhone = () => {
+  const phone = installPlayedPhone(window, 'android')
+  return {
+    press: (canGoBack: boolean) => phone.emit('App.backButton', { canGoBack }),
+    isInFront: () => phone.state.isActive,
+  }
+}
+const inGame = () => {
+  const game = installPlayedGame(window, 'GRIMH')
+  return {
+    press: (canGoBack: boolean) => game.emit('androidBackButton', { canGoBack }),
+    isInFront: () => game.isOpen,
+  }
+}
+
+describe.each([
+  ['on the phone', onPhone],
+  ['inside a game', inGame],
+])('the back button %s', (_, play) => {
+  it('closes a dialog, then goes back, and at the first page leaves the app', async () => {
+    const { press, isInFront } = play()
+    const { HardwareBackHandler } = await import('./HardwareBackHandler')
+    render(
+      <MemoryRouter initialEntries={['/map', '/clubs']}>
+        <HardwareBackHandler />
+        <Page />
+        <Dialog />
+      </MemoryRouter>,
+    )
+
+    await act(async () => press(false))
+    expect(screen.queryByRole('dialog')).toBeNull()
+    expect(screen.getByText('/clubs')).toBeTruthy()
+    await act(async () => press(true))
+    expect(screen.getByText('/map')).toBeTruthy()
+    expect(isInFront()).toBe(true)
+
+    await act(async () => press(false))
+    await vi.waitFor(() => expect(isInFront()).toBe(false))
+  })
+})
+
+it('a press of which a game says nothing more leaves the app, until the app has gone', async () => {
+  const game = installPlayedGame(window, 'MRL')
+  const { HardwareBackHandler } = await import('./HardwareBackHandler')
+  const { actionDispatcher } = await import('@/core/host/actionDispatcher')
+  const { unmount } = render(<HardwareBackHandler />, { wrapper: MemoryRouter })
+  actionDispatcher.dispatch('androidBackButton')
+  unmount()
+  actionDispatcher.dispatch('androidBackButton')
+  expect(game.calls.filter(({ action }) => action === 'logout')).toHaveLength(1)
+})

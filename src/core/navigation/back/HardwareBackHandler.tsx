@@ -1,0 +1,48 @@
+import { App } from '@capacitor/app'
+import { useEffect } from 'react'
+import { AppInterop } from '@/core/host/AppInterop'
+import { actionDispatcher } from '@/core/host/actionDispatcher'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { useNavigate } from '../useNavigate'
+import { HardwareBackRegistrar } from './HardwareBackRegistrar'
+import { simulateIonBackEvent } from './simulateIonBackEvent'
+
+/** Whether the web view's own history has a step to go back to. A game may leave that out. */
+type BackPress = { canGoBack: boolean } | undefined
+
+const answerPress = (press: BackPress, leaveApp: () => void): void => {
+  if (!simulateIonBackEvent() && !press?.canGoBack) leaveApp()
+}
+
+function listenToPhone(): () => void {
+  const minimize = () =>
+    App.minimizeApp().catch((error) => logError('back', 'minimizeApp', 'HardwareBackHandler', error))
+  const listening = App.addListener('backButton', (press) => answerPress(press, minimize))
+  return () => listening.then((handle) => handle.remove())
+}
+
+function listenToGame(): () => void {
+  const listener = (press: BackPress) => answerPress(press, AppInterop.logout)
+  actionDispatcher.on('androidBackButton', listener)
+  return () => actionDispatcher.off('androidBackButton', listener)
+}
+
+/**
+ * Answers the phone's back button, also inside a game: what is open closes, else the app goes back, and at its first
+ * page it gives way to the phone or the game. In a browser, the browser does that.
+ */
+export function HardwareBackHandler() {
+  const navigate = useNavigate()
+  useEffect(() => {
+    if (isStandalone) return listenToPhone()
+    if (isEmbedded) return listenToGame()
+  }, [])
+
+  const goBack = (continueToNextHandler: () => void) => {
+    navigate(-1)
+    continueToNextHandler()
+  }
+  return <HardwareBackRegistrar isActive priority={0} onHardwareBack={goBack} />
+}
