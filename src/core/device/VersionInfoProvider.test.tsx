@@ -1,0 +1,34 @@
+import { cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import type { VersionInfo } from './VersionInfoContext'
+
+beforeEach(() => vi.resetModules())
+afterEach(() => {
+  cleanup()
+  window.playedPhone?.remove()
+})
+
+/** All that is said of the version, in the order in which it is said. */
+async function listen() {
+  const { VersionInfoProvider } = await import('./VersionInfoProvider')
+  const { useVersionInfo } = await import('./VersionInfoContext')
+  const said: VersionInfo[] = []
+  renderHook(() => said.push(useVersionInfo()), { wrapper: VersionInfoProvider })
+  return said
+}
+
+it.each<[string, PhoneArrangement, string]>([
+  ['tells', { appVersion: '1.9.0' }, '1.9.0'],
+  ['can’t tell', { answers: { 'App.getInfo': { error: 'No package' } } }, ''],
+])('the version is known once the phone %s', async (_, arrangement, appVersion) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  installPlayedPhone(window, 'android', arrangement)
+  const said = await listen()
+  expect(said).toEqual([{ appVersion: '', isLoaded: false }])
+  await vi.waitFor(() => expect(said.at(-1)).toEqual({ appVersion, isLoaded: true }))
+})
+
+it('a browser has no version to wait for', async () => {
+  expect(await listen()).toEqual([{ appVersion: '', isLoaded: true }])
+})
