@@ -2,12 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { TrackClientActionMutation as Mutation } from '@/__generated__/TrackClientActionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
-
-interface ClientAction {
-  /** In PascalCase: "StartQuillmar". */
-  actionType: string
-  jsonPayload: object
-}
+import type { ClientAction } from './ClientAction'
 
 /** Tells the backend what the person did in the client. */
 export const TrackClientActionMutation = {

@@ -1,0 +1,69 @@
+import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
+import { useSteady } from '@/core/state/useSteady'
+import { TeamUpStore } from '@/core/storage/TeamUpStore'
+import { type Analytics, AnalyticsContext } from './AnalyticsContext'
+import { entryPointTracker } from './entryPointTracker'
+import { TrackClientActionMutation } from './TrackClientActionMutation'
+import { TrackPublicClientActionMutation } from './TrackPublicClientActionMutation'
+
+interface Props {
+  /** In place of those of a provider further up. */
+  contextArgs: object
+  children: ReactNode
+}
+
+/** An action that can't be told must not disturb anybody. */
+const attempt = async (send: () => Promise<unknown>): Promise<void> => {
+  try {
+    await send()
+  } catch (failure) {
+    console.error(failure)
+  }
+}
+
+export function AnalyticsProvider({ contextArgs: given, children }: Props) {
+  const contextArgs = useSteady(given)
+  const present = { contextArgs, environment: useRelayEnvironment(), isLoggedIn: useIsLoggedIn() }
+  const latest = useRef(present)
+  const waiting = useRef<(() => void)[]>([])
+
+  // Before the effects of the screens below, whose first actions come after those that have waited for a sign-in.
+  useLayoutEffect(() => {
+    latest.current = present
+    if (present.isLoggedIn) for (const track of waiting.current.splice(0)) track()
+  })
+
+  const analytics = useMemo((): Analytics => {
+    const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
+      attempt(async () => {
+        const { contextArgs, environment, isLoggedIn } = latest.current
+        if (isLoggedIn || isForced) {
+          const jsonPayload = { ...contextArgs, ...payload }
+          await TrackClientActionMutation.commit(environment, { actionType, jsonPayload })
+        } else {
+          waiting.current.push(() => trackClientAction(actionType, payload))
+        }
+      })
+    return {
+      contextArgs,
+      trackClientAction,
+      trackPublicClientAction: (actionType, payload) =>
+        attempt(() => {
+          const jsonPayload = { ...latest.current.contextArgs, ...payload }
+          const environment = createGraphQLEnvironment('public')
+          return TrackPublicClientActionMutation.commit(environment, { actionType, jsonPayload })
+        }),
+      trackClientTeamUpAction: (actionType, payload) =>
+        trackClientAction(actionType, {
+          entryPoint: entryPointTracker.getLatestTeamUpEntryPoint(),
+          funnelId: TeamUpStore.getFunnelId(),
+          ...payload,
+        }),
+    }
+  }, [contextArgs])
+
+  return <AnalyticsContext value={analytics}>{children}</AnalyticsContext>
+}

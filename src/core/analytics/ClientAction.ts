@@ -1,0 +1,5 @@
+export interface ClientAction {
+  /** In PascalCase: "StartQuillmar". */
+  actionType: string
+  jsonPayload: object
+}
