@@ -1,0 +1,51 @@
+import { once } from 'es-toolkit'
+import { AppConfig } from '@/core/config/AppConfig'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import { type StandaloneSettings, UNKNOWN_SETTINGS } from './StandaloneSettingsContext'
+
+const ADDRESS = `${AppConfig.get('QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL')}/standalone_settings.json`
+
+/** Older than every app, so that none has to be updated for it. */
+const LOWEST_VERSION = '0.0.0'
+
+interface SettingsFile
+  extends Partial<Omit<StandaloneSettings, 'tosUpdateTime' | 'privacyPolicyUpdateTime'>> {
+  /** Times are ISO text or milliseconds. */
+  tosUpdateTime?: string | number
+  privacyPolicyUpdateTime?: string | number
+}
+
+const parse = (text: string): SettingsFile => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return {}
+  }
+}
+
+const toTime = (time: string | number | undefined): Date => new Date(time ?? Number.NaN)
+
+/** Past the app's HTTP client, since the file's host must learn nothing about the person. */
+async function load(): Promise<StandaloneSettings> {
+  const response = await fetch(ADDRESS)
+  if (!response.ok) throw new Error(`The settings' host answers ${response.status}`)
+  // A file that says null fails here, too.
+  const { exposedFeatureFlags, minFrontendVersion, ...file } = parse(await response.text())
+  return {
+    exposedFeatureFlags: exposedFeatureFlags || {},
+    minFrontendVersion: minFrontendVersion || LOWEST_VERSION,
+    tosUpdateTime: toTime(file.tosUpdateTime),
+    privacyPolicyUpdateTime: toTime(file.privacyPolicyUpdateTime),
+    tosUpdateMessageKey: file.tosUpdateMessageKey || '',
+    privacyPolicyUpdateMessageKey: file.privacyPolicyUpdateMessageKey || '',
+  }
+}
+
+/** Asks once in the life of the page. Without an answer within 2 seconds nothing has changed and nothing is too old. */
+export const loadStandaloneSettings = once(() =>
+  Promise.race([load(), timeout(2 * TimeMs.SECOND, 'standalone settings')]).catch(() => ({
+    ...UNKNOWN_SETTINGS,
+    minFrontendVersion: LOWEST_VERSION,
+  })),
+)
