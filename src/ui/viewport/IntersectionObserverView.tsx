@@ -1,0 +1,72 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
+
+export interface IntersectionOptions {
+  onElementEnter?: () => void
+  onElementLeave?: () => void
+  /** Milliseconds for which the element has to stay in view, or out of it, before that counts; 500 without it. */
+  delayMs?: number
+  /** Only the first entry counts. */
+  stopObservingAfterIntersected?: boolean
+  className?: string
+  children?: ReactNode
+  ref?: Ref<HTMLDivElement>
+}
+
+interface Props extends IntersectionOptions {
+  /** Gives the scrolling area around the element, once. Without one, nothing counts. */
+  getViewport: (element: HTMLElement) => Element | null | undefined
+}
+
+/** Tells when at least a tenth of its content has come into view, and when it has gone again. */
+export function IntersectionObserverView({ className, children, ref, ...options }: Props) {
+  const [id] = useState(() => `intersection-${crypto.randomUUID()}`)
+  const content = useRef<HTMLDivElement>(null)
+  useImperativeHandle(ref, () => content.current!, [])
+  const getOptions = useEffectEvent(() => options)
+
+  useEffect(() => {
+    const element = content.current!
+    const root = getOptions().getViewport(element)
+    if (!root) return
+
+    let hasEntered = false
+    let change: ReturnType<typeof setTimeout> | undefined
+    const enter = () => {
+      hasEntered = true
+      if (getOptions().stopObservingAfterIntersected) observer.disconnect()
+      getOptions().onElementEnter?.()
+    }
+    const leave = () => {
+      hasEntered = false
+      getOptions().onElementLeave?.()
+    }
+    const observer = new IntersectionObserver(
+      (notices) => {
+        clearTimeout(change)
+        const { delayMs = 500 } = getOptions()
+        if (notices.at(-1)?.isIntersecting) change = setTimeout(enter, delayMs)
+        else if (hasEntered) change = setTimeout(leave, delayMs)
+      },
+      { root, threshold: 0.1 },
+    )
+    observer.observe(element)
+    return () => {
+      observer.disconnect()
+      clearTimeout(change)
+    }
+  }, [])
+
+  return (
+    <div ref={content} className={className} data-intersection-id={id}>
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,87 @@
+import { render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { IntersectionViewportObserver } from './IntersectionViewportObserver'
+import { IntersectionViewportProvider } from './IntersectionViewportProvider'
+
+/** The browser's observer, as far as a test needs it: the test scrolls. */
+let scroll: (isInView: boolean) => void
+let root: Element | null
+
+class PlayedObserver {
+  constructor(notify: (notices: object[]) => void, options: { root: Element }) {
+    root = options.root
+    scroll = (isIntersecting) => notify([{ isIntersecting }])
+  }
+  observe() {}
+  disconnect() {
+    scroll = () => {}
+  }
+}
+
+const heard: string[] = []
+const onElementEnter = () => heard.push('enter')
+const onElementLeave = () => heard.push('leave')
+
+beforeEach(() => {
+  heard.length = 0
+  vi.useFakeTimers()
+  vi.stubGlobal('IntersectionObserver', PlayedObserver)
+})
+afterEach(() => vi.useRealTimers())
+
+const wait = (milliseconds: number) => vi.advanceTimersByTime(milliseconds)
+
+it('counts what stays in view or out of it for half a second', () => {
+  const { unmount } = render(<IntersectionViewportObserver {...{ onElementEnter, onElementLeave }} />)
+  const steps: [isInView: boolean, milliseconds: number, heard: string[]][] = [
+    [false, 900, []],
+    [true, 499, []],
+    [false, 900, []],
+    [true, 500, ['enter']],
+    [false, 499, ['enter']],
+    [true, 500, ['enter', 'enter']],
+    [false, 500, ['enter', 'enter', 'leave']],
+    [true, 100, ['enter', 'enter', 'leave']],
+  ]
+  for (const [isInView, milliseconds, expected] of steps) {
+    scroll(isInView)
+    wait(milliseconds)
+    expect(heard).toEqual(expected)
+  }
+  unmount()
+  wait(900)
+  expect(heard).toHaveLength(3)
+})
+
+it('can count at once, and only the first time', () => {
+  render(
+    <IntersectionViewportObserver
+      {...{ onElementEnter, onElementLeave }}
+      delayMs={0}
+      stopObservingAfterIntersected
+    />,
+  )
+  for (const isInView of [true, false, true]) {
+    scroll(isInView)
+    wait(0)
+  }
+  expect(heard).toEqual(['enter'])
+})
+
+it('looks from the nearest viewport, or else from what scrolls around it', () => {
+  const row = <IntersectionViewportObserver>Row</IntersectionViewportObserver>
+  const { rerender } = render(
+    <IntersectionViewportProvider className="feed">
+      <div style={{ overflowY: 'auto' }}>{row}</div>
+    </IntersectionViewportProvider>,
+  )
+  expect(root?.className).toBe('feed')
+  rerender(
+    <main style={{ overflowY: 'auto' }}>
+      <div style={{ overflowY: 'hidden' }}>{row}</div>
+    </main>,
+  )
+  expect(root).toBe(screen.getByRole('main'))
+  rerender(row)
+  expect(root).toBe(document.body)
+})
