@@ -1,30 +1,97 @@
-import type { JSX, ReactNode } from 'react'
+import { type ReactNode, useEffect, useId, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { dateTime } from '@/core/i18n/dateTime'
+import { lazyView } from '@/core/loading/lazyView'
+import { logError } from '@/core/reporting/logError'
+import { classNames } from '../classNames'
+import { TestIds } from '../test-ids'
+import { UIText } from '../text/UIText'
+import { useToast } from '../toasts/ToastContext'
+import type { DatePickerSheetProps } from './DatePickerSheet'
+import field from './Field.module.css'
+import { FieldLabel } from './FieldLabel'
+import styles from './UIDatePicker.module.css'
 
-type Wheel = JSX.IntrinsicElements['ion-datetime']
+const DatePickerSheet = lazyView(() => import('./DatePickerSheet'))
 
-interface Props
-  extends Pick<
-    Wheel,
-    'presentation' | 'min' | 'max' | 'locale' | 'minuteValues' | 'preferWheel' | 'disabled'
-  > {
+interface Props extends DatePickerSheetProps {
   /** ISO 8601, or empty for none. */
   isoDate: string | null | undefined
-  /** Gets the wheel's value when the person presses DONE. */
-  updateDate: (value: string) => void
   /** In the tokens of the date library, such as "MM/DD/YYYY". */
   format: string
   /** "Enter Date" without it; an empty one shows nothing. */
   placeholder?: string
   label?: string
-  doneText?: string
-  cancelText?: string
   /** Draws the field instead of the usual one. */
   renderSelectedDate?: (open: () => void) => ReactNode
   selectedDateClassName?: string
-  dialogClassName?: string
   className?: string
-  /** On the wheel. */
-  dataTestId?: string
 }
 
-export const UIDatePicker = (_: Props) => null
+/** A field that shows a date or a time and opens a sheet with a wheel to choose it. */
+export function UIDatePicker({
+  isoDate,
+  format,
+  placeholder,
+  label,
+  renderSelectedDate,
+  selectedDateClassName,
+  className,
+  ...sheetProps
+}: Props) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const fieldId = useId()
+  /** Null while the sheet is closed; it is first drawn when it opens. */
+  const [pickerValue, setPickerValue] = useState<string | null>()
+
+  useEffect(() => {
+    // What fails here is tried again when somebody opens the sheet.
+    DatePickerSheet.loadAhead().catch(() => {})
+  }, [])
+
+  const open = async () => {
+    try {
+      await DatePickerSheet.loadAhead()
+      setPickerValue(isoDate || dateTime().toISOString())
+    } catch (error) {
+      logError('open', 'open', 'UIDatePicker', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+  }
+
+  const text = isoDate ? dateTime(isoDate).format(format) : (placeholder ?? t('ENTER_DATE'))
+  const name = [label, text].filter(Boolean).join(', ') || t('ENTER_DATE')
+
+  return (
+    <div className={className}>
+      {label && <FieldLabel htmlFor={fieldId}>{label}</FieldLabel>}
+      {renderSelectedDate ? (
+        renderSelectedDate(open)
+      ) : (
+        <button
+          id={fieldId}
+          type="button"
+          disabled={sheetProps.disabled}
+          aria-label={name}
+          aria-haspopup="dialog"
+          className={classNames(field.box, styles.date, selectedDateClassName)}
+          data-test-id={TestIds.PopulatedDateTimePickerId}
+          onClick={open}
+        >
+          <UIText weight="bold" textOverflow="ellipsis" className={isoDate ? undefined : styles.placeholder}>
+            {text}
+          </UIText>
+        </button>
+      )}
+      {pickerValue !== undefined && (
+        <DatePickerSheet
+          {...sheetProps}
+          title={label || placeholder || t('ENTER_DATE')}
+          pickerValue={pickerValue}
+          close={() => setPickerValue(null)}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,49 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { type ComponentProps, useState } from 'react'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { UIDatePicker } from './UIDatePicker'
+
+beforeAll(() => import('./DatePickerSheet'))
+
+const updateDate = vi.fn()
+
+function Birthday({ isoDate, ...props }: Partial<ComponentProps<typeof UIDatePicker>>) {
+  const [day, setDay] = useState(isoDate)
+  updateDate.mockImplementation(setDay)
+  return (
+    <UIDatePicker
+      label="Birthday"
+      format="MM/DD/YYYY"
+      preferWheel
+      isoDate={day}
+      updateDate={updateDate}
+      {...props}
+    />
+  )
+}
+
+const field = () => screen.getByRole('button', { name: /^Birthday/ })
+
+it.each([
+  [{}, 'Enter Date', 'Birthday, Enter Date'],
+  [{ placeholder: '' }, '', 'Birthday'],
+  [{ isoDate: '2020-05-05' }, '05/05/2020', 'Birthday, 05/05/2020'],
+])('with %j shows "%s" and is called "%s"', (props, text, name) => {
+  render(<Birthday {...props} />)
+  expect([field().textContent, field().getAttribute('aria-label')]).toEqual([text, name])
+})
+
+it('takes the day that the wheel shows, also when that is not the one it was given', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  render(<Birthday isoDate="2020-05-05T10:30:00" max="2019-12-31" />)
+  await userEvent.click(field())
+  await userEvent.click(await screen.findByText('Cancel'))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(updateDate).not.toHaveBeenCalled()
+
+  await userEvent.click(field())
+  await userEvent.click(await screen.findByText('Done'))
+  await waitFor(() => expect(field().textContent).toBe('12/31/2019'))
+  expect(updateDate).toHaveBeenCalledExactlyOnceWith('2019-12-31T00:00:00')
+})
