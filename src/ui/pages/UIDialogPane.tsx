@@ -1,21 +1,62 @@
 import type { ReactNode } from 'react'
-import type { UIModalProps } from '../dialogs/UIModal'
+import { classNames } from '../classNames'
+import { UIDialog, type UIDialogProps } from '../dialogs/UIDialog'
+import styles from './UIDialogPane.module.css'
+import { UIPane } from './UIPane'
 
 export interface UIDialogPaneProps
-  extends Omit<UIModalProps, 'isAnimated' | 'backdropDismiss' | 'modalContentClassName' | 'onEscape'> {
+  extends Omit<UIDialogProps, 'type' | 'backdropDismiss' | 'contentClassName'> {
   headerText?: string
+  /** Stands in place of the back button. */
   renderHeaderStart?: () => ReactNode
   renderHeaderEnd?: () => ReactNode
+  /** Keeps clear of the phone's status bar. The header does so anyway, unless this is false. */
   respectSafeArea?: boolean
   scrollable?: boolean
   paneContentClassName?: string
   className?: string
+  /** For content that brings its own header. */
   disableDefaultHeader?: boolean
-  disableGlobalDismiss?: boolean
-  enableHardwareBack?: boolean
-  hardwareBackPriority?: number
-  animated?: boolean
 }
 
 /** A pane that rises over the whole screen. */
-export const UIDialogPane = (_: UIDialogPaneProps) => null
+export function UIDialogPane({
+  headerText,
+  renderHeaderStart,
+  renderHeaderEnd,
+  respectSafeArea,
+  scrollable = false,
+  paneContentClassName,
+  className,
+  disableDefaultHeader,
+  children,
+  ...dialogProps
+}: UIDialogPaneProps) {
+  const { close } = dialogProps
+  const hasHeader = !disableDefaultHeader && (close !== undefined || headerText !== undefined)
+  return (
+    <UIDialog
+      {...dialogProps}
+      type="custom"
+      backdropDismiss={false}
+      contentClassName={classNames(styles.pane, respectSafeArea && !hasHeader && styles.safe, className)}
+    >
+      {hasHeader ? (
+        <UIPane
+          title={headerText}
+          onClickBack={renderHeaderStart ? undefined : close}
+          renderHeaderStart={renderHeaderStart}
+          renderHeaderEnd={renderHeaderEnd}
+          headerFlat={!headerText}
+          respectSafeArea={respectSafeArea}
+          scrollable={scrollable}
+          contentClassName={paneContentClassName}
+        >
+          {children}
+        </UIPane>
+      ) : (
+        children
+      )}
+    </UIDialog>
+  )
+}

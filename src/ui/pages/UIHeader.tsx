@@ -1,0 +1,52 @@
+import { type ReactNode, useContext } from 'react'
+import { classNames } from '../classNames'
+import { DialogTitleIdContext } from '../dialogs/DialogTitle'
+import { TestIds } from '../test-ids'
+import { UIText } from '../text/UIText'
+import styles from './UIHeader.module.css'
+
+interface Props {
+  title?: string
+  /** Replaces the title. */
+  renderTitle?: () => ReactNode
+  renderStart?: () => ReactNode
+  renderEnd?: () => ReactNode
+  /** Without the shadow below. */
+  flat?: boolean
+  /** Keeps clear of the phone's status bar. */
+  respectSafeArea?: boolean
+  className?: string
+  titleClassName?: string
+}
+
+/** The bar at the top of a page. In a dialog, its title is the dialog's name. */
+export function UIHeader({
+  title,
+  renderTitle,
+  renderStart,
+  renderEnd,
+  flat = false,
+  respectSafeArea = true,
+  className,
+  titleClassName,
+}: Props) {
+  const titleId = useContext(DialogTitleIdContext)
+  return (
+    <header
+      className={classNames(styles.header, !flat && styles.raised, respectSafeArea && styles.safe, className)}
+      data-test-id={TestIds.UiHeaderId}
+    >
+      <div className={styles.start}>{renderStart?.()}</div>
+      {(renderTitle || title) && (
+        <h2 id={titleId} className={classNames(styles.title, titleClassName)}>
+          {renderTitle?.() ?? (
+            <UIText variant="h3" weight="bold" color="dark" textOverflow="ellipsis">
+              {title}
+            </UIText>
+          )}
+        </h2>
+      )}
+      {renderEnd && <div className={styles.end}>{renderEnd()}</div>}
+    </header>
+  )
+}

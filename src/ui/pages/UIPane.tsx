@@ -1,0 +1,89 @@
+import { chevronBack } from 'ionicons/icons'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UIIconButton } from '../actions/UIIconButton'
+import { classNames } from '../classNames'
+import { TestIds } from '../test-ids'
+import { SafeAreaBottomSpacer } from './SafeAreaBottomSpacer'
+import { UIHeader } from './UIHeader'
+import styles from './UIPane.module.css'
+
+interface Props {
+  /** An empty one makes a header, too. */
+  title?: string
+  /** Called by the back button, which is there only with it. */
+  onClickBack?: () => void
+  /** Stands after the back button. */
+  renderHeaderStart?: () => ReactNode
+  renderHeaderTitle?: () => ReactNode
+  renderHeaderEnd?: () => ReactNode
+  headerFlat?: boolean
+  respectSafeArea?: boolean
+  scrollable?: boolean
+  className?: string
+  contentClassName?: string
+  uiHeaderClassName?: string
+  ionTitleClassName?: string
+  dataTestId?: string
+  children?: ReactNode
+}
+
+/** A page: content that fills its place, under a header if it has something to show there. */
+export function UIPane({
+  title,
+  onClickBack,
+  renderHeaderStart,
+  renderHeaderTitle,
+  renderHeaderEnd,
+  headerFlat,
+  respectSafeArea,
+  scrollable = true,
+  className,
+  contentClassName,
+  uiHeaderClassName,
+  ionTitleClassName,
+  dataTestId,
+  children,
+}: Props) {
+  const { t } = useTranslation()
+  const hasHeader =
+    title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
+
+  const renderStart = () => (
+    <>
+      {onClickBack && (
+        <UIIconButton
+          icon={chevronBack}
+          size={26}
+          color="dark"
+          aria-label={t('BACK')}
+          className={styles.back}
+          dataTestId={TestIds.HeaderBackBtnId}
+          onClick={() => onClickBack()}
+        />
+      )}
+      {renderHeaderStart?.()}
+    </>
+  )
+
+  return (
+    <div className={classNames(styles.pane, className)} data-test-id={dataTestId}>
+      {hasHeader && (
+        <UIHeader
+          title={title}
+          renderTitle={renderHeaderTitle}
+          renderStart={renderStart}
+          renderEnd={renderHeaderEnd}
+          flat={headerFlat}
+          respectSafeArea={respectSafeArea}
+          className={uiHeaderClassName}
+          titleClassName={ionTitleClassName}
+        />
+      )}
+      <div className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}>
+        {children}
+        {scrollable && <SafeAreaBottomSpacer />}
+      </div>
+    </div>
+  )
+}
