@@ -1,16 +1,33 @@
 import { useTranslation } from 'react-i18next'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { capitalizeWords } from '@/core/text/capitalize'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { EDITION_LOGO_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './LandingPage.module.css'
+import { type AuthenticationMode, useEntrySequence } from './useEntrySequence'
 
-/** What everybody sees who is not signed in. */
-export function LandingPage() {
+const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
+
+export interface LandingPageProps {
+  appOutOfDate: boolean
+  /** The person has agreed to an earlier text. */
+  needsToViewUpdatedTOS: boolean
+  needsToViewUpdatedPrivacyPolicy: boolean
+  /** Opens the app after a sign-in. Rejects when the backend does not know the session. */
+  finishAuthAndProceedToApp: () => Promise<void>
+}
+
+/** What everybody sees who is not signed in, or who is but has to update the app or agree to new terms first. */
+export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
+  const sequence = useEntrySequence()
+  // The button is busy until there is something to see.
+  const begin = (mode: AuthenticationMode) => Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
   return (
     <main className={styles.page}>
       <header className={styles.welcome}>
@@ -23,6 +40,21 @@ export function LandingPage() {
         <UIText variant="h3" weight="medium" color="dark">
           {t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}
         </UIText>
+        <UISpacer h={60} />
+        <UIAsyncButton expand="block" onClick={() => begin('signup')}>
+          <UIText weight="bold" textTransform="uppercase">
+            {t('SIGN_UP')}
+          </UIText>
+        </UIAsyncButton>
+        <UISpacer h={14} />
+        <UIText weight="medium" color="dark">
+          {t('ALREADY_HAVE_AN_ACCOUNT')}
+        </UIText>
+        <UIAsyncButton expand="block" fill="clear" size="small" onClick={() => begin('authenticate')}>
+          <UIText weight="bold" color="dark" textTransform="uppercase">
+            {t('SIGN_IN')}
+          </UIText>
+        </UIAsyncButton>
       </header>
       <footer className={styles.footer}>
         <p className={styles.help}>
@@ -37,6 +69,7 @@ export function LandingPage() {
         </p>
         <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
       </footer>
+      <LandingDialogs {...props} sequence={sequence} />
     </main>
   )
 }

@@ -1,2 +1,32 @@
+import { useTranslation } from 'react-i18next'
+import { AppConfig } from '@/core/config/AppConfig'
+import { isAndroid } from '@/core/platform/platform'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './UpdateRequiredDialog.module.css'
+
 /** The app is too old for the backend. There is no way round the store. */
-export const UpdateRequiredDialog = (_: { isOpen: boolean }) => null
+export function UpdateRequiredDialog({ isOpen }: { isOpen: boolean }) {
+  const { t } = useTranslation()
+  const storeUrl = AppConfig.get(
+    isAndroid ? 'QUILLMAR_APP_ANDROID_PLAY_STORE_URL' : 'QUILLMAR_APP_IOS_APP_STORE_URL',
+  )
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} contentClassName={styles.content}>
+      <DialogTitle weight="bold">{t('UPDATE_REQUIRED')}</DialogTitle>
+      <UISpacer h={20} />
+      <UIText color="dark">{t('NEW_VERSION_AVAILABLE')}</UIText>
+      <UISpacer h={24} />
+      {storeUrl && (
+        <UIButton expand="block" href={storeUrl} target="_blank" rel="noopener noreferrer">
+          <UIText weight="bold" color="white" textTransform="uppercase">
+            {t('UPDATE')}
+          </UIText>
+        </UIButton>
+      )}
+    </UIDialog>
+  )
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { dateTime } from '@/core/i18n/dateTime'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
+import { TestIds } from '@/ui/test-ids'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { LoginFooterLinks } from '../sign-in/LoginFooterLinks'
+import styles from './AgeEligibilityDialog.module.css'
+import { checkIsMinorWithAgeGate } from './checkIsMinorWithAgeGate'
+import { isMinor } from './isMinor'
+import { takeFocus } from './takeFocus'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+}
+
+/** Asks for the birthday. Who is too young stays refused on this device. */
+export function AgeEligibilityDialog({ isOpen, close }: Props) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { showErrorToast } = useToast()
+  const [isDenied, setIsDenied] = useState(() => Boolean(OnboardingStore.get('isMinor')))
+  /** The wheel's value: a date by the local calendar, without a time zone. */
+  const [birthday, setBirthday] = useState('')
+  const [latest] = useState(() => dateTime().format())
+
+  const submit = async () => {
+    try {
+      const date = dateTime(birthday).toDate()
+      const initialLaunchBirthday = date.toISOString()
+      const isTooYoung = hasFeatureFlag(FeatureFlag.SYNC_AGE_GATE)
+        ? await checkIsMinorWithAgeGate(date)
+        : isMinor(date)
+      OnboardingStore.set('initialLaunchBirthday', initialLaunchBirthday)
+      if (!isTooYoung) return close()
+      OnboardingStore.set('isMinor', true)
+      setIsDenied(true)
+    } catch (error) {
+      // Not reported: it is about the person's age.
+      console.error(error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+  }
+
+  return (
+    <UIDialog isOpen={isOpen} contentClassName={styles.content}>
+      {isDenied ? (
+        <div ref={takeFocus} tabIndex={-1} className={styles.denied}>
+          <DialogTitle>{t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}</DialogTitle>
+          <UISpacer h={36} />
+          <UIButton expand="block" onClick={close}>
+            <UIText weight="bold">{t('BACK_TO_SIGN_UP')}</UIText>
+          </UIButton>
+        </div>
+      ) : (
+        <>
+          <DialogTitle>{t('WHEN_IS_YOUR_BIRTHDAY')}</DialogTitle>
+          <UISpacer h={36} />
+          <UIDatePicker
+            label={t('BIRTHDAY')}
+            placeholder=""
+            format="MM/DD/YYYY"
+            isoDate={birthday}
+            updateDate={setBirthday}
+            max={latest}
+            preferWheel
+            className={styles.picker}
+            selectedDateClassName={styles.date}
+            dataTestId={TestIds.AgeEligibilityDateTimePickerId}
+          />
+          <UISpacer h={16} />
+          <UIAsyncButton expand="block" disabled={!birthday} onClick={submit}>
+            <UIText weight="bold" textTransform="uppercase">
+              {t('SUBMIT')}
+            </UIText>
+          </UIAsyncButton>
+          <UISpacer h={48} />
+          <LoginFooterLinks />
+        </>
+      )}
+    </UIDialog>
+  )
+}

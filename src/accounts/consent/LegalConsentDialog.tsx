@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import styles from './LegalConsentDialog.module.css'
+import { PrivacyPolicyReviewView } from './PrivacyPolicyReviewView'
+import { TermsOfServiceAcceptView } from './TermsOfServiceAcceptView'
+import { takeFocus } from './takeFocus'
+import { useLegalConsent } from './useLegalConsent'
+
+const FADE_MS = 200
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** Everything is agreed to. */
+  resume: () => void
+}
+
+/** Asks for the terms of service, then shows the way to the privacy policy. */
+export function LegalConsentDialog({ isOpen, close, resume }: Props) {
+  const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
+  const [hasAcceptedTerms, setHasAcceptedTerms] = useState(() => Boolean(OnboardingStore.get('acceptedTOS')))
+  const steps = useRef<HTMLDivElement>(null)
+  /** The dialog doesn't shrink under the person's finger between the steps. */
+  const [minHeight, setMinHeight] = useState<number>()
+
+  const goToPrivacyPolicy = () => {
+    acceptTerms()
+    setMinHeight(steps.current?.offsetHeight)
+    setHasAcceptedTerms(true)
+  }
+  const finish = () => {
+    acceptPrivacyPolicy()
+    resume()
+  }
+
+  return (
+    <UIDialog isOpen={isOpen} close={close}>
+      <div ref={steps} className={styles.steps} style={{ minHeight }}>
+        <UIFadeTransition show={!hasAcceptedTerms} durationMs={FADE_MS}>
+          <TermsOfServiceAcceptView onClickAccept={goToPrivacyPolicy} onClickDecline={close} />
+        </UIFadeTransition>
+        <UIFadeTransition show={hasAcceptedTerms} durationMs={FADE_MS} delayEnterMs={FADE_MS}>
+          <div ref={takeFocus} tabIndex={-1} className={styles.step}>
+            <PrivacyPolicyReviewView onClickOk={finish} />
+          </div>
+        </UIFadeTransition>
+      </div>
+    </UIDialog>
+  )
+}

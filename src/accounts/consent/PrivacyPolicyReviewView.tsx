@@ -1,0 +1,28 @@
+import { useTranslation } from 'react-i18next'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { LegalTextView } from './LegalTextView'
+
+interface Props {
+  /** The text that announces a new policy. */
+  newsKey?: string
+  onClickOk: () => void
+}
+
+export function PrivacyPolicyReviewView({ newsKey, onClickOk }: Props) {
+  const { t } = useTranslation()
+  return (
+    <LegalTextView
+      title={t(newsKey || 'PLEASE_REVIEW_THE_ORVENDA_PRIVACY_POLICY')}
+      isNews={Boolean(newsKey)}
+      url={EXTERNAL_LINKS.PRIVACY_POLICY_URL}
+      linkText={t('VIEW_PRIVACY_POLICY')}
+    >
+      <UIButton expand="block" dataTestId={TestIds.PrivacyPolicyOkBtnId} onClick={onClickOk}>
+        <UIText weight="bold">{t('OK')}</UIText>
+      </UIButton>
+    </LegalTextView>
+  )
+}

@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { TestIds } from '@/ui/test-ids'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { LegalTextView } from './LegalTextView'
+
+interface Props {
+  /** The text that announces new terms. */
+  newsKey?: string
+  onClickAccept: () => void
+  onClickDecline: () => unknown
+}
+
+export function TermsOfServiceAcceptView({ newsKey, onClickAccept, onClickDecline }: Props) {
+  const { t } = useTranslation()
+  return (
+    <LegalTextView
+      title={t(newsKey || 'PLEASE_ACCEPT_THE_TERMS_OF_SERVICE')}
+      isNews={Boolean(newsKey)}
+      url={EXTERNAL_LINKS.TERMS_OF_SERVICE_URL}
+      linkText={t('VIEW_TOS')}
+    >
+      <UIButton expand="block" dataTestId={TestIds.AcceptToSBtnId} onClick={onClickAccept}>
+        <UIText weight="bold" textTransform="uppercase">
+          {t('ACCEPT')}
+        </UIText>
+      </UIButton>
+      <UISpacer h={8} />
+      <UIAsyncButton expand="block" fill="clear" color="dark" onClick={onClickDecline}>
+        <UIText weight="bold" textTransform="uppercase">
+          {t('DECLINE')}
+        </UIText>
+      </UIAsyncButton>
+    </LegalTextView>
+  )
+}

@@ -1,0 +1,35 @@
+import { isEqual } from 'es-toolkit'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import type { SharedLoginToken } from '../shared-login/SharedLoginToken'
+import { getSharedLoginToken, validateSharedLoginToken } from '../shared-login/sharedLogin'
+
+const LIMIT_MS = 5 * TimeMs.SECOND
+
+export interface SharedLogin {
+  token: SharedLoginToken
+  hasQuillmarAccount: boolean
+}
+
+async function updateSharedLogin(held: SharedLogin | null): Promise<SharedLogin | null> {
+  const token = await getSharedLoginToken()
+  if (!token || isEqual(token, held?.token)) return held
+  const { validToken, hasQuillmarAccount } = await validateSharedLoginToken(token)
+  return validToken ? { token, hasQuillmarAccount } : held
+}
+
+/**
+ * The login that a game has left on the phone, once the backend has approved of it; else the one that is held
+ * already. It is only an offer: no failure of it keeps a person from signing in another way.
+ */
+export async function findSharedLogin(held: SharedLogin | null): Promise<SharedLogin | null> {
+  if (!isStandalone) return null
+  try {
+    return await Promise.race([updateSharedLogin(held), timeout(LIMIT_MS, 'shared login')])
+  } catch (error) {
+    logError('updateSharedLogin', 'findSharedLogin', 'findSharedLogin', error)
+    return held
+  }
+}

@@ -1,0 +1,13 @@
+import type { OnboardingStore } from '@/core/storage/OnboardingStore'
+
+/** What can stand between a person on the landing page and the app. Each is a dialog. */
+export type EntryStep = 'birthday' | 'legal' | 'sharedLogin' | 'authentication'
+
+type Onboarding = ReturnType<typeof OnboardingStore.getStore>
+
+/** What comes next for a person of whom the device remembers this. Nobody who is too young gets further. */
+export function nextEntryStep(known: Onboarding, hasSharedLogin = false): EntryStep {
+  if (!known?.initialLaunchBirthday || known.isMinor) return 'birthday'
+  if (!known.acceptedTOS || !known.seenPrivacyPolicy) return 'legal'
+  return hasSharedLogin ? 'sharedLogin' : 'authentication'
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { useRouter } from '@/core/navigation/useRouter'
+import { mergeQuery } from '@/core/url/query'
+import type { SignInNotices } from '../standing/SignInNotices'
+import { readNotices } from './readNotices'
+
+const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
+
+/** The notices over the landing page: from its address at first, then from sign-ins that are refused. */
+export function useSignInNotices() {
+  const { location, navigate } = useRouter()
+  const fromAddress = () => readNotices(location.search)
+  const [ban, setBan] = useState(() => fromAddress().ban)
+  const [suspension, setSuspension] = useState(() => fromAddress().suspension)
+  const [authError, setAuthError] = useState({ isOpen: false, isNotAllowed: false })
+
+  const notices: SignInNotices = {
+    showPermanentBanDialog: (reasons, allowAppeal) => setBan({ isOpen: true, reasons, allowAppeal }),
+    showSuspensionDialog: (suspensionExpirationInMs, reasons, allowAppeal) =>
+      setSuspension({ isOpen: true, suspensionExpirationInMs, reasons, allowAppeal }),
+    showGeneralAuthErrorDialog: (isNotAllowed = false) => setAuthError({ isOpen: true, isNotAllowed }),
+  }
+
+  /** Else the notice would be back after a reload. */
+  const forget = (key: string) => {
+    const gone = { [key]: null, [statementOfReason]: null, [hasAppealed]: null }
+    const query = mergeQuery(gone, location.search)
+    navigate(query ? `/?${query}` : '/', { replace: true })
+  }
+  // What a notice says stays in it while it leaves.
+  const close = <Notice extends { isOpen: boolean }>(notice: Notice) => ({ ...notice, isOpen: false })
+
+  return {
+    notices,
+    ban: {
+      ...ban,
+      close() {
+        setBan(close)
+        forget(isPermanentBan)
+      },
+    },
+    suspension: {
+      ...suspension,
+      close() {
+        setSuspension(close)
+        forget(isSuspended)
+      },
+    },
+    authError: { ...authError, close: () => setAuthError(close) },
+  }
+}
