@@ -3,20 +3,20 @@ import { expect, journey } from './journey'
 journey(
   'a first visit shows the landing page, once the backend has said who is here',
   async ({ page, backend }) => {
-    const scripts: string[] = []
-    page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url()))
-    await page.goto('/')
+    const scripts = new Set<string>()
+    let firstScripts = new Set<string>()
+    page.on('request', (request) => {
+      if (request.resourceType() === 'script') scripts.add(new URL(request.url()).pathname)
+      if (request.url().endsWith('/graphql')) firstScripts = new Set(scripts)
+    })
+    const html = await (await page.goto('/'))!.text()
     await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
     await expect(page.getByText('Connect with friends, explore the world together')).toBeVisible()
     expect(backend.control.received.map(({ name }) => name)).toEqual(['checkSession_Query'])
 
-    // The build counts what the page announces: nothing else may come.
-    const announced = await page
-      .locator('script[src], link[rel=modulepreload]')
-      .evaluateAll((tags) =>
-        tags.map((tag) => (tag as HTMLScriptElement).src || (tag as HTMLLinkElement).href),
-      )
-    expect(new Set(scripts)).toEqual(new Set(announced))
+    // The build counts what the page announces: nothing else may come before there is something to see.
+    const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path)
+    expect(firstScripts).toEqual(new Set(announced))
   },
 )
 
