@@ -8,8 +8,9 @@ import { UIImage } from '@/ui/images/UIImage'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
-import { type AuthenticationMode, useEntrySequence } from './useEntrySequence'
+import { useEntrySequence } from './useEntrySequence'
 
 const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
 
@@ -27,7 +28,7 @@ export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
   const sequence = useEntrySequence()
   // The button is busy until there is something to see.
-  const begin = (mode: AuthenticationMode) => Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
+  const begin = (mode: SignInMode) => Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
   return (
     <main className={styles.page}>
       <header className={styles.welcome}>

@@ -1,17 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
+import type { SignInMode } from '../sign-in/SignInChoices'
 import { findSharedLogin, type SharedLogin } from './findSharedLogin'
 import { type EntryStep, nextEntryStep } from './nextEntryStep'
-
-export type AuthenticationMode = 'signup' | 'authenticate'
 
 export interface EntrySequence {
   /** The one dialog of the sequence that is open. */
   openStep: EntryStep | null
-  authenticationMode: AuthenticationMode
+  authenticationMode: SignInMode
   sharedLogin: SharedLogin | null
-  begin(mode: AuthenticationMode): Promise<void>
+  begin(mode: SignInMode): Promise<void>
   /** Closes the open dialog and opens the next one, or the one that the person has chosen. */
   goOn(step?: EntryStep): void
   /** Does nothing to the other dialogs. */
@@ -24,7 +23,7 @@ export function useEntrySequence(): EntrySequence {
     nextEntryStep(OnboardingStore.getStore()) === 'birthday' ? 'birthday' : null,
   )
   const [isSwapping, setIsSwapping] = useState(false)
-  const [authenticationMode, setAuthenticationMode] = useState<AuthenticationMode>('authenticate')
+  const [authenticationMode, setAuthenticationMode] = useState<SignInMode>('authenticate')
   const [sharedLogin, setSharedLogin] = useState<SharedLogin | null>(null)
   const lastPress = useRef(0)
 

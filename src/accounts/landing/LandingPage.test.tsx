@@ -1,0 +1,212 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { BrowserRouter } from 'react-router'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { ArrangedAnswer } from '../../../backend/played/arrangedAnswer'
+import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { chooseDate } from '../../../testing/chooseDate'
+import { startBackend } from '../../../testing/startBackend'
+import type { LandingPageProps } from './LandingPage'
+
+// What is imported from here on runs on the phone.
+const phone = installPlayedPhone(window, 'ios')
+const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
+const { storedSession } = await import('@/core/session/storedSession')
+const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
+const { StandaloneSettingsProvider } = await import('@/core/settings/StandaloneSettingsProvider')
+const { AnalyticsProvider } = await import('@/core/analytics/AnalyticsProvider')
+const { AuthProvider } = await import('../session/AuthProvider')
+const { LandingPage } = await import('./LandingPage')
+// Else their code comes too late for the patience of a test.
+await Promise.all([import('./LandingDialogs'), import('@/ui/inputs/DatePickerSheet'), OnboardingStore.loaded])
+
+const ADULT = { initialLaunchBirthday: '1990-05-04T10:00:00.000Z' }
+const AGREED = { ...ADULT, acceptedTOS: true, seenPrivacyPolicy: true }
+
+beforeEach(async () => {
+  window.history.replaceState(null, '', '/')
+  phone.arrange({ sharedLogin: 'none', answers: { 'SharedLogin.getLoginToken': undefined } })
+  OnboardingStore.clear()
+  await storedSession.clear()
+})
+
+afterEach(() => vi.useRealTimers())
+
+/** Opens the page for a person of whom the device remembers this. */
+function visit(known: object = {}, props: Partial<LandingPageProps> = {}) {
+  Object.assign(OnboardingStore.getStore()!, known)
+  const backend = startBackend()
+  const finishAuthAndProceedToApp = vi.fn(async () => {})
+  const page = render(
+    <BrowserRouter>
+      <GraphQLEnvironmentProvider>
+        <AuthProvider>
+          <StandaloneSettingsProvider>
+            <AnalyticsProvider contextArgs={{}}>
+              <LandingPage
+                appOutOfDate={false}
+                needsToViewUpdatedTOS={false}
+                needsToViewUpdatedPrivacyPolicy={false}
+                finishAuthAndProceedToApp={finishAuthAndProceedToApp}
+                {...props}
+              />
+            </AnalyticsProvider>
+          </StandaloneSettingsProvider>
+        </AuthProvider>
+      </GraphQLEnvironmentProvider>
+    </BrowserRouter>,
+  )
+  return { ...page, backend, finishAuthAndProceedToApp }
+}
+
+const press = async (text: string) => userEvent.click(await screen.findByText(text))
+const titles = () => screen.queryAllByRole('dialog').map((dialog) => dialog.querySelector('h2')?.textContent)
+const expectOnly = (title: string) => waitFor(() => expect(titles()).toEqual([title]))
+
+const submitBirthday = async (day: string) => {
+  await chooseDate('Birthday', day)
+  await press('Submit')
+}
+
+it('leads a newcomer step by step to a sign-in, and the next time at once', async () => {
+  const { unmount } = visit()
+  await expectOnly('When is your birthday?')
+  await submitBirthday('1990-05-04')
+  await waitFor(() => expect(titles()).toEqual([]))
+
+  await press('Sign up')
+  await expectOnly('Please accept the Terms of Service')
+  await press('Accept')
+  await press('OK')
+  await expectOnly('Sign Up')
+
+  unmount()
+  visit()
+  await press('Sign in')
+  await expectOnly('Sign In')
+})
+
+it('refuses a minor for good', async () => {
+  const { unmount } = visit()
+  await submitBirthday(`${new Date().getFullYear() - 12}-01-01`)
+  await expectOnly('You are ineligible to use Quillmar')
+  expect(OnboardingStore.get('initialLaunchBirthday')).toMatch(/Z$/)
+
+  unmount()
+  visit({ acceptedTOS: true, seenPrivacyPolicy: true })
+  await press('BACK TO SIGN UP')
+  await waitFor(() => expect(titles()).toEqual([]))
+  await press('Sign in')
+  await expectOnly('You are ineligible to use Quillmar')
+})
+
+it('goes on where a person has stopped', async () => {
+  visit(ADULT)
+  await press('Sign in')
+  await press('Decline')
+  await waitFor(() => expect(titles()).toEqual([]))
+  await press('Sign in')
+  await press('Accept')
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(titles()).toEqual([]))
+  await press('Sign in')
+  await expectOnly('Please review the Orvenda Privacy Policy')
+})
+
+describe('the login that a game has left on the phone', () => {
+  it('is offered first, then the other ways', async () => {
+    phone.arrange({ sharedLogin: 'known' })
+    const { backend } = visit(AGREED)
+    await press('Sign in')
+    expect(await screen.findByText('known@players.example')).toBeTruthy()
+    await press('Sign in another way')
+    await expectOnly('Sign In')
+
+    await userEvent.keyboard('{Escape}')
+    await press('Sign in')
+    expect(await screen.findByText('known@players.example')).toBeTruthy()
+    const checks = backend.control.received.filter(({ name }) => name === '/auth/shared_login/validate')
+    expect(checks).toHaveLength(1)
+  })
+
+  it.each<[string, ArrangedAnswer]>([
+    ['can’t look for it', { error: 'No such plugin' }],
+    ['gives nonsense', { data: { token: '{' } }],
+  ])('is passed over when the phone %s', async (_, answer) => {
+    const report = vi.spyOn(console, 'error').mockReturnValue()
+    phone.answer('SharedLogin.getLoginToken', answer)
+    visit(AGREED)
+    await press('Sign in')
+    await expectOnly('Sign In')
+    expect(report).toHaveBeenCalledOnce()
+  })
+
+  it('is not waited for longer than 5 seconds', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    vi.useFakeTimers({ shouldAdvanceTime: true })
+    phone.answer('SharedLogin.getLoginToken', { never: true })
+    visit(AGREED)
+    await press('Sign in')
+    await vi.advanceTimersByTimeAsync(5000)
+    await expectOnly('Sign In')
+  })
+
+  it('is looked for after each press, but only the last one opens a dialog', async () => {
+    phone.answer('SharedLogin.getLoginToken', { after: 50 })
+    visit(AGREED)
+    await press('Sign up')
+    await press('Sign in')
+    await expectOnly('Sign In')
+  })
+})
+
+describe('new terms', () => {
+  const FORMER = { ...AGREED, tosLastAcceptedTime: '2020-01-01T00:00:00.000Z' }
+  const NEWS = { needsToViewUpdatedTOS: true, needsToViewUpdatedPrivacyPolicy: true }
+
+  it('are accepted before a signed-in person enters', async () => {
+    await storedSession.save('', 'good', 'google')
+    const { finishAuthAndProceedToApp } = visit(FORMER, NEWS)
+    await expectOnly("We've updated our Terms of Service.")
+    await press('Accept')
+    await expectOnly("We've updated our Privacy Policy.")
+    expect(finishAuthAndProceedToApp).not.toHaveBeenCalled()
+    await press('OK')
+    await waitFor(() => expect(finishAuthAndProceedToApp).toHaveBeenCalledOnce())
+    for (const key of ['tosLastAcceptedTime', 'privacyPolicyLastAcceptedTime'] as const) {
+      expect(Date.now() - Date.parse(OnboardingStore.get(key)!)).toBeLessThan(5000)
+    }
+  })
+
+  it('end the session when they are declined', async () => {
+    const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
+    visit(FORMER, NEWS)
+    await press('Decline')
+    await waitFor(() => expect(reload).toHaveBeenCalled())
+    expect(OnboardingStore.getStore()).not.toHaveProperty('acceptedTOS')
+    expect(OnboardingStore.getStore()).not.toHaveProperty('tosLastAcceptedTime')
+  })
+})
+
+it('shows nothing but the way to the store while the app is out of date', async () => {
+  visit({}, { appOutOfDate: true, needsToViewUpdatedTOS: true })
+  await expectOnly('Update required')
+  expect(screen.getByText('Update').closest('ion-button')!.href).toBe(`${window.location.origin}/store/ios`)
+  await press('Sign in')
+  await expectOnly('Update required')
+})
+
+it('says what the address tells of a ban, until the person has read it', async () => {
+  window.history.replaceState(
+    null,
+    '',
+    '/clubs/7?a=1&isPermanentBan=true&reasons=SPAM,OTHER,SPAM&hasAppealed=true',
+  )
+  visit(AGREED)
+  await expectOnly("You've been permanently banned")
+  expect(screen.getAllByRole('listitem')).toHaveLength(2)
+  expect(screen.queryByText(/appeal/)).toBeNull()
+  await press('CLOSE')
+  await waitFor(() => expect(titles()).toEqual([]))
+  expect(window.location.pathname + window.location.search).toBe('/?a=1')
+})

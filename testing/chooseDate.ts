@@ -1,0 +1,11 @@
+import { screen, waitForElementToBeRemoved } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+
+/** Chooses a day such as "1990-05-04" on the wheel behind a date field. */
+export async function chooseDate(label: string, day: string): Promise<void> {
+  await userEvent.click(await screen.findByRole('button', { name: label }))
+  const done = await screen.findByText('Done')
+  document.querySelector('ion-datetime')!.value = day
+  await userEvent.click(done)
+  await waitForElementToBeRemoved(done)
+}
