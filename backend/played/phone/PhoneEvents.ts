@@ -5,6 +5,8 @@ export interface PhoneEvents {
   'App.backButton': { canGoBack: boolean }
   'App.pause': undefined
   'App.resume': undefined
+  /** `deep_link_sub1` is query text in base64, such as "g=MRL". */
+  'AppsFlyerPlugin.udl_callback': { status: 'FOUND' | 'NOT_FOUND'; deepLink?: { deep_link_sub1: string } }
   'Keyboard.keyboardWillShow': { keyboardHeight: number }
   'Keyboard.keyboardDidShow': { keyboardHeight: number }
   'Keyboard.keyboardWillHide': undefined
@@ -35,6 +37,7 @@ interface NotificationTap {
 export const PATIENT_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
   'App.appUrlOpen',
   'App.backButton',
+  'AppsFlyerPlugin.udl_callback',
   'LocalNotifications.localNotificationActionPerformed',
   'Nfc.onNfcNdefDiscovered',
   'QuillmarPushNotifications.registration',

@@ -1,5 +1,6 @@
 import type { Phone } from './Phone'
 import { App } from './plugins/App'
+import { AppsFlyerPlugin } from './plugins/AppsFlyerPlugin'
 import { Camera } from './plugins/Camera'
 import { CapacitorUpdater } from './plugins/CapacitorUpdater'
 import { Clipboard } from './plugins/Clipboard'
@@ -31,6 +32,7 @@ import { TextZoom } from './plugins/TextZoom'
  */
 export const PLUGINS = {
   App,
+  AppsFlyerPlugin,
   Camera,
   CapacitorUpdater,
   Clipboard,

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UIText } from '@/ui/text/UIText'
+import styles from './EmbeddedViewSwitch.module.css'
+
+interface Props {
+  isLoggedIn: boolean
+  /** What a signed-in player sees. */
+  children: ReactNode
+}
+
+/** Inside a game, the game signs its players in. Who is not signed in can only go back to it. */
+export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
+  const { t } = useTranslation()
+  return (
+    <>
+      {!isLoggedIn && (
+        <main className={styles.loggedOut}>
+          <UIText variant="h1" weight="extraBold" color="dark">
+            {t('QUILLMAR')}
+          </UIText>
+          <UIText variant="h3" weight="medium" color="dark">
+            {t('THE_FIRE_NEEDS_TO_BE_RELIT')}
+          </UIText>
+        </main>
+      )}
+      {children}
+    </>
+  )
+}

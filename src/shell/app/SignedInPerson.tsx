@@ -1,0 +1,50 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { SignedInPerson_Query } from '@/__generated__/SignedInPerson_Query.graphql'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { AppInterop } from '@/core/host/AppInterop'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './SignedInPerson.module.css'
+
+/** Says who is here, and lets them leave. */
+export function SignedInPerson({ headline }: { headline?: string }) {
+  const { t } = useTranslation()
+  const { logout } = useAuthProvider()
+  return (
+    <main className={styles.page}>
+      {headline && (
+        <>
+          <UIText variant="h2" weight="bold" color="dark">
+            {headline}
+          </UIText>
+          <UISpacer h={24} />
+        </>
+      )}
+      <QueryView<SignedInPerson_Query>
+        query={graphql`
+          query SignedInPerson_Query {
+            me {
+              displayName
+              username
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ me }) => (
+          <UIText variant="h4" weight="medium" color="dark">
+            {t('SIGNED_IN_AS', { name: me?.displayName || me?.username })}
+          </UIText>
+        )}
+      </QueryView>
+      <UISpacer h={24} />
+      {/* A game that shows the app closes it instead. */}
+      <UIAsyncButton color="light" onClick={() => AppInterop.logout() && logout()}>
+        <UIText weight="bold">{t('LOG_OUT')}</UIText>
+      </UIAsyncButton>
+    </main>
+  )
+}

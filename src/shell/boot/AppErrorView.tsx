@@ -1,0 +1,36 @@
+import { refresh } from 'ionicons/icons'
+import { useTranslation } from 'react-i18next'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { Poller } from '@/ui/menus/Poller'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './AppErrorView.module.css'
+
+const APP_ERROR_RETRY_MS = TimeMs.MINUTE
+
+/** The app can't run now. With a `retry` it tries again by itself, and when asked to. */
+export function AppErrorView({ retry }: { retry?: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <main className={styles.view}>
+      <UIText variant="h2" weight="bold" color="dark">
+        {t('WERE_HAVING_TROUBLE_GETTING_THE_FIRE_STARTED')}
+      </UIText>
+      <UISpacer h={24} />
+      <UIText variant="h4" weight="semiBold" color="dark">
+        {t('HANG_TIGHT_AS_WE_REKINDLE_THE_FLAME')}
+      </UIText>
+      {retry && (
+        <>
+          <UISpacer h={36} />
+          <UIButton fill="clear" color="dark" aria-label={t('RETRY')} onClick={retry}>
+            <UIIcon icon={refresh} size={48} />
+          </UIButton>
+          <Poller pollingFn={retry} intervalTimeMs={APP_ERROR_RETRY_MS} />
+        </>
+      )}
+    </main>
+  )
+}

@@ -1,0 +1,50 @@
+import { useTranslation } from 'react-i18next'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { SignedInApp } from '../app/SignedInApp'
+import { SignedInPerson } from '../app/SignedInPerson'
+import { APP_TIMINGS } from './APP_TIMINGS'
+import styles from './AuthenticatedViewModeSwitch.module.css'
+import type { AuthenticatedViewMode } from './accountSetup'
+
+interface Props {
+  isLoggedIn: boolean
+  authenticatedViewMode?: AuthenticatedViewMode
+  closeAndReset: () => void
+}
+
+/** What a signed-in person sees: the app, or first what their account still needs. */
+export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode, closeAndReset }: Props) {
+  const { t } = useTranslation()
+  const isIn = (mode: AuthenticatedViewMode) => isLoggedIn && authenticatedViewMode === mode
+
+  const renderPane = (mode: AuthenticatedViewMode, headline: string) => (
+    <UIDialogPane
+      isOpen={isIn(mode)}
+      close={closeAndReset}
+      disableDefaultHeader
+      disableGlobalDismiss
+      enableHardwareBack={false}
+    >
+      <UIFadeTransition show={isIn(mode)} durationMs={APP_TIMINGS.appFadeInDelayMS} className={styles.fill}>
+        <SignedInPerson headline={headline} />
+      </UIFadeTransition>
+    </UIDialogPane>
+  )
+
+  return (
+    <>
+      {renderPane('setup', t('ORVENDA_ID_CHOOSE_FIRST'))}
+      {renderPane('reset', t('RESET_UPDATE_ORVENDA_ID'))}
+      <UIFadeTransition
+        type="fade-in"
+        show={isIn('app')}
+        delayEnterMs={APP_TIMINGS.appFadeInDelayMS}
+        durationMs={APP_TIMINGS.appFadeInDurationMS}
+        className={styles.app}
+      >
+        <SignedInApp />
+      </UIFadeTransition>
+    </>
+  )
+}

@@ -1,0 +1,28 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import type { Account, OnboardingType } from './accountSetup'
+
+afterEach(() => window.playedGame?.remove())
+
+const newcomer: Account = { hasSetOrvendaId: false, shouldShowNux: true, featureFlags: [], hasAcknowledgedReset: true }
+const settled = { ...newcomer, hasSetOrvendaId: true, shouldShowNux: false }
+const inExperiment = { ...newcomer, featureFlags: ['mrl_experiment_one'] }
+
+const ALL = ['orvendaId', 'gameVisibility', 'friendRecommendations', 'services']
+
+it.each<[string, Account, OnboardingType, 'MRL' | null, string, string[]]>([
+  ['a newcomer sets up everything', newcomer, undefined, null, 'setup', ALL],
+  ['whom a link has brought only chooses an id', newcomer, 'fast', null, 'setup', ['orvendaId']],
+  ['a game has its own permissions', newcomer, undefined, 'MRL', 'setup', ALL.slice(0, 3)],
+  ['a game skips the set-up', newcomer, 'skip-all', 'MRL', 'app', []],
+  ['but not the id in its experiment', inExperiment, 'skip-all', 'MRL', 'setup', ['orvendaId']],
+  ['who is set up goes straight in', settled, undefined, null, 'app', []],
+  ['a reset comes first', { ...newcomer, hasAcknowledgedReset: false }, undefined, null, 'reset', ALL],
+])('%s', async (_, account, type, game, mode, steps) => {
+  vi.resetModules()
+  if (game) installPlayedGame(window, game)
+  const { determineAccountSetupSteps, determineAuthenticatedViewMode } = await import('./accountSetup')
+  const needed = determineAccountSetupSteps(account, type)
+  expect(Object.entries(needed).flatMap(([step, isNeeded]) => (isNeeded ? [step] : []))).toEqual(steps)
+  expect(determineAuthenticatedViewMode(account, needed)).toBe(mode)
+})

@@ -1,0 +1,144 @@
+import { StatusBar, Style } from '@capacitor/status-bar'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { IS_DEBUG_BUILD } from '@/core/config/build'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { delay } from '@/core/time/timeout'
+import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
+import {
+  type AuthenticatedViewMode,
+  determineAccountSetupSteps,
+  determineAuthenticatedViewMode,
+  NO_STEPS,
+  type OnboardingType,
+  type SetupStepsNeeded,
+} from './accountSetup'
+import { checkSession } from './checkSession'
+import { isWebAccessUnlocked } from './isWebAccessUnlocked'
+import { revealStandaloneUI } from './revealStandaloneUI'
+
+const BOOT_TAKING_A_WHILE_MS = 2000
+
+/** On the phone, the splash screen goes at the latest after this time. */
+const STANDALONE_REVEAL_MS = 5000
+
+/** The last screen of the set-up stays for this time. */
+const FINISH_SETUP_DELAY_MS = 500
+
+interface Boot {
+  isInitializing: boolean
+  isTakingAWhile: boolean
+  /** The app is switched off for this person, until the page is loaded again. */
+  isMasterKillSwitchActive: boolean
+  onboardingType: OnboardingType
+  authenticatedViewMode?: AuthenticatedViewMode
+  setupStepsNeeded: SetupStepsNeeded
+}
+
+const LOGGED_OUT: Boot = {
+  isInitializing: false,
+  isTakingAWhile: false,
+  isMasterKillSwitchActive: false,
+  onboardingType: undefined,
+  authenticatedViewMode: undefined,
+  setupStepsNeeded: NO_STEPS,
+}
+
+const START: Boot = {
+  ...LOGGED_OUT,
+  isInitializing: true,
+  onboardingType: isEmbeddedInMrl || isEmbeddedInGrimh ? 'skip-all' : undefined,
+}
+
+/** Finds out who is here and what they are to see, at the start and after each sign-in. */
+export function useBoot() {
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
+  const [boot, setBoot] = useState(START)
+  const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
+
+  const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
+  if (isLoggedIn !== wasLoggedIn) {
+    setWasLoggedIn(isLoggedIn)
+    if (!isLoggedIn) setBoot(LOGGED_OUT)
+  }
+
+  const askWhoIsHere = async () => {
+    const { me } = await checkSession(environment)
+    if (!me) throw new Error('Nobody is signed in')
+    return me
+  }
+
+  const admit = (me: Awaited<ReturnType<typeof askWhoIsHere>>) => {
+    // On the web site only administrators and developers are let in.
+    setIsLoggedIn(!isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked())
+    setBoot(({ onboardingType }) => {
+      const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType)
+      return {
+        ...LOGGED_OUT,
+        onboardingType,
+        isMasterKillSwitchActive: me.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE),
+        authenticatedViewMode: determineAuthenticatedViewMode(me, setupStepsNeeded),
+        setupStepsNeeded,
+      }
+    })
+    const route = PendingRouteStore.consume()
+    if (route) navigate(route)
+  }
+
+  const closeAndReset = () => {
+    setIsLoggedIn(false)
+    change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
+  }
+
+  const proceedToNextSequenceInApp = async () => admit(await askWhoIsHere())
+
+  const proceedWithUpdates = async () => {
+    const me = await askWhoIsHere()
+    if (isStandalone) await initializeAutoUpdater()
+    admit(me)
+  }
+
+  const start = useEffectEvent(async () => {
+    const slowness = setTimeout(() => change({ isTakingAWhile: true }), BOOT_TAKING_A_WHILE_MS)
+    const reveal = isStandalone ? setTimeout(revealStandaloneUI, STANDALONE_REVEAL_MS) : undefined
+    try {
+      if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
+      if (isStandalone) await refreshSession()
+      await proceedWithUpdates()
+    } catch {
+      // Whatever has failed, the person can sign in.
+      closeAndReset()
+    }
+    clearTimeout(slowness)
+    clearTimeout(reveal)
+    revealStandaloneUI()
+  })
+  useEffect(() => void start(), [])
+
+  return {
+    ...boot,
+    /** Each rejects when the session is no good, and then changes nothing. */
+    finishAuthAndProceedToAppAfterLogin: proceedWithUpdates,
+    proceedToNextSequenceInApp,
+    /** Leaves the set-up for the logged-out screen. The session stays. */
+    closeAndReset,
+    finishSetupFlow: async () => {
+      await delay(FINISH_SETUP_DELAY_MS)
+      change({ authenticatedViewMode: 'app' })
+    },
+    /** Only ever switches the app off. Who can't be asked is left alone. */
+    async longPollChangesInMasterKillSwitch() {
+      const { me } = await checkSession(environment).catch(() => ({ me: null }))
+      if (me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
+        change({ isMasterKillSwitchActive: true })
+      }
+    },
+  }
+}

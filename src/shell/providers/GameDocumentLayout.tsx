@@ -1,0 +1,25 @@
+import type { PropsWithChildren } from 'react'
+import { useTranslation } from 'react-i18next'
+import { AppInterop } from '@/core/host/AppInterop'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import styles from './GameDocumentLayout.module.css'
+
+/** In the creature game, the app is a sheet over the game; a tap above it closes it. */
+function MrlDocumentLayout({ children }: PropsWithChildren) {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.game}>
+      <button
+        type="button"
+        className={styles.strip}
+        aria-label={t('BACK_TO_GAME')}
+        onClick={() => AppInterop.logout()}
+      />
+      <div className={styles.sheet}>{children}</div>
+    </div>
+  )
+}
+
+/** The frame that the app has inside a game. Most have none. */
+export const GameDocumentLayout = ({ children }: PropsWithChildren) =>
+  isEmbeddedInMrl ? <MrlDocumentLayout>{children}</MrlDocumentLayout> : children

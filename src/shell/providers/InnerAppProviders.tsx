@@ -1,0 +1,36 @@
+import type { PropsWithChildren } from 'react'
+import { AuthProvider } from '@/accounts/session/AuthProvider'
+import { OAuthProvider } from '@/accounts/sign-in/OAuthProvider'
+import { AccountViolationsProvider } from '@/accounts/standing/AccountViolationsProvider'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { AppPermissionProvider } from '@/core/device/AppPermissionProvider'
+import { VersionInfoProvider } from '@/core/device/VersionInfoProvider'
+import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
+import { StandaloneSettingsProvider } from '@/core/settings/StandaloneSettingsProvider'
+
+/** The flags for everybody. The signed-in app has those of its person in their place. */
+const ExposedFlagsProvider = ({ children }: PropsWithChildren) => (
+  <FeatureFlagProvider featureFlags={useStandaloneSettings().exposedFeatureFlags}>
+    {children}
+  </FeatureFlagProvider>
+)
+
+/** The session and what it stands on. Each can use those above it, and all of `OuterAppProviders`. */
+export const InnerAppProviders = ({ children }: PropsWithChildren) => (
+  <AppPermissionProvider>
+    <AccountViolationsProvider>
+      <AuthProvider>
+        <OAuthProvider>
+          <StandaloneSettingsProvider>
+            <ExposedFlagsProvider>
+              <VersionInfoProvider>
+                <AnalyticsProvider contextArgs={{}}>{children}</AnalyticsProvider>
+              </VersionInfoProvider>
+            </ExposedFlagsProvider>
+          </StandaloneSettingsProvider>
+        </OAuthProvider>
+      </AuthProvider>
+    </AccountViolationsProvider>
+  </AppPermissionProvider>
+)
