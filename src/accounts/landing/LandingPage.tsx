@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
@@ -8,6 +9,7 @@ import { UIImage } from '@/ui/images/UIImage'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
 import { useEntrySequence } from './useEntrySequence'
@@ -26,9 +28,27 @@ export interface LandingPageProps {
 /** What everybody sees who is not signed in, or who is but has to update the app or agree to new terms first. */
 export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const sequence = useEntrySequence()
-  // The button is busy until there is something to see.
-  const begin = (mode: SignInMode) => Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
+  const [hasDialogs, setHasDialogs] = useState(false)
+
+  useEffect(() => {
+    const show = () => setHasDialogs(true)
+    // Without them the page still stands, and the next press asks for them again.
+    LandingDialogs.loadAhead().then(show, () => {})
+  }, [])
+
+  /** The button is busy until there is something to see. */
+  const begin = async (mode: SignInMode) => {
+    try {
+      await Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
+      setHasDialogs(true)
+    } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      throw error
+    }
+  }
+
   return (
     <main className={styles.page}>
       <header className={styles.welcome}>
@@ -70,7 +90,7 @@ export function LandingPage(props: LandingPageProps) {
         </p>
         <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
       </footer>
-      <LandingDialogs {...props} sequence={sequence} />
+      {hasDialogs && <LandingDialogs {...props} sequence={sequence} />}
     </main>
   )
 }
