@@ -20,38 +20,41 @@ export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }:
   const { tosUpdateMessageKey, privacyPolicyUpdateMessageKey } = useStandaloneSettings()
   const { logout } = useAuthProvider()
   const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
-  const [hasAcceptedTerms, setHasAcceptedTerms] = useState(false)
-  const [hasSeenPolicy, setHasSeenPolicy] = useState(false)
-  const asksForTerms = tosUpdated && !hasAcceptedTerms
-  const showsPolicy = privacyPolicyUpdated && !hasSeenPolicy && !asksForTerms
+  // It outlives the reasons to ask: they go with the first answer, while the app may take a moment to follow.
+  const [step, setStep] = useState<'TOS' | 'PRIVACY' | 'CLOSED'>(
+    tosUpdated ? 'TOS' : privacyPolicyUpdated ? 'PRIVACY' : 'CLOSED',
+  )
 
-  const accept = () => {
+  const finish = () => {
+    setStep('CLOSED')
+    onAccept()
+  }
+  const acceptNewTerms = () => {
     acceptTerms()
-    setHasAcceptedTerms(true)
-    if (!privacyPolicyUpdated) onAccept()
+    if (privacyPolicyUpdated) setStep('PRIVACY')
+    else finish()
   }
   const decline = () => {
     OnboardingStore.remove('tosLastAcceptedTime')
     OnboardingStore.remove('acceptedTOS')
     return logout()
   }
-  const finish = () => {
+  const acceptNewPolicy = () => {
     acceptPrivacyPolicy()
-    setHasSeenPolicy(true)
-    onAccept()
+    finish()
   }
 
   return (
     <>
-      <UIDialog type="floating-center" isOpen={asksForTerms} contentClassName={styles.content}>
+      <UIDialog type="floating-center" isOpen={step === 'TOS'} contentClassName={styles.content}>
         <TermsOfServiceAcceptView
           newsKey={tosUpdateMessageKey}
-          onClickAccept={accept}
+          onClickAccept={acceptNewTerms}
           onClickDecline={decline}
         />
       </UIDialog>
-      <UIDialog type="floating-center" isOpen={showsPolicy} contentClassName={styles.content}>
-        <PrivacyPolicyReviewView newsKey={privacyPolicyUpdateMessageKey} onClickOk={finish} />
+      <UIDialog type="floating-center" isOpen={step === 'PRIVACY'} contentClassName={styles.content}>
+        <PrivacyPolicyReviewView newsKey={privacyPolicyUpdateMessageKey} onClickOk={acceptNewPolicy} />
       </UIDialog>
     </>
   )
