@@ -23,11 +23,11 @@ export function LegalConsentDialog({ isOpen, close, resume }: Props) {
   const [hasAcceptedTerms, setHasAcceptedTerms] = useState(() => Boolean(OnboardingStore.get('acceptedTOS')))
   const steps = useRef<HTMLDivElement>(null)
   /** The dialog doesn't shrink under the person's finger between the steps. */
-  const [minHeight, setMinHeight] = useState<number>()
+  const [dialogHeight, setDialogHeight] = useState<number>()
 
   const goToPrivacyPolicy = () => {
     acceptTerms()
-    setMinHeight(steps.current?.offsetHeight)
+    setDialogHeight(steps.current?.offsetHeight)
     setHasAcceptedTerms(true)
   }
   const finish = () => {
@@ -37,7 +37,7 @@ export function LegalConsentDialog({ isOpen, close, resume }: Props) {
 
   return (
     <UIDialog isOpen={isOpen} close={close}>
-      <div ref={steps} className={styles.steps} style={{ minHeight }}>
+      <div ref={steps} className={styles.steps} style={{ minHeight: dialogHeight }}>
         <UIFadeTransition show={!hasAcceptedTerms} durationMs={FADE_MS}>
           <TermsOfServiceAcceptView onClickAccept={goToPrivacyPolicy} onClickDecline={close} />
         </UIFadeTransition>

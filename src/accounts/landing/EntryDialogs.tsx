@@ -24,14 +24,14 @@ export function EntryDialogs({
 }: Props) {
   const { isPresumablyLoggedInAsync } = useAuthProvider()
   const { notices, ban, suspension, authError } = useSignInNotices()
-  const { openStep, authenticationMode, sharedLogin, goOn, close } = sequence
+  const { openStep, authenticationMode, sharedLogin, close } = sequence
 
-  const proceedToApp = () =>
+  const onAuthenticate = () =>
     finishAuthAndProceedToApp().catch((error) =>
       logError('checkSession', 'onAuthenticate', 'LandingPage', error),
     )
-  const acceptUpdatedLegal = async () => {
-    if (await isPresumablyLoggedInAsync()) await proceedToApp()
+  const onAcceptUpdatedLegal = async () => {
+    if (await isPresumablyLoggedInAsync()) await onAuthenticate()
   }
 
   return (
@@ -39,26 +39,30 @@ export function EntryDialogs({
       <UpdatedLegalFlow
         tosUpdated={needsToViewUpdatedTOS}
         privacyPolicyUpdated={needsToViewUpdatedPrivacyPolicy}
-        onAccept={acceptUpdatedLegal}
+        onAccept={onAcceptUpdatedLegal}
       />
       <AgeEligibilityDialog isOpen={openStep === 'birthday'} close={() => close('birthday')} />
       <SharedLoginDialog
         {...notices}
         isOpen={openStep === 'sharedLogin'}
         close={() => close('sharedLogin')}
-        resume={() => goOn('authentication')}
+        resume={sequence.resumeFromSharedLogin}
         token={sharedLogin?.token ?? null}
         hasQuillmarAccount={sharedLogin?.hasQuillmarAccount ?? false}
-        finishAuthAndProceedToApp={proceedToApp}
+        finishAuthAndProceedToApp={onAuthenticate}
       />
       <SignupOrLoginDialog
         {...notices}
         isOpen={openStep === 'authentication'}
         close={() => close('authentication')}
         mode={authenticationMode}
-        onAuthenticate={proceedToApp}
+        onAuthenticate={onAuthenticate}
       />
-      <LegalConsentDialog isOpen={openStep === 'legal'} close={() => close('legal')} resume={() => goOn()} />
+      <LegalConsentDialog
+        isOpen={openStep === 'legal'}
+        close={() => close('legal')}
+        resume={sequence.resumeFromLegal}
+      />
       <GeneralAuthErrorDialog {...authError} />
       <SuspensionDialog {...suspension} />
       <PermanentBanDialog {...ban} />

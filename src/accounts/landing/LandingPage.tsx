@@ -41,7 +41,7 @@ export function LandingPage(props: LandingPageProps) {
   /** The button is busy until there is something to see. */
   const begin = async (mode: SignInMode) => {
     try {
-      await Promise.all([sequence.begin(mode), LandingDialogs.loadAhead()])
+      await Promise.all([sequence.beginLoginFlow(mode), LandingDialogs.loadAhead()])
       setHasDialogs(true)
     } catch (error) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))

@@ -2,17 +2,18 @@ import { useEffect, useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
 import type { SignInMode } from '../sign-in/SignInChoices'
-import { findSharedLogin, type SharedLogin } from './findSharedLogin'
 import { type EntryStep, nextEntryStep } from './nextEntryStep'
+import { type SharedLogin, updateSharedLoginState } from './updateSharedLoginState'
 
 export interface EntrySequence {
   /** The one dialog of the sequence that is open. */
   openStep: EntryStep | null
   authenticationMode: SignInMode
   sharedLogin: SharedLogin | null
-  begin(mode: SignInMode): Promise<void>
-  /** Closes the open dialog and opens the next one, or the one that the person has chosen. */
-  goOn(step?: EntryStep): void
+  beginLoginFlow(mode: SignInMode): Promise<void>
+  resumeFromLegal(): void
+  /** The person wants to sign in another way. */
+  resumeFromSharedLogin(): void
   /** Does nothing to the other dialogs. */
   close(step: EntryStep): void
 }
@@ -27,7 +28,11 @@ export function useEntrySequence(): EntrySequence {
   const [sharedLogin, setSharedLogin] = useState<SharedLogin | null>(null)
   const lastPress = useRef(0)
 
-  // One dialog has to leave before the next one comes.
+  /** One dialog has to leave before the next one comes. */
+  const delaySwapDialog = (next: EntryStep) => {
+    setIsSwapping(true)
+    setStep(next)
+  }
   useEffect(() => {
     if (!isSwapping) return
     const timer = setTimeout(() => setIsSwapping(false), TRANSITION_DELAY_MS)
@@ -39,9 +44,9 @@ export function useEntrySequence(): EntrySequence {
     authenticationMode,
     sharedLogin,
 
-    async begin(mode) {
+    async beginLoginFlow(mode) {
       const press = ++lastPress.current
-      const found = await findSharedLogin(sharedLogin)
+      const found = await updateSharedLoginState(sharedLogin)
       // The person has pressed the other button meanwhile.
       if (press !== lastPress.current) return
       setSharedLogin(found)
@@ -50,11 +55,8 @@ export function useEntrySequence(): EntrySequence {
       setStep(nextEntryStep(OnboardingStore.getStore(), found !== null))
     },
 
-    goOn(chosenStep) {
-      setIsSwapping(true)
-      setStep(chosenStep ?? nextEntryStep(OnboardingStore.getStore(), sharedLogin !== null))
-    },
-
+    resumeFromLegal: () => delaySwapDialog(nextEntryStep(OnboardingStore.getStore(), sharedLogin !== null)),
+    resumeFromSharedLogin: () => delaySwapDialog('authentication'),
     close: (closed) => setStep((current) => (current === closed ? null : current)),
   }
 }

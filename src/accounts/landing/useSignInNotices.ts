@@ -31,22 +31,19 @@ export function useSignInNotices() {
   // What a notice says stays in it while it leaves.
   const close = <Notice extends { isOpen: boolean }>(notice: Notice) => ({ ...notice, isOpen: false })
 
+  const hideBanDialogAndClearQueryParams = () => {
+    setBan(close)
+    forget(isPermanentBan)
+  }
+  const hideSuspensionDialogAndClearQueryParams = () => {
+    setSuspension(close)
+    forget(isSuspended)
+  }
+
   return {
     notices,
-    ban: {
-      ...ban,
-      close() {
-        setBan(close)
-        forget(isPermanentBan)
-      },
-    },
-    suspension: {
-      ...suspension,
-      close() {
-        setSuspension(close)
-        forget(isSuspended)
-      },
-    },
+    ban: { ...ban, close: hideBanDialogAndClearQueryParams },
+    suspension: { ...suspension, close: hideSuspensionDialogAndClearQueryParams },
     authError: { ...authError, close: () => setAuthError(close) },
   }
 }

@@ -13,7 +13,7 @@ export interface SharedLogin {
   hasQuillmarAccount: boolean
 }
 
-async function updateSharedLogin(held: SharedLogin | null): Promise<SharedLogin | null> {
+async function findSharedLogin(held: SharedLogin | null): Promise<SharedLogin | null> {
   const token = await getSharedLoginToken()
   if (!token || isEqual(token, held?.token)) return held
   const { validToken, hasQuillmarAccount } = await validateSharedLoginToken(token)
@@ -24,12 +24,12 @@ async function updateSharedLogin(held: SharedLogin | null): Promise<SharedLogin 
  * The login that a game has left on the phone, once the backend has approved of it; else the one that is held
  * already. It is only an offer: no failure of it keeps a person from signing in another way.
  */
-export async function findSharedLogin(held: SharedLogin | null): Promise<SharedLogin | null> {
+export async function updateSharedLoginState(held: SharedLogin | null): Promise<SharedLogin | null> {
   if (!isStandalone) return null
   try {
-    return await Promise.race([updateSharedLogin(held), timeout(LIMIT_MS, 'shared login')])
+    return await Promise.race([findSharedLogin(held), timeout(LIMIT_MS, 'shared login')])
   } catch (error) {
-    logError('updateSharedLogin', 'findSharedLogin', 'findSharedLogin', error)
+    logError('findSharedLogin', 'updateSharedLoginState', 'updateSharedLoginState', error)
     return held
   }
 }
