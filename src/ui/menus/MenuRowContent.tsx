@@ -1,0 +1,28 @@
+import { chevronForward } from 'ionicons/icons'
+import type { MouseEventHandler, ReactNode } from 'react'
+import { UIIcon } from '../text/UIIcon'
+import styles from './MenuRow.module.css'
+
+/** What both kinds of menu rows take. */
+export interface MenuRowProps {
+  name?: string
+  /** Replaces the arrow at the row's end. */
+  renderEndAdornment?: () => ReactNode
+  hideEndAdornment?: boolean
+  disabled?: boolean
+  onClick?: MouseEventHandler
+  /** Rows of a group get theirs from it. */
+  variant?: 'connected' | 'disconnected'
+  dataTestId?: string
+}
+
+type Props = Pick<MenuRowProps, 'renderEndAdornment' | 'hideEndAdornment'> & { children: ReactNode }
+
+export const MenuRowContent = ({ renderEndAdornment, hideEndAdornment, children }: Props) => (
+  <>
+    <div className={styles.content}>{children}</div>
+    {renderEndAdornment
+      ? renderEndAdornment()
+      : !hideEndAdornment && <UIIcon icon={chevronForward} size={16} color="dark" />}
+  </>
+)

@@ -1,0 +1,25 @@
+import { render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { Poller } from './Poller'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+it.each([
+  [15_000, 15_000],
+  [undefined, 10_000],
+  [0, 10_000],
+])('asked every %s ms, calls after each %i ms until it goes', (intervalTimeMs, interval) => {
+  // Never done: the next call does not wait for it.
+  const refresh = vi.fn(() => new Promise(() => {}))
+  const { unmount } = render(<Poller pollingFn={refresh} intervalTimeMs={intervalTimeMs} />)
+  vi.advanceTimersByTime(interval - 1)
+  expect(refresh).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(1)
+  expect(refresh).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(2 * interval)
+  expect(refresh).toHaveBeenCalledTimes(3)
+  unmount()
+  vi.advanceTimersByTime(2 * interval)
+  expect(refresh).toHaveBeenCalledTimes(3)
+})

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { classNames } from '../classNames'
+import type { ThemeColor } from '../text/ThemeColor'
+import { UIText } from '../text/UIText'
+import styles from './MenuRow.module.css'
+import { MenuRowContent, type MenuRowProps } from './MenuRowContent'
+import { UIClickable } from './UIClickable'
+
+interface Props extends MenuRowProps {
+  description?: string
+  /** Of the name. */
+  color?: ThemeColor
+  className?: string
+  /** Replace the name and the description. */
+  children?: ReactNode
+}
+
+/** A row of a menu. Disabled, it looks so, but still hears taps: only its group takes them away. */
+export const UIMenuItem = ({
+  name,
+  description,
+  color,
+  disabled,
+  onClick,
+  variant = 'connected',
+  dataTestId,
+  className,
+  children,
+  ...end
+}: Props) => (
+  <UIClickable
+    className={classNames(styles.row, styles[variant], disabled && styles.disabled, className)}
+    aria-disabled={disabled}
+    onClick={onClick}
+    dataTestId={dataTestId}
+  >
+    <MenuRowContent {...end}>
+      {children ?? (
+        <>
+          <UIText weight="bold" color={color}>
+            {name}
+          </UIText>
+          {description && <UIText color="medium">{description}</UIText>}
+        </>
+      )}
+    </MenuRowContent>
+  </UIClickable>
+)
