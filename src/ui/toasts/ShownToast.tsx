@@ -1,0 +1,77 @@
+import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react'
+import { classNames } from '../classNames'
+import '../controls/ionic.css'
+import { BUTTON_PROPS } from '../menus/BUTTON_PROPS'
+import { MODAL_SPRING_CONFIG } from '../motion/springs'
+import { useMotion } from '../motion/useMotion'
+import type { Toast } from './createToasts'
+import styles from './ShownToast.module.css'
+import { ToastContent } from './ToastContent'
+import { useDragAway } from './useDragAway'
+
+const DEFAULT_DURATION_MS = 5000
+
+const SURFACES = {
+  error: 'ion-color ion-color-danger',
+  success: 'ion-color ion-color-success',
+  feedback: 'ion-color ion-color-dark',
+  message: '',
+}
+
+const slide = (position: number) => ({ transform: `translateY(${(position - 1) * 100}%)` })
+const fade = (opacity: number) => ({ opacity })
+
+/** A tap leaves the focus, and with it a phone's keyboard, where it is. */
+const keepFocus = (event: MouseEvent) => event.preventDefault()
+
+interface Props {
+  toast: Toast
+  transitionType?: 'fade'
+  /** The toast has left the screen. */
+  onClosed: () => void
+}
+
+/** A toast comes, and goes when its time is over or when a person taps it or drags it away. */
+export default function ShownToast({ toast, transitionType, onClosed }: Props) {
+  const [isOpen, setIsOpen] = useState(true)
+  const track = useMotion<HTMLDivElement>(isOpen, transitionType === 'fade' ? fade : slide, {
+    motion: MODAL_SPRING_CONFIG,
+    onRest: (isShown) => !isShown && onClosed(),
+  })
+
+  const dismiss = () => {
+    setIsOpen(false)
+    toast.onDismiss?.()
+  }
+  const tap = () => {
+    setIsOpen(false)
+    toast.onClick?.()
+  }
+  const { isHeld, distance, handlers } = useDragAway(dismiss)
+
+  const duration = toast.duration || DEFAULT_DURATION_MS
+  const endTime = useEffectEvent(dismiss)
+  useEffect(() => {
+    if (!isOpen || isHeld) return
+    const timer = setTimeout(endTime, duration)
+    return () => clearTimeout(timer)
+  }, [isOpen, isHeld, duration])
+
+  return (
+    <div ref={track} role={toast.kind === 'error' ? 'alert' : undefined} className={styles.track}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: what only closes by a tap also closes by itself */}
+      <div
+        role="presentation"
+        {...(toast.onClick && BUTTON_PROPS)}
+        {...handlers}
+        onMouseDown={keepFocus}
+        onClick={tap}
+        inert={!isOpen}
+        className={classNames(styles.toast, SURFACES[toast.kind], !isHeld && styles.free)}
+        style={{ transform: `translateY(${distance}px)` }}
+      >
+        <ToastContent toast={toast} />
+      </div>
+    </div>
+  )
+}

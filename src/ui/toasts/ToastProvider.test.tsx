@@ -1,0 +1,130 @@
+import { act, fireEvent, render } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { UIDialog } from '../dialogs/UIDialog'
+import { ErrorToastOnMount } from './ErrorToastOnMount'
+import { type ToastIcon, type Toasts, useToast } from './ToastContext'
+import { ToastProvider } from './ToastProvider'
+
+let toasts: Toasts
+
+const Screen = ({ failure }: { failure?: string }) => {
+  toasts = useToast()
+  return failure && <ErrorToastOnMount message={failure} />
+}
+
+const container = () => document.getElementById('default-toast-container')!
+const shown = () => container()?.textContent
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+/** Asks for toasts, whose code comes with the first one. */
+const ask = async (show: () => void) => {
+  act(show)
+  await act(() => vi.dynamicImportSettled())
+  await pass(0)
+}
+
+let rerender: (ui: ReactNode) => void
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  rerender = render(<Screen />, { wrapper: ToastProvider }).rerender
+})
+afterEach(() => vi.useRealTimers())
+
+it('shows one toast at a time, and of throttled ones the first in three seconds', async () => {
+  const requests: Record<number, () => void> = {
+    0: () => toasts.showErrorToast('A', true),
+    100: () => toasts.showSuccessToast('S'),
+    1000: () => toasts.showErrorToast('B', true),
+    3500: () => toasts.showFeedbackToast('C', 'none', false, true),
+  }
+  let everyTenth = ''
+  for (let ms = 0; ms < 8000; ms += 100) {
+    const request = requests[ms]
+    if (request) await ask(request)
+    await pass(100)
+    everyTenth += shown()
+  }
+  expect(everyTenth).toMatch(/^A{29,31}S{19,21}C{19,21}$/)
+})
+
+it('is heard by screen readers, a failure at once', async () => {
+  await ask(() => toasts.showSuccessToast('Saved'))
+  expect(container().querySelector('[role=status]')?.textContent).toBe('Saved')
+  await pass(2100)
+  await ask(() => toasts.showErrorToast('Not saved'))
+  expect(container().querySelector('[role=alert]')?.textContent).toBe('Not saved')
+})
+
+it('tells of a failure that a screen draws, and again when it is another one', async () => {
+  const draw = (failure: string) => ask(() => rerender(<Screen failure={failure} />))
+  await draw('No friends found')
+  expect(shown()).toBe('No friends found')
+  await pass(3000)
+  await draw('No friends found')
+  expect(shown()).toBe('')
+  await draw('No clubs found')
+  expect(shown()).toBe('No clubs found')
+})
+
+it.each([
+  ['default', true],
+  ['none', false],
+  ['an unknown name', true],
+])('feedback with the icon "%s" has a picture: %s', async (name, hasPicture) => {
+  await ask(() => toasts.showFeedbackToast('Hello', name as ToastIcon))
+  expect(Boolean(container().querySelector('svg'))).toBe(hasPicture)
+})
+
+it('stays within reach over a dialog', async () => {
+  await ask(() => toasts.showErrorToast('Not saved'))
+  render(<UIDialog isOpen>Profile</UIDialog>)
+  const reachable = [...document.body.children].filter((element) => !(element as HTMLElement).inert)
+  expect(reachable.map((element) => element.textContent)).toEqual(['Not saved', 'Profile'])
+})
+
+describe('a message', () => {
+  const toast = () => container().querySelector('[role=button]')!
+  const drag = (distance: number) => {
+    vi.spyOn(toast() as HTMLElement, 'offsetHeight', 'get').mockReturnValue(100)
+    fireEvent.pointerDown(toast(), { clientY: 50 })
+    fireEvent.pointerMove(toast(), { clientY: 50 + distance })
+    fireEvent.pointerUp(toast())
+    fireEvent.click(toast())
+  }
+
+  it.each([
+    ['click', 'is tapped', () => fireEvent.click(toast())],
+    ['click', 'is chosen by keyboard', () => fireEvent.keyDown(toast(), { key: 'Enter' })],
+    ['dismiss', 'is dragged by half its height', () => drag(-50)],
+    ['nothing', 'is dragged by less', () => drag(-49)],
+    ['dismiss', 'has had its time', () => pass(1000)],
+  ])('calls %s when it %s', async (call, _, end) => {
+    const calls: string[] = []
+    await ask(() =>
+      toasts.showMessageToast({
+        headerText: 'A raid begins',
+        duration: 1000,
+        onClick: () => calls.push('click'),
+        onDismiss: () => calls.push('dismiss'),
+      }),
+    )
+    await end()
+    await pass(900)
+    expect(calls).toEqual(call === 'nothing' ? [] : [call])
+    expect(shown()).toBe(call === 'nothing' ? 'A raid begins' : '')
+  })
+
+  it('names its source only with both picture and text', async () => {
+    await ask(() => {
+      toasts.showMessageToast({ srcImage: '/logo.png', messageText: 'One' })
+      toasts.showMessageToast({ srcImage: '/logo.png', srcText: 'Morletta', messageText: 'Two' })
+    })
+    expect(container().querySelector('img')).toBeNull()
+    await pass(5000)
+    await pass(100)
+    expect(shown()).toBe('MorlettaTwo')
+    expect(container().querySelector('img')?.alt).toBe('Logo')
+  })
+})

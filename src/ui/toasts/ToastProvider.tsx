@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
+import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
+import { AppRootPortal } from '../layers/AppRootPortal'
+import { ABOVE_LAYERS_ATTRIBUTE } from '../layers/useModalLayer'
+import { createToasts, type Toast } from './createToasts'
+import { ToastContext } from './ToastContext'
+
+const ShownToast = lazyPart(() => import('./ShownToast'))
+
+interface Props {
+  /** How toasts come and go; without it they slide. */
+  transitionType?: 'fade'
+  children: ReactNode
+}
+
+/** Shows the toasts that its children ask for, one after the other, over everything else. */
+export function ToastProvider({ transitionType, children }: Props) {
+  // The first one shows. Before the first toast of all there is nothing to draw.
+  const [queue, setQueue] = useState<Toast[]>()
+  const [toasts] = useState(() => createToasts((toast) => setQueue((queue = []) => [...queue, toast])))
+
+  // Toasts tell of a lost network too, so their code can't wait until then. If it fails now, the first toast asks.
+  useEffect(() => {
+    afterFirstPaint()
+      .then(ShownToast.loadAhead)
+      .catch(() => {})
+  }, [])
+
+  const toast = queue?.[0]
+  const shownToast = toast && (
+    <ShownToast
+      key={toast.id}
+      toast={toast}
+      transitionType={transitionType}
+      onClosed={() => setQueue((queue) => queue?.slice(1))}
+    />
+  )
+  return (
+    <ToastContext value={toasts}>
+      {children}
+      {queue && (
+        <UIErrorBoundarySilent>
+          <AppRootPortal>
+            <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
+              {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
+              <div role="status">{toast?.kind !== 'error' && shownToast}</div>
+              {toast?.kind === 'error' && shownToast}
+            </div>
+          </AppRootPortal>
+        </UIErrorBoundarySilent>
+      )}
+    </ToastContext>
+  )
+}

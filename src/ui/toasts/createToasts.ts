@@ -1,0 +1,33 @@
+import type { MessageToast, ToastIcon, Toasts } from './ToastContext'
+
+export interface Toast extends MessageToast {
+  id: number
+  kind: 'error' | 'success' | 'feedback' | 'message'
+  icon?: ToastIcon
+  isCentered?: boolean
+}
+
+const THROTTLE_MS = 3000
+
+/** The ways to ask for a toast; `add` gets those that are to show. */
+export function createToasts(add: (toast: Toast) => void): Toasts {
+  let lastId = 0
+  let throttledUntil = 0
+
+  const ask = (toast: Omit<Toast, 'id'>, isThrottled = false) => {
+    const now = performance.now()
+    if (isThrottled && now < throttledUntil) return
+    if (isThrottled) throttledUntil = now + THROTTLE_MS
+    add({ ...toast, id: ++lastId })
+  }
+
+  return {
+    showErrorToast: (messageText, isThrottled) =>
+      ask({ kind: 'error', messageText, duration: 3000 }, isThrottled),
+    showSuccessToast: (messageText, isThrottled) =>
+      ask({ kind: 'success', messageText, duration: 2000 }, isThrottled),
+    showFeedbackToast: (messageText, icon, isCentered, isThrottled) =>
+      ask({ kind: 'feedback', messageText, icon, isCentered, duration: 2000 }, isThrottled),
+    showMessageToast: (toast, isThrottled) => ask({ ...toast, kind: 'message' }, isThrottled),
+  }
+}
