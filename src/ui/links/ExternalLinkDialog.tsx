@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next'
+import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
+import { UIDialog } from '../dialogs/UIDialog'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import styles from './ExternalLinkDialog.module.css'
+import { UILink } from './UILink'
+
+interface Props {
+  address: string
+  isOpen: boolean
+  close: () => void
+}
+
+export default function ExternalLinkDialog({ address, isOpen, close }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <ConfirmationDialogView
+        title={t('EXTERN_LINK_CONFIRM_TITLE')}
+        description={t('EXTERN_LINK_CONFIRM_DESC')}
+        onCancel={close}
+        cancelBtnText={t('BACK').toUpperCase()}
+        onConfirm={close}
+        renderConfirmBtn={() => (
+          <UILink href={address} onClick={close} className={styles.continue}>
+            <UIText weight="bold">{t('CONTINUE')}</UIText>
+          </UILink>
+        )}
+      >
+        <UISpacer h={8} />
+        <UIText variant="h4" weight="medium" color="primary">
+          {address}
+        </UIText>
+        <UISpacer h={8} />
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}
