@@ -12,7 +12,10 @@ journey(
     const html = await (await page.goto('/'))!.text()
     await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
     await expect(page.getByText('Connect with friends, explore the world together')).toBeVisible()
-    expect(backend.control.received.map(({ name }) => name)).toEqual(['checkSession_Query'])
+    expect(backend.control.received.map(({ name }) => name).toSorted()).toEqual([
+      '/config/standalone_settings.json',
+      'checkSession_Query',
+    ])
 
     // The build counts what the page announces: nothing else may come before there is something to see.
     const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path)
@@ -51,7 +54,6 @@ journey('a game opens the app with what it says of itself', async ({ page, backe
   await page.goto(`/activity-center?interopType=unity&embeddedClientInfo=${info}&name=a%26b`)
   await expect(page).toHaveURL('/activity-center?name=a%26b')
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-  expect(backend.control.received[0]?.headers['x-client-info']).toBe(
-    '{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}',
-  )
+  const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
+  expect(check?.headers['x-client-info']).toBe('{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}')
 })

@@ -16,9 +16,11 @@ export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
     <>
       {!isLoggedIn && (
         <main className={styles.loggedOut}>
-          <UIText variant="h1" weight="extraBold" color="dark">
-            {t('QUILLMAR')}
-          </UIText>
+          <h1>
+            <UIText variant="h1" weight="extraBold" color="dark">
+              {t('QUILLMAR')}
+            </UIText>
+          </h1>
           <UIText variant="h3" weight="medium" color="dark">
             {t('THE_FIRE_NEEDS_TO_BE_RELIT')}
           </UIText>

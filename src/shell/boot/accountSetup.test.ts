@@ -4,7 +4,12 @@ import type { Account, OnboardingType } from './accountSetup'
 
 afterEach(() => window.playedGame?.remove())
 
-const newcomer: Account = { hasSetOrvendaId: false, shouldShowNux: true, featureFlags: [], hasAcknowledgedReset: true }
+const newcomer: Account = {
+  hasSetOrvendaId: false,
+  shouldShowNux: true,
+  featureFlags: [],
+  hasAcknowledgedReset: true,
+}
 const settled = { ...newcomer, hasSetOrvendaId: true, shouldShowNux: false }
 const inExperiment = { ...newcomer, featureFlags: ['mrl_experiment_one'] }
 

@@ -1,0 +1,143 @@
+import type { Page, Route } from '@playwright/test'
+import { expect, journey } from './journey'
+import { openOnPhone } from './played'
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
+const button = (page: Page, name: string) => page.getByText(name, { exact: true })
+
+/** Whom the app greets, once the page has faded in. */
+const expectSignedIn = (page: Page, name: string) =>
+  expect(page.getByText(`Signed in as ${name}`)).toBeVisible()
+
+/** What somebody on this device has agreed to before. */
+const AGREED = {
+  initialLaunchBirthday: '1990-05-04T00:00:00.000Z',
+  acceptedTOS: true,
+  tosLastAcceptedTime: '2099-01-01T00:00:00.000Z',
+  seenPrivacyPolicy: true,
+  privacyPolicyLastAcceptedTime: '2099-01-01T00:00:00.000Z',
+}
+const preferences = { OnboardingStore: JSON.stringify(AGREED) }
+
+journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
+  await page.goto('/clubs?utm_source=friend')
+  await expect(dialog(page, 'When is your birthday?')).toBeVisible()
+  await page.getByRole('button', { name: 'Birthday' }).click()
+  await page.locator('ion-datetime').evaluate((wheel: HTMLIonDatetimeElement) => {
+    wheel.value = `${new Date().getFullYear() - 13}-01-01`
+  })
+  await button(page, 'Done').click()
+  await button(page, 'Submit').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await button(page, 'Sign up').click()
+  await button(page, 'Accept').click()
+  await button(page, 'OK').click()
+  await page.getByText('Sign Up With Google').click()
+  await page.getByText('Ada Fernsby').click()
+  await expectSignedIn(page, 'Ada Fernsby')
+  await expect(page).toHaveURL('/clubs?utm_source=friend')
+  // The very first check after the return already speaks for her.
+  const checks = backend.control.received.filter(({ name }) => name === 'checkSession_Query')
+  expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
+
+  await page.reload()
+  await expectSignedIn(page, 'Ada Fernsby')
+  await button(page, 'Log out').click()
+  await button(page, 'Sign in').click()
+  await expect(dialog(page, 'Sign In')).toBeVisible()
+})
+
+journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
+  await openOnPhone(page, 'ios', { preferences })
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Apple').click()
+  await expectSignedIn(page, 'Ada Fernsby')
+})
+
+journey('a newcomer and a player whose name was reset see what comes first', async ({ page }) => {
+  await openOnPhone(page, 'ios', { preferences, signInAs: 'cleo' })
+  for (const [signInAs, headline] of [
+    ['cleo', 'First, choose your ID'],
+    ['dilan', 'Please update your ID'],
+  ] as const) {
+    // A sign-out loads the page anew.
+    await expect(button(page, 'Sign in')).toBeVisible()
+    await page.evaluate((signInAs) => window.playedPhone!.arrange({ signInAs }), signInAs)
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expect(page.getByText(headline)).toBeVisible()
+    await button(page, 'Log out').click()
+  }
+})
+
+journey('a slow start says so, and the phone’s splash screen goes in time', async ({ page }) => {
+  let question: Route | undefined
+  await page.route('**/graphql', (route) => {
+    question = route
+  })
+  await page.clock.install({ time: 0 })
+  await page.clock.pauseAt(1000)
+  await openOnPhone(page, 'android', { preferences })
+  // The phone's answers take a tick each.
+  const isAsked = () => page.clock.runFor(1).then(() => question !== undefined)
+  await expect.poll(isAsked, { intervals: [10] }).toBe(true)
+  const slowness = page.getByText("It's taking a little longer, sit tight!")
+  const isRevealed = () =>
+    page.evaluate(() => window.playedPhone!.calls.some(({ method }) => method === 'SplashScreen.hide'))
+
+  await page.clock.runFor(1900)
+  await expect(slowness).toBeHidden()
+  await page.clock.runFor(200)
+  await expect(slowness).toBeVisible()
+  expect(await isRevealed()).toBe(false)
+  await page.clock.runFor(3000)
+  expect(await isRevealed()).toBe(true)
+
+  await question!.continue()
+  await expect(button(page, 'Sign in')).toBeVisible()
+  await page.clock.runFor(2000)
+  await expect(slowness).toBeHidden()
+})
+
+journey(
+  'a suspension ends the session in the running app',
+  async ({ page, backend, signIn, expectedErrors }) => {
+    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/)
+    await signIn('ada')
+    await page.clock.install()
+    await page.goto('/')
+    await page.clock.runFor(1000)
+    await expectSignedIn(page, 'Ada Fernsby')
+    await page.evaluate(() => Object.assign(window, { isSamePage: true }))
+
+    const until = Date.now() + 36 * 3_600_000 + 3_600_000
+    backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
+    await page.clock.runFor(3_600_000)
+    const notice = dialog(page, "You've been temporarily suspended")
+    await expect(notice).toContainText('suspended for 1 days')
+    await expect(notice.getByRole('listitem')).toHaveCount(1)
+    expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
+    const actions = backend.control.received.filter(({ name }) => name === 'TrackClientActionMutation')
+    expect(actions.map(({ variables }) => (variables.input as { actionType: string }).actionType)).toEqual([
+      'Logout',
+    ])
+  },
+)
+
+journey('the kill switch stops the app and keeps the session', async ({ page, backend, signIn }) => {
+  backend.control.changePerson('ada', { featureFlags: ['master_kill_switch_active'] })
+  await signIn('ada')
+  await page.goto('/')
+  await expect(page.getByText("We're having trouble getting the fire started")).toBeVisible()
+  backend.control.changePerson('ada', { featureFlags: [] })
+  await page.reload()
+  await expectSignedIn(page, 'Ada Fernsby')
+})
+
+journey('an old app has to be updated before anything else', async ({ page, backend }) => {
+  backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
+  await openOnPhone(page, 'ios')
+  await expect(dialog(page, 'Update required')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+})
