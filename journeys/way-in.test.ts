@@ -141,3 +141,25 @@ journey('an old app has to be updated before anything else', async ({ page, back
   await expect(dialog(page, 'Update required')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(1)
 })
+
+journey('the web site admits administrators only', async ({ page, signIn }) => {
+  await signIn('bruno')
+  await page.goto('/')
+  await expect(button(page, 'Sign in')).toBeVisible()
+})
+
+journey('who comes from a game with another account can switch to it', async ({ page }) => {
+  await openOnPhone(page, 'ios', { preferences }, '/clubs')
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Apple').click()
+  await expectSignedIn(page, 'Ada Fernsby')
+
+  await page.evaluate(() => {
+    window.playedPhone!.arrange({ sharedLogin: 'known' })
+    const deepLink = { deep_link_sub1: btoa('r=clubs&g=MRL') }
+    window.playedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
+  })
+  await dialog(page, 'Choose an account').getByText('Switch account').click()
+  await expectSignedIn(page, 'Bruno Okafor')
+  await expect(page).toHaveURL('/clubs')
+})
