@@ -50,6 +50,7 @@ export function AppBootController() {
         <UIFadeTransition
           className={styles.landing}
           show={showsLandingPage}
+          type={boot.hasLoggedOut ? 'fade-in-out' : 'fade-out'}
           durationMs={
             isLoggedIn ? APP_TIMINGS.landingPageFadeOutDurationMS : APP_TIMINGS.landingPageFadeInDurationMS
           }

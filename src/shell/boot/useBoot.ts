@@ -38,6 +38,8 @@ interface Boot {
   onboardingType: OnboardingType
   authenticatedViewMode?: AuthenticatedViewMode
   setupStepsNeeded: SetupStepsNeeded
+  /** The logged-out screen takes the place of the app, not of an empty page. */
+  hasLoggedOut: boolean
 }
 
 const LOGGED_OUT: Boot = {
@@ -47,6 +49,7 @@ const LOGGED_OUT: Boot = {
   onboardingType: undefined,
   authenticatedViewMode: undefined,
   setupStepsNeeded: NO_STEPS,
+  hasLoggedOut: false,
 }
 
 const START: Boot = {
@@ -66,7 +69,7 @@ export function useBoot() {
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
   if (isLoggedIn !== wasLoggedIn) {
     setWasLoggedIn(isLoggedIn)
-    if (!isLoggedIn) setBoot(LOGGED_OUT)
+    if (!isLoggedIn) setBoot({ ...LOGGED_OUT, hasLoggedOut: true })
   }
 
   const askWhoIsHere = async () => {
