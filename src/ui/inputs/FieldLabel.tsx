@@ -1,20 +1,17 @@
-import type { ReactNode } from 'react'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIText } from '../text/UIText'
 import styles from './Field.module.css'
 
 interface Props {
-  /** The id of the field. */
-  htmlFor: string
   color?: ThemeColor
-  children: ReactNode
+  children: string
 }
 
-/** Stands above a field. */
-export const FieldLabel = ({ htmlFor, color = 'medium', children }: Props) => (
-  <label htmlFor={htmlFor} className={styles.label}>
+/** Stands above a field. Screen readers hear it as part of the field's own name. */
+export const FieldLabel = ({ color = 'medium', children }: Props) => (
+  <div className={styles.label} aria-hidden>
     <UIText weight="bold" color={color}>
       {children}
     </UIText>
-  </label>
+  </div>
 )

@@ -1,30 +1,81 @@
 import { useState } from 'react'
+import { delay } from '@/core/time/timeout'
+import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { UIText } from '../text/UIText'
+import styles from './Inputs.gallery.module.css'
+import { LabelledToggle } from './LabelledToggle'
+import { UICheckbox } from './UICheckbox'
 import { UIDatePicker } from './UIDatePicker'
+import { UISearchInput } from './UISearchInput'
+import { UITextInput } from './UITextInput'
 
 export default function InputsGallery() {
   const [day, setDay] = useState('')
   const [time, setTime] = useState('2026-05-05T18:30:00')
+  const [found, setFound] = useState<string[]>([])
   return (
-    <Samples name="Dates and times">
-      <UIDatePicker
-        label="BIRTHDAY"
-        isoDate={day}
-        updateDate={setDay}
-        format="MM/DD/YYYY"
-        max={new Date().toISOString()}
-        preferWheel
-      />
-      <UIDatePicker label="START DATE" isoDate={day} updateDate={setDay} format="ll" placeholder="" />
-      <UIDatePicker
-        label="TIME"
-        presentation="time"
-        isoDate={time}
-        updateDate={setTime}
-        format="LT"
-        minuteValues={[0, 15, 30, 45]}
-      />
-      <UIDatePicker label="DISABLED" disabled isoDate={time} updateDate={setTime} format="LLL" />
-    </Samples>
+    <>
+      <Samples name="Texts">
+        <div className={styles.wide}>
+          <UITextInput label="DISPLAY NAME" placeholder="Ada" maxlength={12} />
+        </div>
+        <div className={styles.wide}>
+          <UITextInput
+            label="With a button"
+            labelColor="dark"
+            value="A name that is longer than its field"
+            endAdornment={
+              <UIButton color="blue-grey" size="small">
+                <UIText weight="bold">RESET</UIText>
+              </UIButton>
+            }
+          />
+        </div>
+        <UITextInput className={styles.wide} value="Disabled" disabled />
+      </Samples>
+      <Samples name="A search that takes a second">
+        <UISearchInput
+          className={styles.wide}
+          fetchData={(text) => delay(1000).then(() => (text ? [`${text} Park`, `${text} Square`] : []))}
+          onDataFetched={setFound}
+        />
+        <UIText>{found.join(', ')}</UIText>
+      </Samples>
+      <Samples name="Choices">
+        <UICheckbox aria-label="Ticked" checked />
+        <UICheckbox aria-label="White" color="white" />
+        <UICheckbox aria-label="White and ticked" color="white" checked />
+        <UICheckbox aria-label="Disabled" disabled checked />
+        <UICheckbox aria-label="Controlled, its owner does nothing" isControlled />
+        <LabelledToggle className={styles.wide} label="Show me on the map" color="success" checked />
+        <LabelledToggle
+          className={styles.wide}
+          label="A setting whose text is so long that it needs a second line beside its switch"
+          color="success"
+        />
+        <LabelledToggle className={styles.wide} label="Disabled" disabled />
+      </Samples>
+      <Samples name="Dates and times">
+        <UIDatePicker
+          label="BIRTHDAY"
+          isoDate={day}
+          updateDate={setDay}
+          format="MM/DD/YYYY"
+          max={new Date().toISOString()}
+          preferWheel
+        />
+        <UIDatePicker label="START DATE" isoDate={day} updateDate={setDay} format="ll" placeholder="" />
+        <UIDatePicker
+          label="TIME"
+          presentation="time"
+          isoDate={time}
+          updateDate={setTime}
+          format="LT"
+          minuteValues={[0, 15, 30, 45]}
+        />
+        <UIDatePicker label="DISABLED" disabled isoDate={time} updateDate={setTime} format="LLL" />
+      </Samples>
+    </>
   )
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { dateTime } from '@/core/i18n/dateTime'
 import { lazyView } from '@/core/loading/lazyView'
@@ -41,7 +41,6 @@ export function UIDatePicker({
 }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
-  const fieldId = useId()
   /** Null while the sheet is closed; it is first drawn when it opens. */
   const [pickerValue, setPickerValue] = useState<string | null>()
 
@@ -65,12 +64,11 @@ export function UIDatePicker({
 
   return (
     <div className={className}>
-      {label && <FieldLabel htmlFor={fieldId}>{label}</FieldLabel>}
+      {label && <FieldLabel>{label}</FieldLabel>}
       {renderSelectedDate ? (
         renderSelectedDate(open)
       ) : (
         <button
-          id={fieldId}
           type="button"
           disabled={sheetProps.disabled}
           aria-label={name}

@@ -1,0 +1,47 @@
+import { defineCustomElement } from '@ionic/core/components/ion-toggle.js'
+import type { JSX, ReactNode } from 'react'
+import { classNames } from '../classNames'
+import { useControlClass } from '../controls/useControlClass'
+import { UIText } from '../text/UIText'
+import styles from './LabelledToggle.module.css'
+
+defineCustomElement()
+
+interface Props extends Omit<JSX.IntrinsicElements['ion-toggle'], 'ref'> {
+  label?: string
+  /** Draws the label instead of the usual text. */
+  customRenderUIText?: (label: string | undefined, disabled: boolean) => ReactNode
+  /** Of the row. */
+  className?: string
+  toggleClassName?: string
+  /** On the row. */
+  dataTestIdInput?: string
+}
+
+/** A row with a text and a switch. A tap on either turns the switch. */
+export const LabelledToggle = ({
+  label,
+  customRenderUIText,
+  disabled = false,
+  className,
+  toggleClassName,
+  dataTestIdInput,
+  ...toggleProps
+}: Props) => (
+  <div className={className} data-test-id={dataTestIdInput}>
+    <ion-toggle
+      {...toggleProps}
+      ref={useControlClass(classNames(styles.toggle, toggleClassName))}
+      disabled={disabled}
+      justify="space-between"
+    >
+      {customRenderUIText
+        ? customRenderUIText(label, disabled)
+        : label && (
+            <UIText variant="h4" weight="medium" color={disabled ? 'light' : 'dark'}>
+              {label}
+            </UIText>
+          )}
+    </ion-toggle>
+  </div>
+)

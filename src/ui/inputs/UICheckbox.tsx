@@ -1,0 +1,55 @@
+import { defineCustomElement } from '@ionic/core/components/ion-checkbox.js'
+import { type MouseEventHandler, useEffect, useEffectEvent, useRef } from 'react'
+import { classNames } from '../classNames'
+import { useControlClass } from '../controls/useControlClass'
+import type { ThemeColor } from '../text/ThemeColor'
+import styles from './UICheckbox.module.css'
+
+defineCustomElement()
+
+interface Props {
+  /** What is ticked, for those who don't see the text beside the box. */
+  'aria-label': string
+  checked?: boolean
+  /** The box shows `checked` and nothing else; a tap changes nothing by itself. */
+  isControlled?: boolean
+  /** Called when a tap has changed the box, or, if it is controlled, when its owner has. */
+  onChange?: (checked: boolean) => void
+  onClick?: MouseEventHandler
+  color?: ThemeColor
+  disabled?: boolean
+  className?: string
+  dataTestId?: string
+}
+
+export function UICheckbox({
+  checked = false,
+  isControlled = false,
+  onChange,
+  color = 'success',
+  className,
+  dataTestId,
+  ...boxProps
+}: Props) {
+  const lastChecked = useRef(checked)
+  const tellChange = useEffectEvent(() => {
+    if (isControlled && lastChecked.current !== checked) onChange?.(checked)
+    lastChecked.current = checked
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told when the owner changes the box
+  useEffect(() => tellChange(), [checked])
+
+  return (
+    <ion-checkbox
+      {...boxProps}
+      ref={useControlClass(classNames(styles.checkbox, color === 'white' && styles.white, className))}
+      checked={checked}
+      color={color}
+      data-test-id={dataTestId}
+      onionChange={({ target, detail }) => {
+        if (isControlled) target.checked = checked
+        else onChange?.(detail.checked)
+      }}
+    />
+  )
+}

@@ -1,0 +1,61 @@
+import { defineCustomElement } from '@ionic/core/components/ion-input.js'
+import { type JSX, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { classNames } from '../classNames'
+import '../controls/ionic'
+import type { ThemeColor } from '../text/ThemeColor'
+import field from './Field.module.css'
+import { FieldLabel } from './FieldLabel'
+import styles from './UITextInput.module.css'
+
+defineCustomElement()
+
+interface Props extends Omit<JSX.IntrinsicElements['ion-input'], 'ref' | 'label'> {
+  label?: string
+  labelColor?: ThemeColor
+  startAdornment?: ReactNode
+  endAdornment?: ReactNode
+  inputRef?: Ref<HTMLIonInputElement>
+  /** Of the row that holds the field and what stands beside it. */
+  className?: string
+  dataTestId?: string
+}
+
+/** A field for one line. `onionInput` hears each letter, `onionChange` the text when the field is left. */
+export function UITextInput({
+  label,
+  labelColor,
+  startAdornment,
+  endAdornment,
+  maxlength = 120,
+  autofocus = false,
+  inputRef,
+  className,
+  dataTestId,
+  ...fieldProps
+}: Props) {
+  const input = useRef<HTMLIonInputElement>(null)
+  useImperativeHandle(inputRef, () => input.current!)
+
+  // Browsers do it for fields that come with the page, not for those of a dialog.
+  useEffect(() => {
+    if (!autofocus) return
+    input.current?.getInputElement().then((element) => element.focus({ preventScroll: true }))
+  }, [autofocus])
+
+  return (
+    <>
+      {label && <FieldLabel color={labelColor}>{label}</FieldLabel>}
+      <div className={classNames(field.box, styles.row, className)}>
+        {startAdornment}
+        <ion-input
+          aria-label={label}
+          {...fieldProps}
+          ref={input}
+          maxlength={maxlength}
+          data-test-id={dataTestId}
+        />
+        {endAdornment}
+      </div>
+    </>
+  )
+}
