@@ -1,9 +1,12 @@
+import { calendar, location } from 'ionicons/icons'
 import { type ComponentProps, useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
 import styles from './Pages.gallery.module.css'
 import { UIDialogPane } from './UIDialogPane'
+import { UIInfoSection } from './UIInfoSection'
 import { UIPane } from './UIPane'
 
 const TEXT = 'We meet at the fountain and walk through the old town. '
@@ -48,6 +51,22 @@ export default function PagesGallery() {
             <UIText>{TEXT}</UIText>
           </div>
         </UIDialogPane>
+      </Samples>
+      <Samples name="Something to know">
+        <UIInfoSection
+          className={styles.info}
+          renderStartAdornment={() => <UIIcon icon={calendar} size={28} />}
+          renderEndAdornment={renderDone}
+        >
+          <UIText weight="bold">Tomorrow, 6:30 PM</UIText>
+        </UIInfoSection>
+        <UIInfoSection
+          className={styles.info}
+          renderStartAdornment={() => <UIIcon icon={location} size={28} />}
+          onClick={() => setOpen('title')}
+        >
+          <UIText>{TEXT}</UIText>
+        </UIInfoSection>
       </Samples>
     </>
   )

@@ -1,0 +1,72 @@
+import { closeOutline, ellipsisHorizontal, heart, trash } from 'ionicons/icons'
+import { useState } from 'react'
+import { delay } from '@/core/time/timeout'
+import { Samples } from '../gallery/Samples'
+import { MAP_AND_PIN_IMAGE } from '../images/staticImages'
+import { UIIcon } from '../text/UIIcon'
+import { UIText } from '../text/UIText'
+import styles from './Actions.gallery.module.css'
+import { ButtonWithConfirmation } from './ButtonWithConfirmation'
+import { ConfirmCard } from './ConfirmCard'
+import { CopyOrShareLinkButton } from './CopyOrShareLinkButton'
+import { LongPressable } from './LongPressable'
+import { PrimaryBlockButton } from './PrimaryBlockButton'
+import { UIIconButton } from './UIIconButton'
+
+export default function ActionsGallery() {
+  const [holds, setHolds] = useState(0)
+  const [answer, setAnswer] = useState('')
+  return (
+    <>
+      <Samples name="Icons to tap">
+        <UIIconButton icon={closeOutline} size={26} color="dark" aria-label="Close" />
+        <UIIconButton icon={ellipsisHorizontal} size={22} color="medium" aria-label="More" />
+        <UIIconButton icon={heart} size={32} color="danger" aria-label="Like" />
+        <UIIconButton icon={heart} size={32} color="danger" aria-label="Like, disabled" disabled />
+      </Samples>
+      <Samples name="Buttons">
+        <PrimaryBlockButton text="CONTINUE" onClick={() => delay(2000)} />
+        <PrimaryBlockButton text="DISABLED" disabled />
+        <ButtonWithConfirmation
+          fill="clear"
+          color="danger"
+          uiButtonSlots={<UIIcon icon={trash} slot="start" />}
+          confirmationDialogProps={{
+            title: 'Delete this group?',
+            confirmBtnText: 'Delete',
+            onConfirm: () => delay(1000),
+          }}
+        >
+          <UIText weight="bold">DELETE GROUP</UIText>
+        </ButtonWithConfirmation>
+        <div className={styles.wide}>
+          <CopyOrShareLinkButton link="https://example.com/club/1" />
+        </div>
+        <LongPressable className={styles.hold} onLongPress={() => setHolds(holds + 1)}>
+          <UIText>Hold me: {holds}</UIText>
+        </LongPressable>
+      </Samples>
+      <Samples name={`Cards ${answer}`}>
+        <div className={styles.wide}>
+          <ConfirmCard
+            title="Get Quillmar"
+            description="Download the app to get the full Quillmar experience!"
+            confirmBtnText="DOWNLOAD QUILLMAR APP"
+            confirmBtnHref="https://example.com"
+            onConfirm={() => setAnswer('yes')}
+            cancelBtnText="Not now"
+            onCancel={() => setAnswer('no')}
+          />
+        </div>
+        <div className={styles.wide}>
+          <ConfirmCard
+            title="With a picture"
+            imageSrc={MAP_AND_PIN_IMAGE.src}
+            confirmBtnText="OK"
+            onConfirm={() => setAnswer('yes')}
+          />
+        </div>
+      </Samples>
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+
+it('opens the phone’s share sheet, which the person may close without a complaint', async () => {
+  const phone = installPlayedPhone(window, 'ios', { choice: 'cancel' })
+  const { CopyOrShareLinkButton } = await import('./CopyOrShareLinkButton')
+  const onShare = vi.fn()
+  render(<CopyOrShareLinkButton link="https://quillmar.example/club/7" onShare={onShare} />)
+  screen.getByText('Share link').click()
+  expect(onShare).toHaveBeenCalledOnce()
+  await vi.waitFor(() =>
+    expect(phone.calls).toEqual([
+      {
+        method: 'Share.share',
+        options: {
+          title: 'Join Quillmar!',
+          text: 'Join Quillmar!',
+          url: 'https://quillmar.example/club/7',
+          dialogTitle: 'Share',
+        },
+      },
+    ]),
+  )
+})

@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { LongPressable } from './LongPressable'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+const touch = (clientX: number) => ({ changedTouches: [{ clientX, clientY: 0 }] })
+
+it.each([
+  { ms: 350, drift: 0, presses: 1 },
+  { ms: 349, drift: 0, presses: 0 },
+  { ms: 350, drift: 5, presses: 1 },
+  { ms: 350, drift: 6, presses: 0 },
+])('held for $ms ms, $drift px from where it began, reports $presses', ({ ms, drift, presses }) => {
+  const onLongPress = vi.fn()
+  render(<LongPressable onLongPress={onLongPress}>Comment</LongPressable>)
+  const content = screen.getByText('Comment')
+
+  fireEvent.touchStart(content, touch(100))
+  fireEvent.touchMove(content, touch(100 - drift))
+  vi.advanceTimersByTime(ms)
+  fireEvent.touchEnd(content, touch(100 - drift))
+  vi.advanceTimersByTime(1000)
+  expect(onLongPress).toHaveBeenCalledTimes(presses)
+
+  fireEvent.mouseDown(content, { clientX: 100 })
+  fireEvent.mouseMove(content, { clientX: 100 + drift })
+  vi.advanceTimersByTime(ms)
+  fireEvent.mouseUp(content)
+  vi.advanceTimersByTime(1000)
+  expect(onLongPress).toHaveBeenCalledTimes(2 * presses)
+})

@@ -1,0 +1,57 @@
+import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
+
+/** In pixels, on either axis. A finger never rests quite still. */
+const MOST_DRIFT = 5
+
+interface Props {
+  onLongPress: () => void
+  longPressDurationMs?: number
+  className?: string
+  children: ReactNode
+}
+
+const getPoint = (event: TouchEvent | MouseEvent) =>
+  'changedTouches' in event ? event.changedTouches[0]! : event
+
+/** Hears when its content is held, by finger or mouse. Taps reach the content as ever. */
+export function LongPressable({ onLongPress, longPressDurationMs = 350, className, children }: Props) {
+  const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> }>(undefined)
+
+  const end = () => {
+    clearTimeout(press.current?.timer)
+    press.current = undefined
+  }
+  useEffect(() => () => clearTimeout(press.current?.timer), [])
+
+  const start = (event: TouchEvent | MouseEvent) => {
+    event.stopPropagation()
+    end()
+    const { clientX: x, clientY: y } = getPoint(event)
+    press.current = { x, y, timer: setTimeout(onLongPress, longPressDurationMs) }
+  }
+
+  const move = (event: TouchEvent | MouseEvent) => {
+    if (!press.current) return
+    const { clientX, clientY } = getPoint(event)
+    const drift = Math.max(Math.abs(clientX - press.current.x), Math.abs(clientY - press.current.y))
+    if (drift > MOST_DRIFT) end()
+  }
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: holding is a short cut for pointers
+    <div
+      role="presentation"
+      className={className}
+      onTouchStart={start}
+      onTouchMove={move}
+      onTouchEnd={end}
+      onTouchCancel={end}
+      onMouseDown={start}
+      onMouseMove={move}
+      onMouseUp={end}
+      onMouseLeave={end}
+    >
+      {children}
+    </div>
+  )
+}

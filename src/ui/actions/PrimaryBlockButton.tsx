@@ -1,0 +1,17 @@
+import { UIAsyncButton } from '../buttons/UIAsyncButton'
+import { UIText } from '../text/UIText'
+import styles from './PrimaryBlockButton.module.css'
+
+interface Props {
+  text: string
+  /** While its promise runs, the button is busy. */
+  onClick?: () => unknown
+  disabled?: boolean
+}
+
+/** The wide button that leads on from a step. */
+export const PrimaryBlockButton = ({ text, onClick, disabled }: Props) => (
+  <UIAsyncButton expand="block" className={styles.block} disabled={disabled} onClick={() => onClick?.()}>
+    <UIText weight="bold">{text}</UIText>
+  </UIAsyncButton>
+)

@@ -1,0 +1,14 @@
+import { render } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { UIPortal } from './UIPortal'
+
+it('draws in a place that comes with it, and nothing where there is none', () => {
+  const { container } = render(
+    <>
+      <UIPortal portalId="map-pill">Zoom in</UIPortal>
+      <UIPortal portalId="missing">Lost</UIPortal>
+      <div id="map-pill" />
+    </>,
+  )
+  expect(container.innerHTML).toBe('<div id="map-pill">Zoom in</div>')
+})

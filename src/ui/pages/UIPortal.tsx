@@ -1,0 +1,17 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { createPortal } from 'react-dom'
+
+interface Props {
+  /** The id of the element that the children are drawn in. */
+  portalId: string
+  children: ReactNode
+}
+
+/** Draws its children elsewhere in the page; nothing while that place is missing. */
+export function UIPortal({ portalId, children }: Props) {
+  const [, setHasMounted] = useState(false)
+  // The place may have come with the same drawing, and is looked up once more.
+  useEffect(() => setHasMounted(true), [])
+  const place = document.getElementById(portalId)
+  return place && createPortal(children, place)
+}
