@@ -2,10 +2,9 @@ import { defineCustomElement } from '@ionic/core/components/ion-textarea.js'
 import { type JSX, type Ref, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
 import { useControlClass } from '../controls/useControlClass'
+import field from '../inputs/Field.module.css'
+import { FieldLabel } from '../inputs/FieldLabel'
 import type { ThemeColor } from '../text/ThemeColor'
-import { UISpacer } from '../text/UISpacer'
-import { UIText } from '../text/UIText'
-import styles from './UITextArea.module.css'
 
 defineCustomElement()
 
@@ -22,7 +21,7 @@ interface Props extends Omit<JSX.IntrinsicElements['ion-textarea'], 'ref' | 'lab
 /** A field for several lines. `onionInput` hears each letter, `onionChange` the text when the field is left. */
 export function UITextArea({
   label,
-  labelColor = 'medium',
+  labelColor,
   className,
   textareaClassName,
   textareaRef,
@@ -34,19 +33,12 @@ export function UITextArea({
 
   return (
     <>
-      {label && (
-        <div className={styles.label} aria-hidden>
-          <UIText weight="bold" color={labelColor}>
-            {label}
-          </UIText>
-          <UISpacer h={4} />
-        </div>
-      )}
-      <div ref={box} className={classNames(styles.box, className)}>
+      {label && <FieldLabel color={labelColor}>{label}</FieldLabel>}
+      <div ref={box} className={classNames(field.box, className)}>
         <ion-textarea
           aria-label={label}
           {...fieldProps}
-          ref={useControlClass(classNames(styles.field, textareaClassName))}
+          ref={useControlClass(textareaClassName)}
           data-test-id={dataTestId}
         />
       </div>
