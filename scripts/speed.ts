@@ -36,7 +36,7 @@ async function visit(browser: Browser, address: string) {
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
   await devTools.send('Network.emulateNetworkConditions', NETWORK)
   await page.goto(address)
-  await page.getByRole('heading', { name: 'Quillmar' }).waitFor()
+  await page.locator('h1', { hasText: 'Quillmar' }).waitFor()
   // What comes late may be larger than the rest, or push it away.
   await page.waitForLoadState('networkidle')
   await page.waitForTimeout(1000)
