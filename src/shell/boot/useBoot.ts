@@ -1,9 +1,10 @@
 import { StatusBar, Style } from '@capacitor/status-bar'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
@@ -61,6 +62,7 @@ const START: Boot = {
 /** Finds out who is here and what they are to see, at the start and after each sign-in. */
 export function useBoot() {
   const environment = useRelayEnvironment()
+  const renewEnvironment = useRenewEnvironment()
   const navigate = useNavigate()
   const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
   const [boot, setBoot] = useState(START)
@@ -72,6 +74,13 @@ export function useBoot() {
     if (!isLoggedIn) setBoot({ ...LOGGED_OUT, hasLoggedOut: true })
   }
 
+  const presentEnvironment = useRef(environment)
+  useLayoutEffect(() => {
+    presentEnvironment.current = environment
+  })
+  /** Each session has its own environment. Who was there before says nothing about who is here now. */
+  const hasSessionEnded = () => environment !== presentEnvironment.current
+
   const askWhoIsHere = async () => {
     const { me } = await checkSession(environment)
     if (!me) throw new Error('Nobody is signed in')
@@ -79,6 +88,7 @@ export function useBoot() {
   }
 
   const admit = (me: Awaited<ReturnType<typeof askWhoIsHere>>) => {
+    if (hasSessionEnded()) throw new Error('The person has left meanwhile')
     // On the web site only administrators and developers are let in.
     setIsLoggedIn(!isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked())
     setBoot(({ onboardingType }) => {
@@ -96,6 +106,8 @@ export function useBoot() {
   }
 
   const closeAndReset = () => {
+    // The next sign-in may be somebody else's.
+    renewEnvironment()
     setIsLoggedIn(false)
     change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
   }
@@ -134,12 +146,12 @@ export function useBoot() {
     closeAndReset,
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      change({ authenticatedViewMode: 'app' })
+      if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
     },
     /** Only ever switches the app off. Who can't be asked is left alone. */
     async longPollChangesInMasterKillSwitch() {
       const { me } = await checkSession(environment).catch(() => ({ me: null }))
-      if (me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
+      if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
         change({ isMasterKillSwitchActive: true })
       }
     },

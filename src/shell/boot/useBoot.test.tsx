@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react'
+import { BrowserRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Auth, useAuthProvider } from '@/accounts/session/AuthContext'
+import { AuthProvider } from '@/accounts/session/AuthProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { useBoot } from './useBoot'
+
+let auth: Auth
+let boot: ReturnType<typeof useBoot>
+
+function App() {
+  auth = useAuthProvider()
+  boot = useBoot()
+  if (boot.isMasterKillSwitchActive) return 'Switched off'
+  return auth.isLoggedIn ? boot.authenticatedViewMode : 'Landing page'
+}
+
+async function start() {
+  const { backend } = renderWithBackend(
+    <BrowserRouter>
+      <AuthProvider>
+        <App />
+      </AuthProvider>
+    </BrowserRouter>,
+  )
+  await screen.findByText('app')
+  return backend
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+
+const logOut = () => auth.logoutGracefully()
+
+it.each<[string, () => Promise<unknown>, () => unknown]>([
+  ['a check that admits them', () => boot.proceedToNextSequenceInApp(), logOut],
+  [
+    'the same after they have only left the set-up',
+    () => boot.proceedToNextSequenceInApp(),
+    () => boot.closeAndReset(),
+  ],
+  ['the end of their set-up', () => boot.finishSetupFlow(), logOut],
+  ['their kill switch', () => boot.longPollChangesInMasterKillSwitch(), logOut],
+])('nothing that comes after a person has left concerns the next one: %s', async (_, begin, leave) => {
+  const backend = await start()
+  backend.control.changePerson('ada', { featureFlags: ['master_kill_switch_active'] })
+  backend.control.answer('checkSession_Query', { after: 50 })
+  const outcome = begin().catch(() => {})
+  await act(async () => leave())
+  await act(() => outcome)
+  expect(screen.getByText('Landing page')).toBeTruthy()
+  expect(boot.authenticatedViewMode).toBeUndefined()
+})
