@@ -175,9 +175,11 @@ describe('a logout', () => {
     vi.stubGlobal('Helpshift', Helpshift)
     vi.stubGlobal('helpshiftConfig', helpshiftConfig)
 
-    await act(() => Promise.all([getAuth().logout(), getAuth().logoutGracefully()]))
-    await isOver()
-    expect(loadPage).toHaveBeenCalledExactlyOnceWith('/')
+    void getAuth().logout()
+    void getAuth().logoutGracefully()
+    await vi.waitFor(() => expect(loadPage).toHaveBeenCalledExactlyOnceWith('/'))
+    // The next page shows the logged-out screen, this one doesn't flash it.
+    expect(screen.getByText('Signed in')).toBeTruthy()
     expect(readStored()).toEqual(['', '', '', ''])
     expect(tracked()).toEqual([['Logout', 'ada']])
     expect(JSON.stringify(helpshiftConfig)).toBe('{"platformId":"x"}')
@@ -199,7 +201,8 @@ describe('a logout', () => {
   it('inside a game opens the app in that game again', async () => {
     installPlayedGame(window, 'MRL')
     const { getAuth, loadPage } = await openApp()
-    await act(() => getAuth().logout())
+    void getAuth().logout()
+    await vi.waitFor(() => expect(loadPage).toHaveBeenCalled())
     const { searchParams, pathname } = new URL(loadPage.mock.lastCall![0], window.location.origin)
     expect(pathname).toBe('/')
     expect(searchParams.get('interopType')).toBe('unity')

@@ -35,17 +35,28 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   /** One logout at a time, since its own request may be refused, which asks for a logout. */
   const runningLogout = useRef<Promise<void>>(undefined)
-  const logoutGracefully = useCallback(() => {
-    runningLogout.current ??= endSession(environment)
-      .then(() => {
+  const endOnce = useCallback(
+    (proceed: () => void | Promise<void>) => {
+      runningLogout.current ??= endSession(environment)
+        .then(proceed)
+        .finally(() => {
+          runningLogout.current = undefined
+        })
+      return runningLogout.current
+    },
+    [environment],
+  )
+  const logoutGracefully = useCallback(
+    () =>
+      endOnce(() => {
         renewEnvironment()
         setIsLoggedIn(false)
-      })
-      .finally(() => {
-        runningLogout.current = undefined
-      })
-    return runningLogout.current
-  }, [environment, renewEnvironment])
+      }),
+    [endOnce, renewEnvironment],
+  )
+  // The app stays until the page has gone: the logged-out screen would show twice. The last step is for a logout that
+  // was running already.
+  const logout = useCallback(() => endOnce(loadAppAnew).then(loadAppAnew), [endOnce])
 
   const guards = useSessionGuards(isLoggedIn, logoutGracefully)
   const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()
@@ -60,13 +71,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
       setIsLoggedIn,
       authErrorCode,
       setAuthErrorCode,
+      logout,
       logoutGracefully,
       handleDeepLinkFromGame,
-
-      async logout() {
-        await logoutGracefully()
-        loadAppAnew()
-      },
 
       async extractTokensFromLaunchUrl(url) {
         const tokens = readTokens(getQuery(url))
@@ -82,7 +89,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
         setAuthErrorCode(errorCode)
       },
     }
-  }, [isLoggedIn, authErrorCode, logoutGracefully, handleDeepLinkFromGame, guards, navigate])
+  }, [isLoggedIn, authErrorCode, logout, logoutGracefully, handleDeepLinkFromGame, guards, navigate])
 
   return (
     <AuthContext value={auth}>

@@ -1,4 +1,10 @@
 import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
 
-/** Nothing of the former session stays in memory, and "back" does not lead to it. */
-export const loadAppAnew = (): void => window.location.replace(addressWithHostKeys('/'))
+/**
+ * Nothing of the former session stays in memory, and "back" does not lead to it. Never resolves, so that a busy
+ * button stays busy until the page has gone.
+ */
+export function loadAppAnew(): Promise<never> {
+  window.location.replace(addressWithHostKeys('/'))
+  return new Promise(() => {})
+}

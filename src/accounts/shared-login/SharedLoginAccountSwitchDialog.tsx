@@ -35,7 +35,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
     if (!isStillOpen()) return
     await storedSession.replace(sessionToken, token, 'shared_login')
     PendingRouteStore.setRoute(window.location.pathname)
-    loadAppAnew()
+    await loadAppAnew()
   }
 
   return (
