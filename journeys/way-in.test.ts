@@ -48,6 +48,17 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await expect(dialog(page, 'Sign In')).toBeVisible()
 })
 
+journey('a logout in one tab holds in the others', async ({ page, context, signIn }) => {
+  await signIn('ada')
+  const other = await context.newPage()
+  for (const tab of [page, other]) {
+    await tab.goto('/')
+    await expectSignedIn(tab, 'Ada Fernsby')
+  }
+  await button(other, 'Log out').click()
+  await expect(button(page, 'Sign in')).toBeVisible()
+})
+
 journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
   await openOnPhone(page, 'ios', { preferences })
   await button(page, 'Sign in').click()

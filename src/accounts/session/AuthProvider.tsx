@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useCallback, useMemo, useRef, useState } from 'react'
+import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -57,6 +57,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
   // The app stays until the page has gone: the logged-out screen would show twice. The last step is for a logout that
   // was running already.
   const logout = useCallback(() => endOnce(loadAppAnew).then(loadAppAnew), [endOnce])
+
+  useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(loadAppAnew) : undefined), [isLoggedIn])
 
   const guards = useSessionGuards(isLoggedIn, logoutGracefully)
   const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()

@@ -5,6 +5,9 @@ const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as con
 
 type Key = (typeof KEYS)[number]
 
+/** The web site keeps it under this name. */
+const SHARED_KEY = 'CapacitorStorage.sessionToken'
+
 /** Texts, empty where there is nothing. */
 export type StoredSession = Record<Key, string>
 
@@ -71,4 +74,13 @@ export const storedSession = {
       }
       return true
     }),
+
+  /** Hears when another tab of the web site has signed somebody in or out. Gives the function that ends this. */
+  listenToOtherTabs(listener: () => void): () => void {
+    const hear = ({ key }: StorageEvent) => {
+      if (key === SHARED_KEY) listener()
+    }
+    window.addEventListener('storage', hear)
+    return () => window.removeEventListener('storage', hear)
+  },
 }
