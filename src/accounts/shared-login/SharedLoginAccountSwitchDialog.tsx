@@ -9,11 +9,11 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { loadAppAnew } from '../session/loadAppAnew'
+import { useDialogWatch } from '../sign-in/useDialogWatch'
 import styles from './SharedLogin.module.css'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { loginWithSharedLoginToken } from './sharedLogin'
-import { useIsStillOpen } from './useIsStillOpen'
 
 interface Props {
   isOpen: boolean
@@ -26,10 +26,11 @@ interface Props {
 /** Lets a signed-in person go on with the account that they play with. */
 export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGame, login }: Props) {
   const { t } = useTranslation()
-  const isStillOpen = useIsStillOpen(isOpen)
+  const watchDialog = useDialogWatch(isOpen)
 
   /** Until the other account has let the person in, the present session stays as it is. */
   const switchToSharedLoginAccount = async () => {
+    const isStillOpen = watchDialog()
     const { sessionToken } = await storedSession.read()
     const { token } = await loginWithSharedLoginToken(login)
     if (!isStillOpen()) return

@@ -9,13 +9,13 @@ import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useAuthProvider } from '../session/AuthContext'
+import { useDialogWatch } from '../sign-in/useDialogWatch'
 import type { SignInNotices } from '../standing/SignInNotices'
 import { showSignInFailure } from '../standing/showSignInFailure'
 import styles from './SharedLogin.module.css'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { getSharedLoginTokenGame, loginWithSharedLoginToken } from './sharedLogin'
-import { useIsStillOpen } from './useIsStillOpen'
 
 interface Props extends SignInNotices {
   isOpen: boolean
@@ -39,10 +39,11 @@ export function SharedLoginDialog({
 }: Props) {
   const { t } = useTranslation()
   const { saveTokens } = useAuthProvider()
-  const isStillOpen = useIsStillOpen(isOpen)
+  const watchDialog = useDialogWatch(isOpen)
   if (!login) return null
 
   const signIn = async () => {
+    const isStillOpen = watchDialog()
     try {
       const { token } = await loginWithSharedLoginToken(login)
       if (!isStillOpen()) return

@@ -8,10 +8,12 @@ export function OAuthProvider({ children }: PropsWithChildren) {
   const { saveTokens } = useAuthProvider()
   const oAuth = useMemo(
     (): OAuth => ({
-      async authenticateWithOAuth(provider) {
+      async authenticateWithOAuth(provider, isStillWanted = () => true) {
         const { authCode } = await OAuthPlugin.signIn({ provider })
-        if (!authCode) return
-        await saveTokens('', await requestSessionToken(provider, authCode), provider)
+        const token = authCode && (await requestSessionToken(provider, authCode))
+        if (!token || !isStillWanted()) return false
+        await saveTokens('', token, provider)
+        return true
       },
     }),
     [saveTokens],

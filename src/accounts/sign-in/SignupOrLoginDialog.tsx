@@ -8,6 +8,7 @@ import { showSignInFailure } from '../standing/showSignInFailure'
 import { type AuthProviderName, useOAuth } from './OAuthContext'
 import { openLoginPage } from './openLoginPage'
 import { SignInChoices, type SignInMode } from './SignInChoices'
+import { useDialogWatch } from './useDialogWatch'
 
 interface Props extends SignInNotices {
   isOpen: boolean
@@ -32,17 +33,20 @@ export function SignupOrLoginDialog({
 }: Props) {
   const { authenticateWithOAuth } = useOAuth()
   const { getAllMarketingSearchParams } = useUtmSource()
+  const watchDialog = useDialogWatch(isOpen)
   const [isSigningIn, setIsSigningIn] = useState(false)
 
   const signInOnPhone = async (provider: AuthProviderName) => {
     if (isSigningIn) return
+    const isStillOpen = watchDialog()
     setIsSigningIn(true)
     try {
-      await authenticateWithOAuth(provider)
-      await onSignup?.()
-      await onAuthenticate?.()
+      if (await authenticateWithOAuth(provider, isStillOpen)) {
+        await onSignup?.()
+        await onAuthenticate?.()
+      }
     } catch (error) {
-      showSignInFailure(error, notices)
+      if (isStillOpen()) showSignInFailure(error, notices)
       logError('authenticateWithOAuth', 'signup', 'SignupOrLoginDialog', error)
     }
     setIsSigningIn(false)

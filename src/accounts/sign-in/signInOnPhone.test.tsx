@@ -25,11 +25,11 @@ const note =
     events.push([name, ...details])
   }
 
-const App = () => (
+const App = ({ isOpen = true }) => (
   <AuthContext value={{ ...useAuthProvider(), saveTokens: note('save', 20) }}>
     <OAuthProvider>
       <SignupOrLoginDialog
-        isOpen
+        isOpen={isOpen}
         close={() => {}}
         onSignup={note('onSignup')}
         onAuthenticate={note('onAuthenticate')}
@@ -52,8 +52,7 @@ beforeEach(() => {
 
 const start = (arrangement: PhoneArrangement = {}) => {
   phone.arrange({ signIn: 'code', signInAs: '', ...arrangement })
-  render(<App />)
-  return { user: userEvent.setup(), backend: startBackend() }
+  return { ...render(<App />), user: userEvent.setup(), backend: startBackend() }
 }
 
 it.each([
@@ -106,6 +105,31 @@ it('says nothing to who gives up', async () => {
   await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect([events, backend.control.received]).toEqual([[], []])
+})
+
+it('goes on for nobody whom the provider gives no code', async () => {
+  const { user } = start()
+  phone.answer('OAuth.signIn', { data: {} })
+  const google = screen.getByText('Sign In With Google')
+  await user.click(google)
+  await waitFor(() => expect(google.closest('ion-button')!.disabled).toBe(false))
+  phone.answer('OAuth.signIn')
+  expect(events).toEqual([])
+})
+
+it.each([
+  ['a session', {}],
+  ['a refusal', { status: 403, body: 'banned:' }],
+])('drops %s that comes after the person has closed the dialog, be it open again', async (_, answer) => {
+  const { user, backend, rerender } = start()
+  backend.control.answer('/auth/google/callback', { after: 50, ...answer })
+  await user.click(screen.getByText('Sign In With Google'))
+  rerender(<App isOpen={false} />)
+  rerender(<App />)
+  await delay(100)
+  expect(events).toEqual([])
+  await user.click(screen.getByText('Continue With Facebook'))
+  await waitFor(() => expect(events[0]).toEqual(['save', '', expect.any(String), 'facebook']))
 })
 
 it('takes an answer without a token for a failure, and stores nothing', async () => {
