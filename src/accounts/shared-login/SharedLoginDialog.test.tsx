@@ -75,9 +75,11 @@ it.each([
   expect(readLoginMethod()).toBe('shared_login')
 })
 
-it('has nothing to offer for a new account from a game that it does not know', async () => {
-  open({ game: 'unheard', hasAccount: false })
-  expect((await screen.findByRole('dialog')).textContent).toBe('PRIVACY')
+it('offers only the other ways to a new player of a game that it does not know', async () => {
+  const { user } = open({ game: 'unheard', hasAccount: false })
+  expect((await screen.findByRole('dialog')).textContent).toBe('New to Quillmar?Sign in another wayPRIVACY')
+  await user.click(screen.getByText('Sign in another way'))
+  expect(signInOtherwise).toHaveBeenCalledOnce()
 })
 
 it.each([

@@ -59,22 +59,18 @@ export function SharedLoginDialog({
 
   const gameName = getSharedLoginTokenGame(login)
   const account = <SharedLoginAccount login={login} />
-  const renderButtons = (label: string) => (
+  const renderSignIn = (label: string) => (
     <>
       <UISpacer h={32} />
       <UIAsyncButton color="success" expand="block" onClick={signIn}>
         <UIText weight="bold">{label}</UIText>
       </UIAsyncButton>
-      <UISpacer h={6} />
-      <UIButton color="light" expand="block" onClick={() => resume()}>
-        <UIText weight="bold">{t('SIGN_IN_ANOTHER_WAY')}</UIText>
-      </UIButton>
     </>
   )
 
   return (
     <UIDialog isOpen={isOpen} close={close} contentClassName={styles.dialog}>
-      {hasQuillmarAccount && (
+      {hasQuillmarAccount ? (
         <>
           <DialogTitle weight="bold">{t('SHARED_LOGIN_SIGN_IN_AS')}</DialogTitle>
           <UISpacer h={20} />
@@ -83,21 +79,29 @@ export function SharedLoginDialog({
           <UIText variant="h4" color="dark">
             {t('SHARED_LOGIN_PREVIOUSLY_LOGGED_INTO', { gameName })}
           </UIText>
-          {renderButtons(t('CONTINUE'))}
+          {renderSignIn(t('CONTINUE'))}
         </>
-      )}
-      {!hasQuillmarAccount && gameName && (
+      ) : (
         <>
           <DialogTitle weight="bold">{t('SHARED_LOGIN_NEW_TO_ORVENDA_SOCIAL')}</DialogTitle>
           <UISpacer h={12} />
-          <UIText variant="h4" color="dark">
-            {t('SHARED_LOGIN_CREATE_NEW_ACCOUNT_WITH_CREDS')}
-          </UIText>
-          <UISpacer h={20} />
-          {account}
-          {renderButtons(t('CREATE_NEW_ACCOUNT'))}
+          {/* Only the games that the app knows give new accounts. */}
+          {gameName && (
+            <>
+              <UIText variant="h4" color="dark">
+                {t('SHARED_LOGIN_CREATE_NEW_ACCOUNT_WITH_CREDS')}
+              </UIText>
+              <UISpacer h={20} />
+              {account}
+              {renderSignIn(t('CREATE_NEW_ACCOUNT'))}
+            </>
+          )}
         </>
       )}
+      <UISpacer h={6} />
+      <UIButton color="light" expand="block" onClick={() => resume()}>
+        <UIText weight="bold">{t('SIGN_IN_ANOTHER_WAY')}</UIText>
+      </UIButton>
       <UISpacer h={12} />
       <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)} className={styles.privacy}>
         <UIText variant="body2" weight="medium" color="medium">
