@@ -264,14 +264,15 @@ describe('who comes from a game where they play as somebody else', () => {
     expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7')
   })
 
-  it('keeps their session when the other account does not let them in', async () => {
+  it('keeps their session when the other account does not let them in, and learns why', async () => {
     const app = await openPhone()
     const button = await comeFromGame(app)
-    for (const answer of [{ status: 403, body: 'banned:' }, { body: {} }]) {
+    for (const answer of [{ body: {} }, { status: 403, body: 'banned:SPAM' }]) {
       app.backend.control.answer('/auth/shared_login/login', answer)
       await app.user.click(button)
       await vi.waitFor(() => expect(button.closest('ion-button')!.disabled).toBe(false))
     }
+    expect(await screen.findByText('Spam policy')).toBeTruthy()
     expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })
     expect(app.loadPage).not.toHaveBeenCalled()
   })

@@ -8,8 +8,11 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { loadAppAnew } from '../session/loadAppAnew'
 import { useDialogWatch } from '../sign-in/useDialogWatch'
+import { useAccountViolations } from '../standing/AccountViolationsContext'
+import { showSignInFailure } from '../standing/showSignInFailure'
 import styles from './SharedLogin.module.css'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
@@ -26,15 +29,29 @@ interface Props {
 /** Lets a signed-in person go on with the account that they play with. */
 export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGame, login }: Props) {
   const { t } = useTranslation()
+  const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const { showErrorToast } = useToast()
   const watchDialog = useDialogWatch(isOpen)
+
+  const showFailure = (failure: unknown) =>
+    showSignInFailure(failure, {
+      showPermanentBanDialog: (reasons) => setIsBanned(reasons),
+      showSuspensionDialog: (expiresAtMs, reasons) => setIsSuspended(expiresAtMs, reasons),
+      showGeneralAuthErrorDialog: () => showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')),
+    })
 
   /** Until the other account has let the person in, the present session stays as it is. */
   const switchToSharedLoginAccount = async () => {
     const isStillOpen = watchDialog()
-    const { sessionToken } = await storedSession.read()
-    const { token } = await loginWithSharedLoginToken(login)
-    if (!isStillOpen()) return
-    await storedSession.replace(sessionToken, token, 'shared_login')
+    try {
+      const { sessionToken } = await storedSession.read()
+      const { token } = await loginWithSharedLoginToken(login)
+      if (!isStillOpen()) return
+      await storedSession.replace(sessionToken, token, 'shared_login')
+    } catch (failure) {
+      if (isStillOpen()) showFailure(failure)
+      throw failure
+    }
     PendingRouteStore.setRoute(window.location.pathname)
     await loadAppAnew()
   }
