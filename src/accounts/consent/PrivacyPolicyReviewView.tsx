@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { UIButton } from '@/ui/buttons/UIButton'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { LegalTextView } from './LegalTextView'
@@ -8,7 +8,7 @@ import { LegalTextView } from './LegalTextView'
 interface Props {
   /** The text that announces a new policy. */
   newsKey?: string
-  onClickOk: () => void
+  onClickOk: () => unknown
 }
 
 export function PrivacyPolicyReviewView({ newsKey, onClickOk }: Props) {
@@ -20,9 +20,9 @@ export function PrivacyPolicyReviewView({ newsKey, onClickOk }: Props) {
       url={EXTERNAL_LINKS.PRIVACY_POLICY_URL}
       linkText={t('VIEW_PRIVACY_POLICY')}
     >
-      <UIButton expand="block" dataTestId={TestIds.PrivacyPolicyOkBtnId} onClick={onClickOk}>
+      <UIAsyncButton expand="block" dataTestId={TestIds.PrivacyPolicyOkBtnId} onClick={onClickOk}>
         <UIText weight="bold">{t('OK')}</UIText>
-      </UIButton>
+      </UIAsyncButton>
     </LegalTextView>
   )
 }

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { UIButton } from '@/ui/buttons/UIButton'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -10,7 +9,7 @@ import { LegalTextView } from './LegalTextView'
 interface Props {
   /** The text that announces new terms. */
   newsKey?: string
-  onClickAccept: () => void
+  onClickAccept: () => unknown
   onClickDecline: () => unknown
 }
 
@@ -23,11 +22,11 @@ export function TermsOfServiceAcceptView({ newsKey, onClickAccept, onClickDeclin
       url={EXTERNAL_LINKS.TERMS_OF_SERVICE_URL}
       linkText={t('VIEW_TOS')}
     >
-      <UIButton expand="block" dataTestId={TestIds.AcceptToSBtnId} onClick={onClickAccept}>
+      <UIAsyncButton expand="block" dataTestId={TestIds.AcceptToSBtnId} onClick={onClickAccept}>
         <UIText weight="bold" textTransform="uppercase">
           {t('ACCEPT')}
         </UIText>
-      </UIButton>
+      </UIAsyncButton>
       <UISpacer h={8} />
       <UIAsyncButton expand="block" fill="clear" color="dark" onClick={onClickDecline}>
         <UIText weight="bold" textTransform="uppercase">

@@ -11,8 +11,8 @@ import { useLegalConsent } from './useLegalConsent'
 interface Props {
   tosUpdated: boolean
   privacyPolicyUpdated: boolean
-  /** Everything new is agreed to. */
-  onAccept: () => void
+  /** Everything new is agreed to. The last question stays until this is over. */
+  onAccept: () => Promise<void>
 }
 
 /** Asks for texts that have changed since the person agreed to them. There is no way round an answer. */
@@ -25,14 +25,13 @@ export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }:
     tosUpdated ? 'TOS' : privacyPolicyUpdated ? 'PRIVACY' : 'CLOSED',
   )
 
-  const finish = () => {
+  const finish = async () => {
+    await onAccept()
     setStep('CLOSED')
-    onAccept()
   }
   const acceptNewTerms = () => {
     acceptTerms()
-    if (privacyPolicyUpdated) setStep('PRIVACY')
-    else finish()
+    return privacyPolicyUpdated ? setStep('PRIVACY') : finish()
   }
   const decline = () => {
     OnboardingStore.remove('tosLastAcceptedTime')
@@ -41,7 +40,7 @@ export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }:
   }
   const acceptNewPolicy = () => {
     acceptPrivacyPolicy()
-    finish()
+    return finish()
   }
 
   return (

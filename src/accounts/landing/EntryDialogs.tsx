@@ -1,4 +1,6 @@
+import { useTranslation } from 'react-i18next'
 import { logError } from '@/core/reporting/logError'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { AgeEligibilityDialog } from '../consent/AgeEligibilityDialog'
 import { LegalConsentDialog } from '../consent/LegalConsentDialog'
 import { UpdatedLegalFlow } from '../consent/UpdatedLegalFlow'
@@ -22,14 +24,17 @@ export function EntryDialogs({
   finishAuthAndProceedToApp,
   sequence,
 }: Props) {
+  const { t } = useTranslation()
   const { isPresumablyLoggedInAsync } = useAuthProvider()
+  const { showErrorToast } = useToast()
   const { notices, ban, suspension, authError } = useSignInNotices()
   const { openStep, authenticationMode, sharedLogin, close } = sequence
 
   const onAuthenticate = () =>
-    finishAuthAndProceedToApp().catch((error) =>
-      logError('checkSession', 'onAuthenticate', 'LandingPage', error),
-    )
+    finishAuthAndProceedToApp().catch((error) => {
+      logError('checkSession', 'onAuthenticate', 'LandingPage', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    })
   const onAcceptUpdatedLegal = async () => {
     if (await isPresumablyLoggedInAsync()) await onAuthenticate()
   }

@@ -15,10 +15,16 @@ const { storedSession } = await import('@/core/session/storedSession')
 const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
 const { StandaloneSettingsProvider } = await import('@/core/settings/StandaloneSettingsProvider')
 const { AnalyticsProvider } = await import('@/core/analytics/AnalyticsProvider')
+const { ToastProvider } = await import('@/ui/toasts/ToastProvider')
 const { AuthProvider } = await import('../session/AuthProvider')
 const { LandingPage } = await import('./LandingPage')
 // Else their code comes too late for the patience of a test.
-await Promise.all([import('./LandingDialogs'), import('@/ui/inputs/DatePickerSheet'), OnboardingStore.loaded])
+await Promise.all([
+  import('./LandingDialogs'),
+  import('@/ui/inputs/DatePickerSheet'),
+  import('@/ui/toasts/ShownToast'),
+  OnboardingStore.loaded,
+])
 
 const ADULT = { initialLaunchBirthday: '1990-05-04T10:00:00.000Z' }
 const AGREED = { ...ADULT, acceptedTOS: true, seenPrivacyPolicy: true }
@@ -36,27 +42,28 @@ afterEach(() => vi.useRealTimers())
 function visit(known: object = {}, props: Partial<LandingPageProps> = {}) {
   Object.assign(OnboardingStore.getStore()!, known)
   const backend = startBackend()
-  const finishAuthAndProceedToApp = vi.fn(async () => {})
   const page = render(
     <BrowserRouter>
-      <GraphQLEnvironmentProvider>
-        <AuthProvider>
-          <StandaloneSettingsProvider>
-            <AnalyticsProvider contextArgs={{}}>
-              <LandingPage
-                appOutOfDate={false}
-                needsToViewUpdatedTOS={false}
-                needsToViewUpdatedPrivacyPolicy={false}
-                finishAuthAndProceedToApp={finishAuthAndProceedToApp}
-                {...props}
-              />
-            </AnalyticsProvider>
-          </StandaloneSettingsProvider>
-        </AuthProvider>
-      </GraphQLEnvironmentProvider>
+      <ToastProvider>
+        <GraphQLEnvironmentProvider>
+          <AuthProvider>
+            <StandaloneSettingsProvider>
+              <AnalyticsProvider contextArgs={{}}>
+                <LandingPage
+                  appOutOfDate={false}
+                  needsToViewUpdatedTOS={false}
+                  needsToViewUpdatedPrivacyPolicy={false}
+                  finishAuthAndProceedToApp={async () => {}}
+                  {...props}
+                />
+              </AnalyticsProvider>
+            </StandaloneSettingsProvider>
+          </AuthProvider>
+        </GraphQLEnvironmentProvider>
+      </ToastProvider>
     </BrowserRouter>,
   )
-  return { ...page, backend, finishAuthAndProceedToApp }
+  return { ...page, backend }
 }
 
 const press = async (text: string) => userEvent.click(await screen.findByText(text))
@@ -129,6 +136,16 @@ describe('the login that a game has left on the phone', () => {
     expect(checks).toHaveLength(1)
   })
 
+  it('lets nobody in whom the backend does not know then, and says so', async () => {
+    const report = vi.spyOn(console, 'error').mockReturnValue()
+    phone.arrange({ sharedLogin: 'known' })
+    visit(AGREED, { finishAuthAndProceedToApp: () => Promise.reject(new Error('Nobody is signed in')) })
+    await press('Sign in')
+    await press('Continue')
+    expect(await screen.findByText(/something went wrong/)).toBeTruthy()
+    expect(report).toHaveBeenCalledOnce()
+  })
+
   it.each<[string, ArrangedAnswer]>([
     ['can’t look for it', { error: 'No such plugin' }],
     ['gives nonsense', { data: { token: '{' } }],
@@ -166,13 +183,23 @@ describe('new terms', () => {
 
   it('are accepted before a signed-in person enters', async () => {
     await storedSession.save('', 'good', 'google')
-    const { finishAuthAndProceedToApp } = visit(FORMER, NEWS)
+    let enter = () => {}
+    const finishAuthAndProceedToApp = vi.fn(
+      () =>
+        new Promise<void>((resolve) => {
+          enter = resolve
+        }),
+    )
+    visit(FORMER, { ...NEWS, finishAuthAndProceedToApp })
     await expectOnly("We've updated our Terms of Service.")
     await press('Accept')
     await expectOnly("We've updated our Privacy Policy.")
     expect(finishAuthAndProceedToApp).not.toHaveBeenCalled()
     await press('OK')
     await waitFor(() => expect(finishAuthAndProceedToApp).toHaveBeenCalledOnce())
+    await expectOnly("We've updated our Privacy Policy.")
+    enter()
+    await waitFor(() => expect(titles()).toEqual([]))
     for (const key of ['tosLastAcceptedTime', 'privacyPolicyLastAcceptedTime'] as const) {
       expect(Date.now() - Date.parse(OnboardingStore.get(key)!)).toBeLessThan(5000)
     }
