@@ -223,6 +223,15 @@ it('shows nothing but the way to the store while the app is out of date', async 
   await expectOnly('Update required')
 })
 
+it('says that a sign-in page has sent the person back without a session', async () => {
+  window.history.replaceState(null, '', '/?a=1&errorCode=unauthorized')
+  visit(AGREED)
+  await expectOnly('Sorry, something went wrong. Please try again.')
+  expect(window.location.search).toBe('?a=1')
+  await press('CANCEL')
+  await waitFor(() => expect(titles()).toEqual([]))
+})
+
 it('says what the address tells of a ban, until the person has read it', async () => {
   window.history.replaceState(
     null,

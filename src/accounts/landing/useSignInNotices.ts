@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery } from '@/core/url/query'
+import { useAuthProvider } from '../session/AuthContext'
 import type { SignInNotices } from '../standing/SignInNotices'
 import { readNotices } from './readNotices'
 
@@ -10,10 +11,13 @@ const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKey
 /** The notices over the landing page: from its address at first, then from sign-ins that are refused. */
 export function useSignInNotices() {
   const { location, navigate } = useRouter()
+  const { authErrorCode, setAuthErrorCode, extractAuthErrorCodeIfNeeded } = useAuthProvider()
   const fromAddress = () => readNotices(location.search)
   const [ban, setBan] = useState(() => fromAddress().ban)
   const [suspension, setSuspension] = useState(() => fromAddress().suspension)
   const [authError, setAuthError] = useState({ isOpen: false, isNotAllowed: false })
+
+  useEffect(() => extractAuthErrorCodeIfNeeded(window.location.href), [extractAuthErrorCodeIfNeeded])
 
   const notices: SignInNotices = {
     showPermanentBanDialog: (reasons, allowAppeal) => setBan({ isOpen: true, reasons, allowAppeal }),
@@ -39,11 +43,19 @@ export function useSignInNotices() {
     setSuspension(close)
     forget(isSuspended)
   }
+  const hideGeneralAuthErrorDialog = () => {
+    setAuthError(close)
+    setAuthErrorCode('')
+  }
 
   return {
     notices,
     ban: { ...ban, close: hideBanDialogAndClearQueryParams },
     suspension: { ...suspension, close: hideSuspensionDialogAndClearQueryParams },
-    authError: { ...authError, close: () => setAuthError(close) },
+    authError: {
+      ...authError,
+      isOpen: authError.isOpen || authErrorCode !== '',
+      close: hideGeneralAuthErrorDialog,
+    },
   }
 }
