@@ -22,6 +22,8 @@ export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode,
     <UIDialogPane
       isOpen={isIn(mode)}
       close={closeAndReset}
+      // It stands there at once, and slides away in the end.
+      animated={!isIn(mode)}
       disableDefaultHeader
       disableGlobalDismiss
       enableHardwareBack={false}
