@@ -38,8 +38,7 @@ it.each([
   installPlayedPhone(window, 'ios')
   const { getVersionInfo } = await import('./getVersionInfo')
   const { outOfDate, hasRequiredVersionInfo } = getVersionInfo(version, settings)
-  expect([outOfDate, hasRequiredVersionInfo]).toEqual([outOfDate && expected[0], expected[1]])
-  expect(outOfDate).toBe(expected[0])
+  expect([outOfDate, hasRequiredVersionInfo]).toEqual(expected)
 })
 
 it.each<[string, boolean, string | null, Date, boolean]>([
