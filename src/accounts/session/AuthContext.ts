@@ -20,7 +20,7 @@ export interface Auth {
   /** The tokens as an address hands them to another page of the product. */
   getAuthParams(): Promise<SearchParam[]>
 
-  /** Ends the session and loads the app anew. */
+  /** Ends the session and loads the app anew. Never resolves, since the page goes. */
   logout(): Promise<void>
   /** Ends the session in place; the logged-out screen follows. */
   logoutGracefully(): Promise<void>
