@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, journey } from './journey'
-import { openOnPhone } from './played'
+import { openInGame, openOnPhone } from './played'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByText(name, { exact: true })
@@ -144,6 +144,20 @@ journey('the kill switch stops the app and keeps the session', async ({ page, ba
   backend.control.changePerson('ada', { featureFlags: [] })
   await page.reload()
   await expectSignedIn(page, 'Ada Fernsby')
+})
+
+journey('who finds the app broken inside a game can try again', async ({ page, expectedErrors }) => {
+  expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
+  // Online, the page would reload first.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }))
+  await page.route('**/EmbeddedViewSwitch-*.js', (route) => route.abort())
+  await openInGame(page, 'MRL')
+  await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
+  await page.unroute('**/EmbeddedViewSwitch-*.js')
+  await expect(async () => {
+    await button(page, 'Retry').click({ timeout: 500 })
+    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible({ timeout: 500 })
+  }).toPass()
 })
 
 journey('an old app has to be updated before anything else', async ({ page, backend }) => {

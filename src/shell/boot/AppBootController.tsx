@@ -1,8 +1,9 @@
+import { useEffect } from 'react'
 import { LandingPage } from '@/accounts/landing/LandingPage'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
@@ -17,7 +18,7 @@ import { getVersionInfo } from './getVersionInfo'
 import { TakingAWhileView } from './TakingAWhileView'
 import { useBoot } from './useBoot'
 
-const EmbeddedViewSwitch = lazyView(() => import('@/embed/EmbeddedViewSwitch'))
+const EmbeddedViewSwitch = lazyPart(() => import('@/embed/EmbeddedViewSwitch'))
 
 const MASTER_KILL_SWITCH_POLL_MS = TimeMs.HOUR
 
@@ -28,6 +29,11 @@ export function AppBootController() {
   const standaloneSettings = useStandaloneSettings()
   const boot = useBoot()
   const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
+
+  // It comes beside the session check, not after it. If that fails, it is asked for again when it is drawn.
+  useEffect(() => {
+    if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
+  }, [])
 
   if (isInitializing && !isTakingAWhile) return null
   if (isMasterKillSwitchActive) return <AppErrorView />
@@ -67,7 +73,7 @@ export function AppBootController() {
   }
 
   return (
-    <UIErrorBoundary>
+    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
       <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
       <Poller
         pollingFn={boot.longPollChangesInMasterKillSwitch}
