@@ -4,9 +4,23 @@ import type { GameArrangement } from '../backend/played/game/PlayedGame'
 import type { PhoneArrangement } from '../backend/played/phone/installPlayedPhone'
 import type { Platform } from '../backend/played/phone/Phone'
 
-const open = (page: Page, path: string, setting: string, arrangement: object) => {
+/** What the phone of somebody holds who has agreed to everything. */
+export const AGREED: PhoneArrangement = {
+  preferences: {
+    OnboardingStore: JSON.stringify({
+      initialLaunchBirthday: '1990-05-04T00:00:00.000Z',
+      acceptedTOS: true,
+      tosLastAcceptedTime: '2099-01-01T00:00:00.000Z',
+      seenPrivacyPolicy: true,
+      privacyPolicyLastAcceptedTime: '2099-01-01T00:00:00.000Z',
+    }),
+  },
+}
+
+/** The path with the keys by which the page is played. */
+export function playedPath(path: string, setting: string, arrangement: object): string {
   const keys = `play=${setting}&arrange=${encodeURIComponent(JSON.stringify(arrangement))}`
-  return page.goto(`${path}${path.includes('?') ? '&' : '?'}${keys}`)
+  return `${path}${path.includes('?') ? '&' : '?'}${keys}`
 }
 
 /**
@@ -14,8 +28,8 @@ const open = (page: Page, path: string, setting: string, arrangement: object) =>
  * and changed in the page: `page.evaluate(() => window.playedPhone!.emit('App.backButton', { canGoBack: true }))`.
  */
 export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneArrangement = {}, path = '/') =>
-  open(page, path, platform, arrangement)
+  page.goto(playedPath(path, platform, arrangement))
 
 /** Opens the app inside a played game, which the page knows as `window.playedGame`. */
 export const openInGame = (page: Page, game: HostGame, arrangement: GameArrangement = {}, path = '/') =>
-  open(page, path, arrangement.host === 'ios' ? `${game}:ios` : game, arrangement)
+  page.goto(playedPath(path, arrangement.host === 'ios' ? `${game}:ios` : game, arrangement))

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, journey } from './journey'
-import { openInGame, openOnPhone } from './played'
+import { AGREED, openInGame, openOnPhone } from './played'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByText(name, { exact: true })
@@ -8,16 +8,6 @@ const button = (page: Page, name: string) => page.getByText(name, { exact: true 
 /** Whom the app greets, once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) =>
   expect(page.getByText(`Signed in as ${name}`)).toBeVisible()
-
-/** What somebody on this device has agreed to before. */
-const AGREED = {
-  initialLaunchBirthday: '1990-05-04T00:00:00.000Z',
-  acceptedTOS: true,
-  tosLastAcceptedTime: '2099-01-01T00:00:00.000Z',
-  seenPrivacyPolicy: true,
-  privacyPolicyLastAcceptedTime: '2099-01-01T00:00:00.000Z',
-}
-const preferences = { OnboardingStore: JSON.stringify(AGREED) }
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
   await page.goto('/clubs?utm_source=friend')
@@ -60,14 +50,14 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
 })
 
 journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
-  await openOnPhone(page, 'ios', { preferences })
+  await openOnPhone(page, 'ios', AGREED)
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Apple').click()
   await expectSignedIn(page, 'Ada Fernsby')
 })
 
 journey('a newcomer and a player whose name was reset see what comes first', async ({ page }) => {
-  await openOnPhone(page, 'ios', { preferences, signInAs: 'cleo' })
+  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'cleo' })
   for (const [signInAs, headline] of [
     ['cleo', 'First, choose your ID'],
     ['dilan', 'Please update your ID'],
@@ -89,7 +79,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   })
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(1000)
-  await openOnPhone(page, 'android', { preferences })
+  await openOnPhone(page, 'android', AGREED)
   // The phone's answers take a tick each.
   const isAsked = () => page.clock.runFor(1).then(() => question !== undefined)
   await expect.poll(isAsked, { intervals: [10] }).toBe(true)
@@ -174,7 +164,7 @@ journey('the web site admits administrators only', async ({ page, signIn }) => {
 })
 
 journey('who comes from a game with another account can switch to it', async ({ page }) => {
-  await openOnPhone(page, 'ios', { preferences }, '/clubs')
+  await openOnPhone(page, 'ios', AGREED, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Apple').click()
   await expectSignedIn(page, 'Ada Fernsby')

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, playedPath } from './played'
+
+/** On a phone and in a game, nothing comes before the app's first page. A mere `goto` leaves a blank one there. */
+async function openAsFirst(page: Page, address: string) {
+  await page.evaluate((address) => window.location.replace(address), address)
+  await expect(page).toHaveURL('/clubs')
+}
+
+journey(
+  'the phone’s back button closes a dialog, goes back, then leaves the app',
+  async ({ page, baseURL }) => {
+    await openAsFirst(page, baseURL + playedPath('/clubs', 'android', AGREED))
+    const press = (canGoBack: boolean) =>
+      page.evaluate((canGoBack) => window.playedPhone!.emit('App.backButton', { canGoBack }), canGoBack)
+    const isInFront = () => page.evaluate(() => window.playedPhone!.state.isActive)
+    const signIn = page.getByText('Sign in', { exact: true })
+
+    await signIn.click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await press(false)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+
+    await page.goto('/map')
+    await expect(signIn).toBeVisible()
+    await press(true)
+    await expect(page).toHaveURL('/clubs')
+    await expect(signIn).toBeVisible()
+    expect(await isInFront()).toBe(true)
+
+    await press(false)
+    await expect.poll(isInFront).toBe(false)
+  },
+)
+
+journey(
+  'a game’s back button closes a notice, goes back, then returns to the game',
+  async ({ page, baseURL, backend, signIn, expectedErrors }) => {
+    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/)
+    await signIn('bruno')
+    await page.clock.install()
+    await openAsFirst(page, baseURL + playedPath('/clubs', 'GRIMH', {}))
+    const press = (canGoBack: boolean) =>
+      page.evaluate((canGoBack) => window.playedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
+    const isOpen = () => page.evaluate(() => window.playedGame!.isOpen)
+    await page.clock.runFor(1000)
+    await expect(page.getByText('Signed in as Bruno')).toBeVisible()
+    await page.evaluate(() => window.playedGame!.emit('navigate', '/map'))
+
+    backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
+    await page.clock.runFor(3_600_000)
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await press(false)
+    await page.clock.runFor(1000)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page).toHaveURL('/map')
+
+    await press(true)
+    await expect(page).toHaveURL('/clubs')
+    expect(await isOpen()).toBe(true)
+    await press(false)
+    await expect.poll(isOpen).toBe(false)
+  },
+)
