@@ -1,5 +1,7 @@
+import { act } from '@testing-library/react'
 import { memo, useEffect, useEffectEvent } from 'react'
 import { expect, it, vi } from 'vitest'
+import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -10,10 +12,12 @@ import { AnalyticsSurface } from './AnalyticsSurface'
 import { entryPointTracker } from './entryPointTracker'
 
 let analytics: Analytics
+let endSession: () => void
 const onRender = vi.fn()
 
 const LandingPage = memo(() => {
   analytics = useAnalytics()
+  endSession = useRenewEnvironment()
   onRender()
   return null
 })
@@ -47,6 +51,21 @@ it('what people do before they sign in is told right after, in order', async () 
     { actionType: 'AcceptTOS', payload: { view: 'dialog', seconds: 7 } },
     { actionType: 'StartQuillmar', payload: { view: 'map' } },
   ])
+})
+
+it('what somebody’s screens tell too late is not told in the name of the next person', async () => {
+  const { backend, rerender } = renderWithBackend(app(true))
+  const { trackClientAction } = analytics
+  act(() => {
+    endSession()
+    rerender(app(false))
+  })
+  await trackClientAction('CreateMeetup')
+  await analytics.trackClientAction('OpenSignIn')
+  rerender(app(true))
+  await trackClientAction('CreateMeetup')
+  const names = () => backend.data.analytics.map(({ actionType }) => actionType)
+  await vi.waitFor(() => expect(names()).toEqual(['StartQuillmar', 'OpenSignIn', 'StartQuillmar']))
 })
 
 it('forced and public actions don’t wait for a sign-in', async () => {

@@ -26,7 +26,8 @@ const attempt = async (send: () => Promise<unknown>): Promise<void> => {
 
 export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const contextArgs = useSteady(given)
-  const present = { contextArgs, environment: useRelayEnvironment(), isLoggedIn: useIsLoggedIn() }
+  const environment = useRelayEnvironment()
+  const present = { contextArgs, environment, isLoggedIn: useIsLoggedIn() }
   const latest = useRef(present)
   const waiting = useRef<(() => void)[]>([])
 
@@ -39,7 +40,9 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const analytics = useMemo((): Analytics => {
     const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
       attempt(async () => {
-        const { contextArgs, environment, isLoggedIn } = latest.current
+        const { contextArgs, isLoggedIn } = latest.current
+        // What a screen still tells after its person has left would count for the next one.
+        if (environment !== latest.current.environment) return
         if (isLoggedIn || isForced) {
           const jsonPayload = { ...contextArgs, ...payload }
           await TrackClientActionMutation.commit(environment, { actionType, jsonPayload })
@@ -63,7 +66,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
           ...payload,
         }),
     }
-  }, [contextArgs])
+  }, [contextArgs, environment])
 
   return <AnalyticsContext value={analytics}>{children}</AnalyticsContext>
 }

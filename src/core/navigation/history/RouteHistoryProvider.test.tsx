@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
+import { GraphQLEnvironmentProvider, useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { useEntryPointPathname } from './EntryPointPathnameContext'
 import { EntryPointPathnameProvider } from './EntryPointPathnameProvider'
@@ -10,11 +11,13 @@ import { RouteHistoryProvider } from './RouteHistoryProvider'
 let history: RouteHistory
 let navigate: Navigate
 let entryPoint: string
+let endSession: () => void
 
 const Page = () => {
   history = useRouteHistory()
   navigate = useNavigate()
   entryPoint = useEntryPointPathname()
+  endSession = useRenewEnvironment()
   return null
 }
 
@@ -27,6 +30,7 @@ const start = (path: string) =>
         </EntryPointPathnameProvider>
       </RouteHistoryProvider>
     </MemoryRouter>,
+    { wrapper: GraphQLEnvironmentProvider },
   )
 
 const go = (path: string) => act(() => navigate(path))
@@ -51,4 +55,13 @@ it('forgets all but the last 50 routes', () => {
   for (let page = 1; page <= 51; page++) go(`/${page}`)
   const paths = history.getRouteHistory().map(({ pathname }) => pathname)
   expect([paths.length, paths[0], paths.at(-1)]).toEqual([50, '/50', '/1'])
+})
+
+it('knows nothing of where a former person has been', () => {
+  start('/clubs')
+  go('/messages')
+  act(() => endSession())
+  expect(history.getRouteHistory()).toEqual([])
+  go('/map')
+  expect(history.getRouteHistory()).toEqual([{ pathname: '/messages', search: '' }])
 })

@@ -1,9 +1,11 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
 import { type Location, useLocation } from 'react-router'
+import { useSessionState } from '@/core/session/useSessionState'
 import { sanitizeSearchString } from '../url-actions/sanitizeSearchString'
 import { RouteHistoryContext, type RouteHistoryEntry } from './RouteHistoryContext'
 
 const MAX_ROUTES = 50
+const NO_ROUTES: readonly RouteHistoryEntry[] = []
 
 const addRouteHistory = (
   routes: readonly RouteHistoryEntry[],
@@ -13,7 +15,7 @@ const addRouteHistory = (
 
 export function RouteHistoryProvider({ children }: PropsWithChildren) {
   const location = useLocation()
-  const [lastNRoutes, setLastNRoutes] = useState<readonly RouteHistoryEntry[]>([])
+  const [lastNRoutes, setLastNRoutes] = useSessionState(NO_ROUTES)
   const [previous, setPrevious] = useState(location)
 
   // Not in an effect: what is drawn for the new route may ask already where the person came from.

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter, useLocation } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { GraphQLEnvironmentProvider, useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { type ActionData, encodeActionData } from './actionData'
 import { UrlActionListener } from './UrlActionListener'
@@ -8,6 +9,7 @@ import { UrlActionProvider } from './UrlActionProvider'
 
 let navigate: Navigate
 let address: string
+let endSession: () => void
 
 const onMapAction = vi.fn((name: string, _data: ActionData) => name === 'showRoutes')
 const onClubAction = vi.fn((name: string, _data: ActionData) => name === 'showCreateClub')
@@ -20,6 +22,7 @@ const App = () => {
   const { pathname, search } = useLocation()
   address = pathname + search
   navigate = useNavigate()
+  endSession = useRenewEnvironment()
   return (
     <UrlActionProvider>
       <UrlActionListener isActive={pathname === '/map'} onNewAction={onMapAction} />
@@ -33,6 +36,7 @@ const start = (path: string) =>
     <MemoryRouter initialEntries={[path]}>
       <App />
     </MemoryRouter>,
+    { wrapper: GraphQLEnvironmentProvider },
   )
 
 const go = (path: string) => act(() => navigate(path))
@@ -67,6 +71,13 @@ it('an action gives way also to one that comes with the page it has waited for',
   start('/?action=showRoutes')
   go('/map?action=showTeamUp')
   expect(onMapAction).toHaveBeenCalledExactlyOnceWith('showTeamUp', {})
+})
+
+it('an action of one person is not done for the next', () => {
+  start('/?action=showRoutes')
+  act(() => endSession())
+  go('/map')
+  expect(onMapAction).not.toHaveBeenCalled()
 })
 
 it('a screen that takes the address along does not repeat its action', () => {

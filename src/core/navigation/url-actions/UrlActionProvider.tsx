@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useLocation } from 'react-router'
 import { logError } from '@/core/reporting/logError'
+import { useSessionState } from '@/core/session/useSessionState'
 import { QueryKeys } from '../routes/QueryKeys'
 import { useNavigate } from '../useNavigate'
 import { decodeActionData } from './actionData'
@@ -21,7 +22,7 @@ function readAction(search: string): PendingAction | null {
 export function UrlActionProvider({ children }: PropsWithChildren) {
   const location = useLocation()
   const navigate = useNavigate()
-  const [newestAction, setNewestAction] = useState<PendingAction | null>(null)
+  const [newestAction, setNewestAction] = useSessionState<PendingAction | null>(null)
 
   useEffect(() => {
     const action = readAction(location.search)
@@ -34,7 +35,7 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
       // Browsers refuse when the address changes too often.
       logError('urlAction', 'navigate', 'UrlActionProvider', error)
     }
-  }, [location, navigate])
+  }, [location, navigate, setNewestAction])
 
   // Not before the address is clean: a screen that acts may go elsewhere and take the query along.
   const pendingAction = readAction(location.search) ? null : newestAction
@@ -46,7 +47,7 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
         return pendingAction
       },
     }),
-    [pendingAction],
+    [pendingAction, setNewestAction],
   )
   return <UrlActionContext value={urlActions}>{children}</UrlActionContext>
 }
