@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { describe, expect, it } from 'vitest'
+import { findPlayer } from './accounts/sign-in/findPlayer'
 import { createBackend } from './createBackend'
 import { ask } from './graphql/ask'
 
@@ -68,6 +69,15 @@ it('shares nothing with another backend', async () => {
   expect((await ask(other, WHO, {}, { headers: { Authorization: `Bearer ${sessionToken}` } })).status).toBe(
     401,
   )
+})
+
+it('lets the sessions of a former one go on, also those of accounts that were made there', async () => {
+  const former = createBackend()
+  findPlayer(former.data.accounts, 'player-12')
+  const { sessionToken } = former.control.openSession('player-12', 'phone')
+  const next = createBackend(former.data.accounts.sessions)
+  const headers = { Authorization: `Bearer ${sessionToken}` }
+  expect((await ask(next, WHO, {}, { headers })).data).toEqual({ me: { id: 'player-12' } })
 })
 
 it('serves the settings that clients read before anybody signs in', async () => {

@@ -1,4 +1,5 @@
-import { findCaller } from './accounts/sessions'
+import { findCaller, type Session } from './accounts/sessions'
+import { findPlayer } from './accounts/sign-in/findPlayer'
 import { Control } from './control/Control'
 import { HttpRefusal } from './graphql/HttpRefusal'
 import { readOperation } from './graphql/readOperation'
@@ -15,9 +16,14 @@ export interface Backend {
   fetch(request: Request): Promise<Response | null>
 }
 
-/** A backend of its own: all its data, sessions and arranged faults live in what is returned. */
-export function createBackend(): Backend {
+/**
+ * A backend of its own: all its data, sessions and arranged faults live in what is returned. One that takes another
+ * one's place lets the sessions go on; whose account was new there has a new one here.
+ */
+export function createBackend(sessions: Session[] = []): Backend {
   const data = createData()
+  data.accounts.sessions = sessions
+  for (const { personId } of sessions) findPlayer(data.accounts, personId)
   const control = new Control(data)
 
   const answer = async (request: Request) => {

@@ -34,9 +34,8 @@ async function startBackend() {
   loader.moduleGraph.invalidateAll()
   const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
   const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
-  const next = createBackend()
   // Nobody has to sign in again.
-  if (backend) next.data.accounts.sessions = backend.data.accounts.sessions
+  const next = createBackend(backend?.data.accounts.sessions)
   backend = next
   const open = (port: number): Promise<Site> =>
     serve(next, { app, port, liveReload }).catch((error) => {

@@ -82,10 +82,12 @@ describe('somebody who is signed in', () => {
   })
 })
 
-it('says when there is nothing to change', () => {
+it('says when there is nothing to change or to answer', () => {
   const { control } = createBackend()
   expect(() => control.changePerson('nobody', {})).toThrow('nobody')
   expect(() => control.changeSettings({ minVersion: '2' } as object)).toThrow('minVersion')
+  expect(() => control.answer('Who', { delay: 5 } as object)).toThrow('delay')
+  expect(() => control.answer('', {})).toThrow('name')
 })
 
 it('lists what was received', async () => {

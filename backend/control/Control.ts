@@ -18,6 +18,8 @@ export interface ArrangedAnswer {
   status?: number
 }
 
+const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status']
+
 export interface ReceivedCall {
   /** The operation's name, or the path when it was no GraphQL. */
   name: string
@@ -36,10 +38,15 @@ const pause = (signal: AbortSignal, milliseconds?: number) =>
     signal.addEventListener('abort', () => giveUp(signal.reason))
   })
 
+/** A slip in a developer's own words must not pass for done. */
+function refuseUnknown(words: object, known: readonly string[]): void {
+  const unknown = Object.keys(words).filter((word) => !known.includes(word))
+  if (unknown.length) throw new Error(`Nothing here is called "${unknown.join('", "')}"`)
+}
+
 /** Texts and numbers are replaced, records keep what the changes leave out. */
 function change<State extends object>(state: State, changes: Arrangement<State>): void {
-  const unknown = Object.keys(changes).filter((key) => !(key in state))
-  if (unknown.length) throw new Error(`Nothing here is called "${unknown.join('", "')}"`)
+  refuseUnknown(changes, Object.keys(state))
   arrange(state, changes)
 }
 
@@ -70,6 +77,8 @@ export class Control {
 
   /** Answers an operation, or a path that is no GraphQL, in a way of its own. Several for one name take turns. */
   answer(name: string, { times = 1, ...answer }: ArrangedAnswer): void {
+    if (!name) throw new Error('The answer needs the "name" of an operation or a path')
+    refuseUnknown(answer, ANSWER_PARTS)
     this.arranged.push({ name, left: times, answer })
   }
 

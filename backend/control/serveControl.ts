@@ -24,7 +24,7 @@ const DOORS: Record<string, (control: Control, input: any) => unknown> = {
 
 async function answer(control: Control, request: Request, name: string): Promise<Response> {
   const door = DOORS[`${request.method} ${name}`]
-  if (!door) return new Response('Not found', { status: 404 })
+  if (!door) return new Response(`There are ${Object.keys(DOORS).join(', ')}`, { status: 404 })
   const result = door(control, request.method === 'POST' && (await request.json()))
   return result === undefined ? new Response(null, { status: 204 }) : Response.json(result)
 }
