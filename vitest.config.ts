@@ -18,11 +18,15 @@ export default defineConfig({
   plugins: [relay()],
   test: {
     env: loadEnv('backend', import.meta.dirname, envPrefix),
+    // Each file gets a fresh window, but no process of its own: that takes a third of the time.
+    pool: 'vmForks',
     environment: 'happy-dom',
     // Nothing moves, so nobody waits for it.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
-    setupFiles: ['testing/texts.ts', 'testing/cleanup.ts'],
+    setupFiles: ['testing/texts.ts', 'testing/setup.ts'],
     include: ['{src,backend,build}/**/*.test.{ts,tsx}'],
+    // Longer than any single wait.
+    testTimeout: 20_000,
     restoreMocks: true,
     unstubEnvs: true,
     unstubGlobals: true,

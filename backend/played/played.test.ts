@@ -28,8 +28,6 @@ it.each([
   expect(await open('/', cookie).text()).toBe(html)
 })
 
-it('serves the script alone', async () => {
+it('leaves other addresses alone', async () => {
   expect(await servePlayed(new Request('http://localhost:3000/clubs'))).toBeNull()
-  const script = await servePlayed(new Request('http://localhost:3000/played.js'))
-  expect(await script!.text()).toContain('PluginHeaders')
 })

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
@@ -101,12 +101,14 @@ it.each([
 })
 
 it('signs nobody in who has chosen another way meanwhile', async () => {
-  const { user, backend } = open({ game: 'mrl', hasAccount: true })
-  backend.control.answer(LOGIN_PATH, { after: 50 })
-  await user.click(await screen.findByText('Continue'))
-  await user.click(screen.getByText('Sign in another way'))
+  const { backend } = open({ game: 'mrl', hasAccount: true })
+  backend.control.answer(LOGIN_PATH, { after: 10 })
+  // At once, so that the answer can't come in between.
+  fireEvent.click(await screen.findByText('Continue'))
+  fireEvent.click(screen.getByText('Sign in another way'))
   expect(signInOtherwise).toHaveBeenCalledOnce()
-  await delay(100)
+  await waitFor(() => expect(backend.control.received.at(-1)?.name).toBe(LOGIN_PATH))
+  await delay(50)
   expect(enter).not.toHaveBeenCalled()
   expect(readLoginMethod()).toBeNull()
 })

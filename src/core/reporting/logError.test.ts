@@ -1,4 +1,5 @@
 import { inspect } from 'node:util'
+import { waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 
 const KEYS = {
@@ -46,9 +47,9 @@ async function start(keys = KEYS) {
   return module
 }
 
-/** The events that have reached the error-reporting service, once there are so many. */
+/** The events that have reached the error-reporting service, once there are so many. Its client has to load first. */
 const receivedEvents = (count: number) =>
-  vi.waitFor(() => {
+  waitFor(() => {
     const calls = network.mock.calls.filter(([url]) => url.startsWith('https://reports.example/'))
     expect(calls).toHaveLength(count)
     return calls.map(([, { body }]) => JSON.parse(body.split('\n')[2]))

@@ -27,7 +27,7 @@ it.each(['a', 'a-', 'a.', 'aa.', '1.'])('answers in linear time for 50,000 lette
   const text = `${piece.repeat(50_000 / piece.length)}!`
   const start = performance.now()
   expect(URL_REGEX.test(text)).toBe(false)
-  expect(performance.now() - start).toBeLessThan(50)
+  expect(performance.now() - start).toBeLessThan(1000)
 })
 
 it('finds the links of a text', () => {

@@ -1,0 +1,15 @@
+import { cleanup, configure } from '@testing-library/react'
+import { afterEach, vi } from 'vitest'
+
+// A busy machine takes its time over code that a test is the first to load.
+configure({ asyncUtilTimeout: 5000 })
+
+// Else the bytes that Node's own functions give would be none of the window's.
+const bytes = new TextEncoder().encode()
+Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.buffer.constructor })
+
+// Each test begins on an empty page, and the next file in the same process with the usual settings.
+afterEach(() => {
+  cleanup()
+  vi.unstubAllEnvs()
+})
