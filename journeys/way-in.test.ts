@@ -62,13 +62,13 @@ journey('a newcomer and a player whose name was reset see what comes first', asy
     ['cleo', 'First, choose your ID'],
     ['dilan', 'Please update your ID'],
   ] as const) {
-    // A sign-out loads the page anew.
-    await expect(button(page, 'Sign in')).toBeVisible()
     await page.evaluate((signInAs) => window.playedPhone!.arrange({ signInAs }), signInAs)
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expect(page.getByText(headline)).toBeVisible()
+    const isLoadedAnew = page.waitForEvent('load')
     await button(page, 'Log out').click()
+    await isLoadedAnew
   }
 })
 
