@@ -49,6 +49,21 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
   await expect(button(page, 'Sign in')).toBeVisible()
 })
 
+journey('a dialog that closes is soon out of the way', async ({ page }) => {
+  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
+  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await page.goto('/')
+  const { x, y } = (await button(page, 'Sign up').boundingBox())!
+  await button(page, 'Sign in').click()
+  await expect(dialog(page, 'Sign In')).toBeVisible()
+
+  await page.clock.install()
+  await page.keyboard.press('Escape')
+  await page.clock.runFor(400)
+  await page.mouse.click(x, y)
+  await expect(dialog(page, 'Sign Up')).toBeVisible()
+})
+
 journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
   await openOnPhone(page, 'ios', AGREED)
   await button(page, 'Sign in').click()

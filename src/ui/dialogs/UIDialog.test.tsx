@@ -34,18 +34,28 @@ function Push() {
 }
 
 function Page() {
-  const [isOpen, setIsOpen] = useState(false)
+  const [open, setOpen] = useState('')
+  const renderDialog = (name: string, next: string) => (
+    <UIDialog isOpen={open === name} close={() => setOpen('')}>
+      <DialogTitle>{name}</DialogTitle>
+      <button type="button" onClick={() => setOpen(next)}>
+        Yes
+      </button>
+    </UIDialog>
+  )
   return (
     <>
-      <button type="button" onClick={() => setIsOpen(true)}>
+      <input />
+      <button type="button" onClick={() => setOpen('Sure?')}>
         Ask
       </button>
-      <UIDialog isOpen={isOpen} close={() => setIsOpen(false)}>
-        <DialogTitle>Sure?</DialogTitle>
-      </UIDialog>
+      {renderDialog('Sure?', 'Really?')}
+      {renderDialog('Really?', '')}
     </>
   )
 }
+
+const pressEscape = () => fireEvent.keyDown(document.activeElement!, { key: 'Escape' })
 
 it('tells its owner once of each step of an opening and a closing', async () => {
   const told: string[] = []
@@ -122,7 +132,33 @@ it('has the page to itself while it is open, and gives the focus back', async ()
   expect(document.activeElement).toBe(dialog)
   expect(container.inert).toBe(true)
 
-  fireEvent.keyDown(dialog, { key: 'Escape' })
+  pressEscape()
   await waitFor(() => expect(document.activeElement).toBe(button))
   expect(container.inert).toBe(false)
+})
+
+it('gives the focus back past the dialog that it has taken the place of', async () => {
+  render(<Page />)
+  const button = screen.getByText('Ask')
+  button.focus()
+  fireEvent.click(button)
+  screen.getByText('Yes').focus()
+  fireEvent.click(screen.getByText('Yes'))
+  await waitFor(() => expect(titles()).toEqual(['Really?']))
+  pressEscape()
+  await waitFor(() => expect(document.activeElement).toBe(button))
+})
+
+it('leaves a text field alone that the person had left, and hears Escape when nothing has the focus', async () => {
+  render(<Page />)
+  const field = screen.getByRole('textbox')
+  field.focus()
+  field.blur()
+  // Not every browser gives the focus to a button that is tapped.
+  fireEvent.pointerDown(screen.getByText('Ask'))
+  fireEvent.click(screen.getByText('Ask'))
+  screen.getByRole('dialog').blur()
+  pressEscape()
+  await waitFor(() => expect(titles()).toEqual([]))
+  expect(document.activeElement).toBe(document.body)
 })

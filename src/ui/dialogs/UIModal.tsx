@@ -1,19 +1,12 @@
-import {
-  type KeyboardEvent,
-  type ReactNode,
-  type SyntheticEvent,
-  useEffect,
-  useEffectEvent,
-  useId,
-  useRef,
-} from 'react'
+import { type ReactNode, type SyntheticEvent, useEffect, useEffectEvent, useId, useRef } from 'react'
 import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { useModalLayer } from '../layers/useModalLayer'
 import type { Motion } from '../motion/motion'
-import { MODAL_SPRING_CONFIG } from '../motion/springs'
+import { MODAL_SPRING_CONFIG, TRANSITION_DELAY_MS } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
 import { useMotion } from '../motion/useMotion'
+import { usePresence } from '../motion/usePresence'
 import { DialogTitleIdContext } from './DialogTitle'
 import { MODAL_POSITIONS, type ModalPosition } from './MODAL_POSITIONS'
 import { UIBackdrop } from './UIBackdrop'
@@ -88,7 +81,9 @@ function Layer({
       },
     },
   )
-  useModalLayer(layer, content, isOpen)
+  useModalLayer(layer, content, { isOpen, onEscape })
+  // The second tap of two hasty ones does not reach the page beneath.
+  const takesTaps = usePresence(isOpen, TRANSITION_DELAY_MS)
 
   const announce = useEffectEvent(() => (isOpen ? callbacks.onWillPresent?.() : callbacks.onWillDismiss?.()))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and closing is announced once
@@ -99,15 +94,12 @@ function Layer({
   const tapBeside = () => {
     if (isOpen && hasPresented.current && backdropDismiss) close?.()
   }
-  const pressKey = (event: KeyboardEvent) => {
-    event.stopPropagation()
-    if (event.key === 'Escape') onEscape?.()
-  }
 
   return (
-    <div ref={layer} className={classNames(styles.layer, modalRootClassName)}>
+    <div ref={layer} className={classNames(styles.layer, !takesTaps && styles.gone, modalRootClassName)}>
       <UIBackdrop isOpen={isOpen && showBackdrop} onClick={tapBeside} />
       <div ref={track} className={styles.track}>
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: it does nothing on a click */}
         <div
           ref={content}
           role="dialog"
@@ -119,7 +111,6 @@ function Layer({
           onClick={keepInside}
           onMouseDown={keepInside}
           onTouchStart={keepInside}
-          onKeyDown={pressKey}
         >
           <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
         </div>

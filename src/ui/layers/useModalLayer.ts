@@ -1,23 +1,45 @@
-import { type RefObject, useEffect, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 
 /** Stands on what is to stay within reach over every layer, such as toasts. */
 export const ABOVE_LAYERS_ATTRIBUTE = 'data-above-layers'
 
-/** The open layers, the newest last. All are children of the body. */
-const layers: HTMLElement[] = []
+interface Layer {
+  /** A child of the body. */
+  element: HTMLElement
+  pressEscape: () => void
+}
 
-/** Where the person was last, also when a busy button has lost the focus since. */
-let lastFocused: HTMLElement | undefined
-document.addEventListener('focusin', (event) => {
-  lastFocused = event.composedPath()[0] as HTMLElement
-})
+/** The open layers, the newest last. */
+const layers: Layer[] = []
 
 /** Only the top layer can be reached, by pointer, keyboard and screen reader alike. */
 const keepToTopLayer = () => {
-  const top = layers.at(-1)
+  const top = layers.at(-1)?.element
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
     element.inert = Boolean(top) && element !== top && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
   }
+}
+
+// Wherever the focus is: it is nowhere once the button that had it has gone. In a text that is still being composed,
+// the key means something else.
+document.addEventListener('keydown', (event) => {
+  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
+  layers.at(-1)?.pressEscape()
+})
+
+/** What has the focus, or has lost it by no choice of the person: a button that has become busy. */
+let focused: HTMLElement | undefined
+const getTarget = (event: Event) => event.composedPath()[0] as HTMLElement
+document.addEventListener('focusin', (event) => {
+  focused = getTarget(event)
+})
+document.addEventListener('focusout', (event) => {
+  if (!getTarget(event).matches(':disabled')) focused = undefined
+})
+
+interface Options {
+  isOpen: boolean
+  onEscape?: () => void
 }
 
 /**
@@ -27,22 +49,27 @@ const keepToTopLayer = () => {
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
   content: RefObject<HTMLElement | null>,
-  isOpen: boolean,
+  { isOpen, onEscape }: Options,
 ): void {
-  const [formerFocus] = useState(() => lastFocused)
+  const [focusBefore] = useState(focused)
+  const pressEscape = useEffectEvent(() => onEscape?.())
 
   useEffect(() => {
     const element = layer.current
     if (!isOpen || !element) return
-    layers.push(element)
+    const hasFocus = element.contains(document.activeElement)
+    // Another layer that has closed in the same moment has given the focus back meanwhile.
+    const formerFocus = hasFocus ? focusBefore : focused
+    const own: Layer = { element, pressEscape: () => pressEscape() }
+    layers.push(own)
     keepToTopLayer()
-    if (!element.contains(document.activeElement)) content.current?.focus({ preventScroll: true })
+    if (!hasFocus) content.current?.focus({ preventScroll: true })
 
     return () => {
-      layers.splice(layers.indexOf(element), 1)
+      layers.splice(layers.indexOf(own), 1)
       keepToTopLayer()
       const isFocusFree = document.activeElement === document.body || element.contains(document.activeElement)
       if (isFocusFree) formerFocus?.focus({ preventScroll: true })
     }
-  }, [isOpen, layer, content, formerFocus])
+  }, [isOpen, layer, content, focusBefore])
 }
