@@ -14,7 +14,7 @@ const Screen = ({ failure }: { failure?: string }) => {
 }
 
 const container = () => document.getElementById('default-toast-container')!
-const shown = () => container()?.textContent
+const shown = () => container().textContent
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
 /** Asks for toasts, whose code comes with the first one. */
@@ -50,8 +50,9 @@ it('shows one toast at a time, and of throttled ones the first in three seconds'
 })
 
 it('is heard by screen readers, a failure at once', async () => {
+  const status = container().querySelector('[role=status]')!
   await ask(() => toasts.showSuccessToast('Saved'))
-  expect(container().querySelector('[role=status]')?.textContent).toBe('Saved')
+  expect(status.textContent).toBe('Saved')
   await pass(2100)
   await ask(() => toasts.showErrorToast('Not saved'))
   expect(container().querySelector('[role=alert]')?.textContent).toBe('Not saved')

@@ -17,9 +17,9 @@ interface Props {
 
 /** Shows the toasts that its children ask for, one after the other, over everything else. */
 export function ToastProvider({ transitionType, children }: Props) {
-  // The first one shows. Before the first toast of all there is nothing to draw.
-  const [queue, setQueue] = useState<Toast[]>()
-  const [toasts] = useState(() => createToasts((toast) => setQueue((queue = []) => [...queue, toast])))
+  /** The first one shows. */
+  const [queue, setQueue] = useState<Toast[]>([])
+  const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => [...queue, toast])))
 
   // Toasts tell of a lost network too, so their code can't wait until then. If it fails now, the first toast asks.
   useEffect(() => {
@@ -28,29 +28,27 @@ export function ToastProvider({ transitionType, children }: Props) {
       .catch(() => {})
   }, [])
 
-  const toast = queue?.[0]
+  const toast = queue[0]
   const shownToast = toast && (
     <ShownToast
       key={toast.id}
       toast={toast}
       transitionType={transitionType}
-      onClosed={() => setQueue((queue) => queue?.slice(1))}
+      onClosed={() => setQueue((queue) => queue.slice(1))}
     />
   )
   return (
     <ToastContext value={toasts}>
       {children}
-      {queue && (
-        <UIErrorBoundarySilent>
-          <AppRootPortal>
-            <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
-              {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
-              <div role="status">{toast?.kind !== 'error' && shownToast}</div>
-              {toast?.kind === 'error' && shownToast}
-            </div>
-          </AppRootPortal>
-        </UIErrorBoundarySilent>
-      )}
+      <UIErrorBoundarySilent>
+        <AppRootPortal>
+          <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
+            {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
+            <div role="status">{toast?.kind !== 'error' && shownToast}</div>
+            {toast?.kind === 'error' && shownToast}
+          </div>
+        </AppRootPortal>
+      </UIErrorBoundarySilent>
     </ToastContext>
   )
 }
