@@ -1,9 +1,11 @@
 import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { SignedInPerson } from './SignedInPerson'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
 export function SignedInApp() {
+  const { t } = useTranslation()
   const { listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken } =
     useAuthProvider()
   useEffect(() => {
@@ -14,5 +16,5 @@ export function SignedInApp() {
       stopListeningForNoToken()
     }
   }, [listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
-  return <SignedInPerson />
+  return <SignedInPerson headline={t('QUILLMAR')} />
 }

@@ -5,26 +5,23 @@ import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { AppInterop } from '@/core/host/AppInterop'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './SignedInPerson.module.css'
 
 /** Says who is here, and lets them leave. */
-export function SignedInPerson({ headline }: { headline?: string }) {
+export function SignedInPerson({ headline }: { headline: string }) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
   return (
     <main className={styles.page}>
-      {headline && (
-        <>
-          <UIText variant="h2" weight="bold" color="dark">
-            {headline}
-          </UIText>
-          <UISpacer h={24} />
-        </>
-      )}
-      <QueryView<SignedInPerson_Query>
-        query={graphql`
+      <div className={styles.card}>
+        <DialogTitle>{headline}</DialogTitle>
+        <UISpacer h={12} />
+        <div className={styles.person}>
+          <QueryView<SignedInPerson_Query>
+            query={graphql`
           query SignedInPerson_Query {
             me {
               displayName
@@ -32,19 +29,21 @@ export function SignedInPerson({ headline }: { headline?: string }) {
             }
           }
         `}
-        variables={{}}
-      >
-        {({ me }) => (
-          <UIText variant="h4" weight="medium" color="dark">
-            {t('SIGNED_IN_AS', { name: me?.displayName || me?.username })}
-          </UIText>
-        )}
-      </QueryView>
-      <UISpacer h={24} />
-      {/* A game that shows the app closes it instead. */}
-      <UIAsyncButton color="light" onClick={() => AppInterop.logout() && logout()}>
-        <UIText weight="bold">{t('LOG_OUT')}</UIText>
-      </UIAsyncButton>
+            variables={{}}
+          >
+            {({ me }) => (
+              <UIText variant="h4" weight="medium" color="dark">
+                {t('SIGNED_IN_AS', { name: me?.displayName || me?.username })}
+              </UIText>
+            )}
+          </QueryView>
+        </div>
+        <UISpacer h={24} />
+        {/* A game that shows the app closes it instead. */}
+        <UIAsyncButton color="light" expand="block" onClick={() => AppInterop.logout() && logout()}>
+          <UIText weight="bold">{t('LOG_OUT')}</UIText>
+        </UIAsyncButton>
+      </div>
     </main>
   )
 }

@@ -15,9 +15,11 @@ export function AppErrorView({ retry }: { retry?: () => void }) {
   const { t } = useTranslation()
   return (
     <main className={styles.view}>
-      <UIText variant="h2" weight="bold" color="dark">
-        {t('WERE_HAVING_TROUBLE_GETTING_THE_FIRE_STARTED')}
-      </UIText>
+      <h1>
+        <UIText variant="h2" weight="bold" color="dark">
+          {t('WERE_HAVING_TROUBLE_GETTING_THE_FIRE_STARTED')}
+        </UIText>
+      </h1>
       <UISpacer h={24} />
       <UIText variant="h4" weight="semiBold" color="dark">
         {t('HANG_TIGHT_AS_WE_REKINDLE_THE_FLAME')}
