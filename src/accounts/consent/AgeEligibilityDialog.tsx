@@ -13,6 +13,7 @@ import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import entryDialog from '../entryDialog.module.css'
 import { LoginFooterLinks } from '../sign-in/LoginFooterLinks'
 import styles from './AgeEligibilityDialog.module.css'
 import { checkIsMinorWithAgeGate } from './checkIsMinorWithAgeGate'
@@ -53,7 +54,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   }
 
   return (
-    <UIDialog isOpen={isOpen} contentClassName={styles.content}>
+    <UIDialog isOpen={isOpen} contentClassName={entryDialog.content}>
       {isDenied ? (
         <div ref={takeFocus} tabIndex={-1} className={styles.denied}>
           <DialogTitle>{t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}</DialogTitle>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import entryDialog from '../entryDialog.module.css'
 import styles from './LegalConsentDialog.module.css'
 import { PrivacyPolicyReviewView } from './PrivacyPolicyReviewView'
 import { TermsOfServiceAcceptView } from './TermsOfServiceAcceptView'
@@ -36,7 +37,7 @@ export function LegalConsentDialog({ isOpen, close, resume }: Props) {
   }
 
   return (
-    <UIDialog isOpen={isOpen} close={close}>
+    <UIDialog isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
       <div ref={steps} className={styles.steps} style={{ minHeight: dialogHeight }}>
         <UIFadeTransition show={!hasAcceptedTerms} durationMs={FADE_MS}>
           <TermsOfServiceAcceptView onClickAccept={goToPrivacyPolicy} onClickDecline={close} />

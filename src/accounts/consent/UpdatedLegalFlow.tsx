@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import entryDialog from '../entryDialog.module.css'
 import { useAuthProvider } from '../session/AuthContext'
 import { PrivacyPolicyReviewView } from './PrivacyPolicyReviewView'
 import { TermsOfServiceAcceptView } from './TermsOfServiceAcceptView'
-import styles from './UpdatedLegalFlow.module.css'
 import { useLegalConsent } from './useLegalConsent'
 
 interface Props {
@@ -45,14 +45,14 @@ export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }:
 
   return (
     <>
-      <UIDialog type="floating-center" isOpen={step === 'TOS'} contentClassName={styles.content}>
+      <UIDialog type="floating-center" isOpen={step === 'TOS'} contentClassName={entryDialog.content}>
         <TermsOfServiceAcceptView
           newsKey={tosUpdateMessageKey}
           onClickAccept={acceptNewTerms}
           onClickDecline={decline}
         />
       </UIDialog>
-      <UIDialog type="floating-center" isOpen={step === 'PRIVACY'} contentClassName={styles.content}>
+      <UIDialog type="floating-center" isOpen={step === 'PRIVACY'} contentClassName={entryDialog.content}>
         <PrivacyPolicyReviewView newsKey={privacyPolicyUpdateMessageKey} onClickOk={acceptNewPolicy} />
       </UIDialog>
     </>

@@ -9,11 +9,11 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import entryDialog from '../entryDialog.module.css'
 import { loadAppAnew } from '../session/loadAppAnew'
 import { useDialogWatch } from '../sign-in/useDialogWatch'
 import { useAccountViolations } from '../standing/AccountViolationsContext'
 import { showSignInFailure } from '../standing/showSignInFailure'
-import styles from './SharedLogin.module.css'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { loginWithSharedLoginToken } from './sharedLogin'
@@ -57,7 +57,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
   }
 
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={styles.dialog}>
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
       <DialogTitle weight="bold">{t('CHOOSE_AN_ACCOUNT')}</DialogTitle>
       <UISpacer h={20} />
       <UIText variant="h4" color="dark">

@@ -8,6 +8,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import entryDialog from '../entryDialog.module.css'
 import { useAuthProvider } from '../session/AuthContext'
 import { useDialogWatch } from '../sign-in/useDialogWatch'
 import type { SignInNotices } from '../standing/SignInNotices'
@@ -69,7 +70,7 @@ export function SharedLoginDialog({
   )
 
   return (
-    <UIDialog isOpen={isOpen} close={close} contentClassName={styles.dialog}>
+    <UIDialog isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
       {hasQuillmarAccount ? (
         <>
           <DialogTitle weight="bold">{t('SHARED_LOGIN_SIGN_IN_AS')}</DialogTitle>

@@ -8,6 +8,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import entryDialog from '../entryDialog.module.css'
 import { AuthProviderIcon } from './AuthProviderIcon'
 import { getOfferedProviders } from './getOfferedProviders'
 import { LoginFooterLinks } from './LoginFooterLinks'
@@ -45,7 +46,7 @@ export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
   const { t } = useTranslation()
   const texts = TEXTS[mode]
   return (
-    <div className={classNames(styles.view, className)}>
+    <div className={classNames(entryDialog.content, className)}>
       <DialogTitle>{capitalizeWords(t(texts.title))}</DialogTitle>
       <UISpacer h={50} />
       <div className={styles.providers}>
@@ -57,6 +58,7 @@ export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
             className={classNames(styles.provider, styles[provider])}
             disabled={isDisabled}
             onClick={() => signIn(provider)}
+            btnContentClassName={styles.label}
             uiButtonSlots={<AuthProviderIcon provider={provider} mode="button" />}
           >
             {capitalizeWords(t(texts[provider]))}
