@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { dateTime } from '@/core/i18n/dateTime'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { chooseDate } from '../../../testing/chooseDate'
@@ -24,7 +25,10 @@ it('lets the person try again when the age gate gives no answer, and remembers n
     </FeatureFlagProvider>,
   )
   const submit = screen.getByText('Submit')
-  expect(submit.closest('ion-button')!.disabled).toBe(true)
+  const isDisabled = () => submit.closest('ion-button')!.disabled
+  expect(isDisabled()).toBe(true)
+  await chooseDate('Birthday', dateTime().format('YYYY-MM-DD'))
+  expect(isDisabled(), 'a wheel that nobody has turned').toBe(true)
 
   await chooseDate('Birthday', '1990-05-04')
   await userEvent.click(submit)

@@ -34,6 +34,8 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   /** The wheel's value: a date by the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime().format())
+  // The wheel begins at today. Who only presses DONE has said nothing, and would be refused for good.
+  const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'day')
 
   const submit = async () => {
     try {
@@ -80,7 +82,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
             dataTestId={TestIds.AgeEligibilityDateTimePickerId}
           />
           <UISpacer h={16} />
-          <UIAsyncButton expand="block" disabled={!birthday} onClick={submit}>
+          <UIAsyncButton expand="block" disabled={!isChosen} onClick={submit}>
             <UIText weight="bold" textTransform="uppercase">
               {t('SUBMIT')}
             </UIText>
