@@ -3,7 +3,9 @@ import userEvent from '@testing-library/user-event'
 
 /** Chooses a day such as "1990-05-04" on the wheel behind a date field. */
 export async function chooseDate(label: string, day: string): Promise<void> {
-  await userEvent.click(await screen.findByRole('button', { name: label }))
+  // The chosen date is part of the name.
+  const field = await screen.findByRole('button', { name: (name) => name.startsWith(label) })
+  await userEvent.click(field)
   const done = await screen.findByText('Done')
   document.querySelector('ion-datetime')!.value = day
   await userEvent.click(done)
