@@ -25,7 +25,7 @@ it('lets the person try again when the age gate gives no answer, and remembers n
     </FeatureFlagProvider>,
   )
   const submit = screen.getByText('Submit')
-  const isDisabled = () => submit.closest('ion-button')!.disabled
+  const isDisabled = () => submit.closest('button')!.disabled
   expect(isDisabled()).toBe(true)
   await chooseDate('Birthday', dateTime().format('YYYY-MM-DD'))
   expect(isDisabled(), 'a wheel that nobody has turned').toBe(true)

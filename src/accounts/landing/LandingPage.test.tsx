@@ -218,7 +218,7 @@ describe('new terms', () => {
 it('shows nothing but the way to the store while the app is out of date', async () => {
   visit({}, { appOutOfDate: true, needsToViewUpdatedTOS: true })
   await expectOnly('Update required')
-  expect(screen.getByText('Update').closest('ion-button')!.href).toBe(`${window.location.origin}/store/ios`)
+  expect(screen.getByText('Update').closest('a')!.href).toBe(`${window.location.origin}/store/ios`)
   await press('Sign in')
   await expectOnly('Update required')
 })

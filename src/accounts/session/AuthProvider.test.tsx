@@ -270,7 +270,7 @@ describe('who comes from a game where they play as somebody else', () => {
     for (const answer of [{ body: {} }, { status: 403, body: 'banned:SPAM' }]) {
       app.backend.control.answer('/auth/shared_login/login', answer)
       await app.user.click(button)
-      await vi.waitFor(() => expect(button.closest('ion-button')!.disabled).toBe(false))
+      await vi.waitFor(() => expect(button.closest('button')!.disabled).toBe(false))
     }
     expect(await screen.findByText('Spam policy')).toBeTruthy()
     expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })

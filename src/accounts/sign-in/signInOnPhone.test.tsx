@@ -112,7 +112,7 @@ it('goes on for nobody whom the provider gives no code', async () => {
   phone.answer('OAuth.signIn', { data: {} })
   const google = screen.getByText('Sign In With Google')
   await user.click(google)
-  await waitFor(() => expect(google.closest('ion-button')!.disabled).toBe(false))
+  await waitFor(() => expect(google.closest('button')!.disabled).toBe(false))
   phone.answer('OAuth.signIn')
   expect(events).toEqual([])
 })

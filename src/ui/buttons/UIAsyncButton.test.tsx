@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { TestIds } from '../test-ids'
 import { UIAsyncButton } from './UIAsyncButton'
 
-const button = () => screen.getByText('Save').closest('ion-button')!
-const spinner = () => document.querySelector('ion-spinner')
+const button = () => screen.getByText('Save').closest('button')!
+const states = () => ['aria-disabled', 'aria-busy'].map((state) => button().getAttribute(state))
+const spinner = () => document.querySelector(`[data-test-id=${TestIds.IonSpinnerId}]`)
 
 it('runs its action once, however fast it is pressed, and is busy until the action ends', async () => {
   let finish = () => {}
@@ -15,11 +17,11 @@ it('runs its action once, however fast it is pressed, and is busy until the acti
     button().click()
   })
   expect(save).toHaveBeenCalledOnce()
-  expect([button().disabled, button().getAttribute('aria-busy')]).toEqual([true, 'true'])
+  expect(states()).toEqual(['true', 'true'])
   expect(spinner()).toBeTruthy()
 
   await act(async () => finish())
-  expect([button().disabled, button().getAttribute('aria-busy')]).toEqual([false, 'false'])
+  expect(states()).toEqual(['false', 'false'])
   expect(spinner()).toBeNull()
 })
 
@@ -38,6 +40,6 @@ it.each([
   for (const presses of [1, 2]) {
     await act(async () => button().click())
     expect(log).toHaveBeenCalledTimes(presses)
-    expect(button().disabled).toBe(false)
+    expect(states()).toEqual(['false', 'false'])
   }
 })

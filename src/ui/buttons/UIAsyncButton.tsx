@@ -40,8 +40,10 @@ export function UIAsyncButton({
   return (
     <UIButton
       {...buttonProps}
-      disabled={disabled || isProcessing}
-      aria-busy={isProcessing ? 'true' : 'false'}
+      disabled={disabled}
+      // Really disabled, it would lose the keyboard's focus.
+      aria-disabled={isProcessing}
+      aria-busy={isProcessing}
       onClick={run}
     >
       {uiButtonSlots}

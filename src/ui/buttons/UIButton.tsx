@@ -1,46 +1,49 @@
-import { defineCustomElement } from '@ionic/core/components/ion-button.js'
-import type { JSX } from 'react'
+import type { AnchorHTMLAttributes, ButtonHTMLAttributes } from 'react'
 import { classNames } from '../classNames'
-import { useControlClass } from '../controls/useControlClass'
 import type { ThemeColor } from '../text/ThemeColor'
 import styles from './UIButton.module.css'
 
-defineCustomElement()
-
-type ShellButtonProps = Omit<JSX.IntrinsicElements['ion-button'], 'ref' | 'color'>
-
-export interface UIButtonProps extends ShellButtonProps {
-  /** Always one of ours: the shell has a blue of its own for hovered buttons without a colour. */
+export interface UIButtonProps
+  extends Omit<ButtonHTMLAttributes<HTMLElement>, 'color'>,
+    Pick<AnchorHTMLAttributes<HTMLElement>, 'href' | 'target' | 'rel'> {
   color?: ThemeColor | 'blue-grey'
+  fill?: 'solid' | 'outline' | 'clear' | 'default'
+  /** As wide as its place. */
+  expand?: 'block'
+  size?: 'small' | 'default' | 'large'
   /** The heights and the edges of the web site's buttons. */
   discoverySize?: 'default' | 'large'
   discoveryShadow?: 'default' | 'light'
-  className?: string
   dataTestId?: string
   dataTestListId?: string
 }
 
-export const UIButton = ({
+/** A button; with an address, a link that looks like one. */
+export function UIButton({
   color = 'primary',
+  fill = 'solid',
+  expand,
+  size,
   discoverySize,
   discoveryShadow,
   className,
   dataTestId,
   dataTestListId,
-  ...shellProps
-}: UIButtonProps) => (
-  <ion-button
-    {...shellProps}
-    color={color}
-    ref={useControlClass(
-      classNames(
-        styles.button,
-        discoverySize && styles[`${discoverySize}Size`],
-        discoveryShadow && styles[`${discoveryShadow}Shadow`],
-        className,
-      ),
-    )}
-    data-test-id={dataTestId}
-    data-test-list-id={dataTestListId}
-  />
-)
+  ...elementProps
+}: UIButtonProps) {
+  const props = {
+    ...elementProps,
+    className: classNames(
+      styles.button,
+      `ion-color ion-color-${color} button-${fill === 'default' ? 'solid' : fill}`,
+      expand && styles.block,
+      size && styles[size],
+      discoverySize && styles[`${discoverySize}Size`],
+      discoveryShadow && styles[`${discoveryShadow}Shadow`],
+      className,
+    ),
+    'data-test-id': dataTestId,
+    'data-test-list-id': dataTestListId,
+  }
+  return props.href === undefined ? <button type="button" {...props} /> : <a {...props} />
+}

@@ -9,7 +9,7 @@ it('offers to close above to reload, and tells once that it shows', async () => 
   rerender(panel)
   expect(onMount).toHaveBeenCalledOnce()
 
-  const buttons = [...document.querySelectorAll('ion-button')]
+  const buttons = [...document.querySelectorAll('button')]
   expect(buttons.map((button) => button.textContent)).toEqual(['Close', 'Reload'])
   await act(async () => screen.getByText('Reload').click())
   expect([close.mock.calls.length, reload.mock.calls.length]).toEqual([0, 1])

@@ -1,8 +1,9 @@
 import { act, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TestIds } from '../test-ids'
 import { UIDelayedSpinner } from './UIDelayedSpinner'
 
-const spinner = () => document.querySelector('ion-spinner')
+const spinner = () => document.querySelector(`[data-test-id=${TestIds.IonSpinnerId}]`)
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds))
 
 beforeEach(() => void vi.useFakeTimers())

@@ -42,7 +42,7 @@ it('offers no button without a retry', () => {
       <Club />
     </UIErrorBoundary>,
   )
-  expect(screen.getByRole('alert').querySelector('ion-button')).toBeNull()
+  expect(screen.getByRole('alert').querySelector('button')).toBeNull()
 })
 
 it('shows nothing in place of a part that the screen can do without', () => {

@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react'
 import { classNames } from '../classNames'
-import '../controls/ionic.css'
 import type { ThemeColor } from '../text/ThemeColor'
 import { BUTTON_PROPS } from './BUTTON_PROPS'
 import styles from './UIClickable.module.css'

@@ -47,5 +47,5 @@ it.each([
 ])('has rows with %s', (_, end, text, hasArrow) => {
   render(<UIMenuItem name="Friends" {...end} />)
   expect(document.body.textContent).toBe(text)
-  expect(Boolean(document.querySelector('ion-icon'))).toBe(hasArrow)
+  expect(Boolean(document.querySelector('[class*=icon]'))).toBe(hasArrow)
 })

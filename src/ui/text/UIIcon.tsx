@@ -1,9 +1,7 @@
-import { defineCustomElement } from '@ionic/core/components/ion-icon.js'
 import type { MouseEventHandler } from 'react'
-import { useControlClass } from '../controls/useControlClass'
+import { classNames } from '../classNames'
 import type { ThemeColor } from './ThemeColor'
-
-defineCustomElement()
+import styles from './UIIcon.module.css'
 
 interface Props {
   /** An icon of `ionicons/icons`. */
@@ -19,22 +17,43 @@ interface Props {
   dataTestListId?: string
 }
 
+const shapes = new Map<string, string>()
+
+/** The icon as a mask. Its lines get their width, for which the package counts on a style sheet. */
+function getShape(icon: string): string {
+  const known = shapes.get(icon)
+  if (known) return known
+  const drawing = icon
+    .slice(icon.indexOf('<'))
+    .replace("class='ionicon'", "stroke='#000'")
+    .replaceAll('ionicon-fill-none', "' fill='none")
+    .replaceAll('ionicon-stroke-width', "' stroke-width='32")
+  const shape = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`
+  shapes.set(icon, shape)
+  return shape
+}
+
 export const UIIcon = ({
+  icon,
+  color,
   size,
   slot = 'icon-only',
+  onClick,
   className,
   dataTestId,
   dataTestListId,
-  ...iconProps
 }: Props) => (
-  // biome-ignore lint/a11y/noAriaHiddenOnFocusable: it takes no focus
-  <ion-icon
-    {...iconProps}
-    ref={useControlClass(className)}
+  <span
     slot={slot}
-    style={{ fontSize: size }}
-    aria-hidden="true"
+    className={classNames(styles.icon, className)}
+    style={{
+      maskImage: getShape(icon),
+      fontSize: size,
+      color: color && `var(--color-${color})`,
+    }}
+    aria-hidden
     data-test-id={dataTestId}
     data-test-list-id={dataTestListId}
+    onClick={onClick}
   />
 )

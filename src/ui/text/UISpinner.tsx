@@ -1,11 +1,7 @@
-import { defineCustomElement } from '@ionic/core/components/ion-spinner.js'
 import { classNames } from '../classNames'
-import { useControlClass } from '../controls/useControlClass'
 import { TestIds } from '../test-ids'
 import type { ThemeColor } from './ThemeColor'
 import styles from './UISpinner.module.css'
-
-defineCustomElement()
 
 export const DEFAULT_SPINNER_SIZE = 24
 
@@ -18,13 +14,13 @@ interface Props {
 }
 
 export const UISpinner = ({ size = DEFAULT_SPINNER_SIZE, color, className }: Props) => (
-  // biome-ignore lint/a11y/noAriaHiddenOnFocusable: it takes no focus
-  <ion-spinner
-    ref={useControlClass(classNames(!color && styles.uncoloured, className))}
-    name="crescent"
-    color={color}
-    style={{ width: size, height: size }}
-    aria-hidden="true"
+  <svg
+    viewBox="0 0 64 64"
+    className={classNames(styles.spinner, className)}
+    style={{ width: size, height: size, color: color && `var(--color-${color})` }}
+    aria-hidden
     data-test-id={TestIds.IonSpinnerId}
-  />
+  >
+    <circle cx="32" cy="32" r="26" />
+  </svg>
 )

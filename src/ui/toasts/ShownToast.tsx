@@ -1,6 +1,5 @@
 import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react'
 import { classNames } from '../classNames'
-import '../controls/ionic.css'
 import { BUTTON_PROPS } from '../menus/BUTTON_PROPS'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
 import { useMotion } from '../motion/useMotion'
