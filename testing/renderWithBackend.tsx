@@ -8,9 +8,8 @@ import { startBackend } from './startBackend'
  * Draws a component over the app's own data layer:
  *
  *     const { backend, user } = renderWithBackend(<ClubPage />)
- *     await user.click(await screen.findByText('Join'))
+ *     await user.click(await screen.findByRole('button', { name: 'Join' }))
  *
- * The kit's buttons are found by their text: their role stands where these queries do not look.
  * A test that has something to arrange before the first request starts the backend itself and hands it over.
  */
 export const renderWithBackend = (ui: ReactNode, backend = startBackend()) => ({
