@@ -105,11 +105,15 @@ export function useBoot() {
     if (route) navigate(route)
   }
 
+  const letSignIn = () => {
+    setIsLoggedIn(false)
+    change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
+  }
+
   const closeAndReset = () => {
     // The next sign-in may be somebody else's.
     renewEnvironment()
-    setIsLoggedIn(false)
-    change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
+    letSignIn()
   }
 
   const proceedToNextSequenceInApp = async () => admit(await askWhoIsHere())
@@ -128,8 +132,8 @@ export function useBoot() {
       if (isStandalone) await refreshSession()
       await proceedWithUpdates()
     } catch {
-      // Whatever has failed, the person can sign in.
-      closeAndReset()
+      // Whatever has failed, the person can sign in, and then gets what their link has asked for.
+      letSignIn()
     }
     clearTimeout(slowness)
     clearTimeout(reveal)
