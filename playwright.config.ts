@@ -14,7 +14,9 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--disable-background-networking', '--disable-component-update'],
+      // The first two draw an address bar that nobody sees, which takes a second and a half of processor time for
+      // each page. The last one the runner itself wants off, whose own list this replaces.
+      args: ['--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup,PaintHolding'],
     },
   },
 })
