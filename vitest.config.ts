@@ -20,6 +20,8 @@ export default defineConfig({
     env: loadEnv('backend', import.meta.dirname, envPrefix),
     // Each file gets a fresh window, but no process of its own: that takes a third of the time.
     pool: 'vmForks',
+    // Old windows stay in memory: beyond this, a new process takes over.
+    vmMemoryLimit: '512MB',
     environment: 'happy-dom',
     // Nothing moves, so nobody waits for it.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
