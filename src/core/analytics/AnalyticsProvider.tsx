@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { createGraphQLEnvironment, hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 import { useSteady } from '@/core/state/useSteady'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
@@ -27,7 +27,7 @@ const attempt = async (send: () => Promise<unknown>): Promise<void> => {
 export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const contextArgs = useSteady(given)
   const environment = useRelayEnvironment()
-  const present = { contextArgs, environment, isLoggedIn: useIsLoggedIn() }
+  const present = { contextArgs, isLoggedIn: useIsLoggedIn() }
   const latest = useRef(present)
   const waiting = useRef<(() => void)[]>([])
 
@@ -40,9 +40,9 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const analytics = useMemo((): Analytics => {
     const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
       attempt(async () => {
-        const { contextArgs, isLoggedIn } = latest.current
         // What a screen still tells after its person has left would count for the next one.
-        if (environment !== latest.current.environment) return
+        if (hasEnded(environment)) return
+        const { contextArgs, isLoggedIn } = latest.current
         if (isLoggedIn || isForced) {
           const jsonPayload = { ...contextArgs, ...payload }
           await TrackClientActionMutation.commit(environment, { actionType, jsonPayload })

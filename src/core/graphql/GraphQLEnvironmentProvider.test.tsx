@@ -1,7 +1,9 @@
 import { screen } from '@testing-library/react'
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import type { GraphQLEnvironmentProviderTest_Query } from '@/__generated__/GraphQLEnvironmentProviderTest_Query.graphql'
+import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
 import { delay } from '@/core/time/timeout'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn } from '../../../testing/startBackend'
@@ -18,8 +20,11 @@ function Name({ name }: { name: string | null | undefined }) {
   )
 }
 
+let environment: Environment
+
 function Page() {
   const renew = useRenewEnvironment()
+  environment = useRelayEnvironment()
   return (
     <>
       <QueryView<GraphQLEnvironmentProviderTest_Query>
@@ -64,4 +69,15 @@ it('a person who signs in right after another sees nothing of theirs', async () 
   await delay(40)
   expect([...seen].join()).not.toContain('Ada')
   expect(backend.control.received).toHaveLength(3)
+})
+
+it('nothing that a former person has begun is done in the name of the next', async () => {
+  const { user, backend } = renderWithBackend(<Page />)
+  const former = environment
+  signIn(backend, 'bruno')
+  await user.click(screen.getByText('Log out'))
+  const action = { actionType: 'SendPhoto', jsonPayload: {} }
+  await expect(TrackClientActionMutation.commit(former, action)).rejects.toBeTruthy()
+  await TrackClientActionMutation.commit(environment, action)
+  expect(backend.data.analytics).toMatchObject([{ personId: 'bruno' }])
 })

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useCallback, useContext, useState } from 'react'
 import { RelayEnvironmentProvider } from 'react-relay'
-import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { createGraphQLEnvironment, endEnvironment } from './createGraphQLEnvironment'
 
 const RenewEnvironmentContext = createContext(() => {})
 
@@ -10,7 +10,10 @@ const RenewEnvironmentContext = createContext(() => {})
  */
 export function GraphQLEnvironmentProvider({ children }: PropsWithChildren) {
   const [environment, setEnvironment] = useState(() => createGraphQLEnvironment('graphql'))
-  const renew = useCallback(() => setEnvironment(createGraphQLEnvironment('graphql')), [])
+  const renew = useCallback(() => {
+    endEnvironment(environment)
+    setEnvironment(createGraphQLEnvironment('graphql'))
+  }, [environment])
   return (
     <RenewEnvironmentContext value={renew}>
       <RelayEnvironmentProvider environment={environment}>{children}</RelayEnvironmentProvider>

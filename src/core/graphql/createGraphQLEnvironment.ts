@@ -26,3 +26,10 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
 
 /** Lets the next queries ask the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
+
+const endedEnvironments = new WeakSet<Environment>()
+
+/** From now on `mutate` refuses the environment: it would act in the name of whoever has signed in since. */
+export const endEnvironment = (environment: Environment): void => void endedEnvironments.add(environment)
+
+export const hasEnded = (environment: Environment): boolean => endedEnvironments.has(environment)

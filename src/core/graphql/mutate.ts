@@ -1,4 +1,5 @@
 import { commitMutation, type Environment, type MutationConfig, type MutationParameters } from 'relay-runtime'
+import { hasEnded } from './createGraphQLEnvironment'
 import type { OperationMetadata } from './fetchGraphQL'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getDisplayMessage, getFirstError } from './graphQLErrors'
 
@@ -29,6 +30,7 @@ export const mutate = <Mutation extends MutationParameters>(
 ): Promise<Payload<Mutation>> =>
   new Promise((resolve, reject) => {
     const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
+    if (hasEnded(environment)) return refuse()
     commitMutation(environment, {
       ...config,
       cacheConfig: { metadata: { disableMutationInvalidation } },
