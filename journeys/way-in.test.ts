@@ -3,7 +3,7 @@ import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone } from './played'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
-const button = (page: Page, name: string) => page.getByText(name, { exact: true })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** Whom the app greets, once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) =>
@@ -192,4 +192,21 @@ journey('who comes from a game with another account can switch to it', async ({ 
   await dialog(page, 'Choose an account').getByText('Switch account').click()
   await expectSignedIn(page, 'Bruno Okafor')
   await expect(page).toHaveURL('/clubs')
+})
+
+journey('who needs large text can read long labels, and sign in by the keyboard', async ({ page }) => {
+  await page.setViewportSize({ width: 195, height: 422 })
+  await openOnPhone(page, 'ios', { ...AGREED, sharedLogin: 'known' })
+  const signIn = button(page, 'Sign in')
+  await expect(signIn).toBeVisible()
+  await page.evaluate(() => {
+    const deepLink = { deep_link_sub1: btoa('r=clubs&g=MRL') }
+    window.playedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
+  })
+  await signIn.press('Enter')
+  const another = button(page, 'Sign in another way')
+  await expect(another).toBeVisible()
+  expect(await another.evaluate((label) => label.scrollWidth - label.clientWidth)).toBe(0)
+  await button(page, 'Continue').press('Enter')
+  await expectSignedIn(page, 'Bruno Okafor')
 })

@@ -29,6 +29,9 @@ export function UIButton({
   className,
   dataTestId,
   dataTestListId,
+  href,
+  target,
+  rel,
   ...elementProps
 }: UIButtonProps) {
   const props = {
@@ -45,5 +48,7 @@ export function UIButton({
     'data-test-id': dataTestId,
     'data-test-list-id': dataTestListId,
   }
-  return props.href === undefined ? <button type="button" {...props} /> : <a {...props} />
+  // Links can't be disabled.
+  const isLink = href !== undefined && !props.disabled
+  return isLink ? <a {...props} href={href} target={target} rel={rel} /> : <button type="button" {...props} />
 }
