@@ -17,17 +17,17 @@ interface Props {
   dataTestListId?: string
 }
 
+/** The package's drawings count on these rules. */
+const STYLE =
+  '<style>.ionicon{stroke:#000}.ionicon-fill-none{fill:none}.ionicon-stroke-width{stroke-width:32px}</style>'
+
 const shapes = new Map<string, string>()
 
-/** The icon as a mask. Its lines get their width, for which the package counts on a style sheet. */
+/** The icon as a mask. */
 function getShape(icon: string): string {
   const known = shapes.get(icon)
   if (known) return known
-  const drawing = icon
-    .slice(icon.indexOf('<'))
-    .replace("class='ionicon'", "stroke='#000'")
-    .replaceAll('ionicon-fill-none', "' fill='none")
-    .replaceAll('ionicon-stroke-width', "' stroke-width='32")
+  const drawing = icon.slice(icon.indexOf('<')).replace('>', `>${STYLE}`)
   const shape = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`
   shapes.set(icon, shape)
   return shape
