@@ -1,12 +1,11 @@
 import { type JSX as Ionic, initialize } from '@ionic/core/components'
-import type { JSX as Ionicons } from 'ionicons'
 import type { DetailedHTMLProps, HTMLAttributes } from 'react'
 import './ionic.css'
 
 // The app looks the same everywhere, and goes back by its own means.
 initialize({ mode: 'ios', swipeBackEnabled: false, hardwareBackButton: false })
 
-type Elements = Ionic.IntrinsicElements & Ionicons.IntrinsicElements
+type Elements = Ionic.IntrinsicElements
 type ElementOf<Name> = Name extends keyof HTMLElementTagNameMap ? HTMLElementTagNameMap[Name] : HTMLElement
 
 /** React listens for the very letters behind "on": `onionChange` hears the control's event "ionChange". */
