@@ -13,8 +13,7 @@ export default defineConfig(({ mode }) => ({
   resolve: {
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
-      // The app uses Relay's hooks only; the package's main file brings its older containers along.
-      { find: /^react-relay$/, replacement: 'react-relay/hooks.js' },
+      { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
     ],
   },
   plugins: [
