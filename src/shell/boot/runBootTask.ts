@@ -1,7 +1,6 @@
 import { TextZoom } from '@capacitor/text-zoom'
-import { IS_DEBUG_BUILD } from '@/core/config/build'
+import { DEFAULT_LANGUAGE, IS_DEBUG_BUILD } from '@/core/config/build'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { applyDateLocale } from '@/core/i18n/applyDateLocale'
 import { getLanguage } from '@/core/i18n/getLanguage'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { isStandalone } from '@/core/platform/platform'
@@ -47,6 +46,9 @@ function applyAndroid10LayoutClass(): void {
 async function detectLanguageAndLocale(): Promise<void> {
   const language = await getLanguage()
   LocaleStore.setDeviceLanguageCode(language)
+  // Dates are written in English by themselves, and not all that comes first shows one.
+  if (language === DEFAULT_LANGUAGE) return
+  const { applyDateLocale } = await import('@/core/i18n/applyDateLocale')
   await applyDateLocale(language)
 }
 
