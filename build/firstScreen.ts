@@ -3,12 +3,14 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
 
 const LIMIT_KB = 250
 
+/** The page does not announce this one: `main.ts` asks for it, a moment after the others. */
+const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
+
 /** The modules that the first screen loads by `import()`, one after the other. */
-const FIRST_SCREEN = [
-  'src/shell/AppBootstrap.tsx',
-  'src/shell/MainAppRoot.tsx',
-  '@capacitor/preferences/dist/esm/web.js',
-]
+const FIRST_SCREEN = ['src/shell/AppBootstrap.tsx', SECOND_HALF, '@capacitor/preferences/dist/esm/web.js']
+
+const holds = ({ moduleIds }: Rolldown.OutputChunk, module: string) =>
+  moduleIds.some((id) => id.endsWith(module))
 
 /** The chunks of the first screen, with all that they import. */
 function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
@@ -19,8 +21,8 @@ function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
     found.add(chunk)
     for (const next of chunks) if (chunk.imports.includes(next.fileName)) follow(next)
   }
-  const isFirst = ({ isEntry, moduleIds }: Rolldown.OutputChunk) =>
-    isEntry || moduleIds.some((id) => FIRST_SCREEN.some((module) => id.endsWith(module)))
+  const isFirst = (chunk: Rolldown.OutputChunk) =>
+    chunk.isEntry || FIRST_SCREEN.some((module) => holds(chunk, module))
   for (const chunk of chunks.filter(isFirst)) follow(chunk)
   return [...found]
 }
@@ -51,9 +53,9 @@ export const firstScreen = (): Plugin => {
         })
         const files = chunks
           .filter(({ isEntry }) => !isEntry)
-          .flatMap(({ fileName, viteMetadata }) => [
-            ...[...(viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', `/${file}`)),
-            link('modulepreload', `/${fileName}`),
+          .flatMap((chunk) => [
+            ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', `/${file}`)),
+            ...(holds(chunk, SECOND_HALF) ? [] : [link('modulepreload', `/${chunk.fileName}`)]),
           ])
         return URL.canParse(backend) ? [link('preconnect', backend), ...files] : files
       },

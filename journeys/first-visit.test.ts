@@ -17,9 +17,11 @@ journey(
       'checkSession_Query',
     ])
 
-    // The build counts what the page announces: nothing else may come before there is something to see.
-    const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path)
-    expect(firstScripts).toEqual(new Set(announced))
+    // The build counts what the page announces, and the app's root: nothing else may come before there is
+    // something to see.
+    const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path!)
+    const others = [...firstScripts].filter((path) => !announced.includes(path))
+    expect(others).toEqual([expect.stringContaining('/MainAppRoot-')])
   },
 )
 

@@ -12,3 +12,6 @@ readTexts(getAddressLanguage())
 loadPatiently(() => import('./shell/AppBootstrap')).then(({ renderApp }) =>
   renderApp(document.getElementById('root')!),
 )
+
+// The second half of the code is on its way while the first is at work, so it is asked for a moment later.
+import('./shell/MainAppRoot').catch(() => {})

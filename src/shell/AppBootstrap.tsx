@@ -15,9 +15,9 @@ import { MainAppRoot, RouteRoots } from './RouteRoots'
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   runBootTask()
+  await Promise.allSettled([tokensTaken, textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
   // The font would otherwise be asked for by the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})
-  await Promise.allSettled([tokensTaken, textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
   createRoot(element).render(
     <Suspense fallback={null}>
       <RouteRoots />
