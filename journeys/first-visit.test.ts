@@ -37,7 +37,9 @@ journey(
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/)
     let isInterrupted = true
-    await page.route('**/AppBootstrap-*.js', (route) => (isInterrupted ? route.abort() : route.continue()))
+    await page.route(/(AppBootstrap|MainAppRoot)-.*js$/, (route) =>
+      isInterrupted ? route.abort() : route.continue(),
+    )
     await page.goto('/')
     isInterrupted = false
     await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
