@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
-import { mergeQuery } from '@/core/url/query'
+import { withoutKeys } from '@/core/url/withoutKeys'
 import { useAuthProvider } from '../session/AuthContext'
 import type { SignInNotices } from '../standing/SignInNotices'
 import { readNotices } from './readNotices'
@@ -27,11 +27,8 @@ export function useSignInNotices() {
   }
 
   /** Else the notice would be back after a reload. */
-  const forget = (key: string) => {
-    const gone = { [key]: null, [statementOfReason]: null, [hasAppealed]: null }
-    const query = mergeQuery(gone, location.search)
-    navigate(query ? `/?${query}` : '/', { replace: true })
-  }
+  const forget = (key: string) =>
+    navigate(`/${withoutKeys(location.search, key, statementOfReason, hasAppealed)}`, { replace: true })
   // What a notice says stays in it while it leaves.
   const close = <Notice extends { isOpen: boolean }>(notice: Notice) => ({ ...notice, isOpen: false })
 

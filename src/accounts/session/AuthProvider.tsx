@@ -1,9 +1,11 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { storedSession } from '@/core/session/storedSession'
+import { withoutKeys } from '@/core/url/withoutKeys'
 import { useAccountSwitch } from '../shared-login/useAccountSwitch'
 import { type Auth, AuthContext } from './AuthContext'
 import { readTokens, withoutTokens } from './addressTokens'
@@ -12,7 +14,6 @@ import { getAuthParams } from './getAuthParams'
 import { loadAppAnew } from './loadAppAnew'
 import { performEmbedLogin, refreshSession } from './renewSession'
 import { useSessionGuards } from './useSessionGuards'
-import { withoutKeys } from './withoutKeys'
 
 /** What needs nothing but the device and the backend. */
 const SERVICES = {
@@ -85,9 +86,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
       },
 
       extractAuthErrorCodeIfNeeded(url) {
-        const errorCode = new URLSearchParams(getQuery(url)).get('errorCode')
+        const errorCode = new URLSearchParams(getQuery(url)).get(QueryKeys.root.errorCode)
         if (errorCode !== 'unauthorized') return
-        replaceQuery(withoutKeys(window.location.search, 'errorCode'))
+        replaceQuery(withoutKeys(window.location.search, QueryKeys.root.errorCode))
         setAuthErrorCode(errorCode)
       },
     }

@@ -1,5 +1,8 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { logError } from '@/core/reporting/logError'
-import { withoutKeys } from './withoutKeys'
+import { withoutKeys } from '@/core/url/withoutKeys'
+
+const KEYS = QueryKeys.root
 
 /** In the order in which a session is saved. */
 type Tokens = [csrfToken: string, sessionToken: string, loginMethod: string]
@@ -20,11 +23,11 @@ export function readTokens(search: string): Tokens | null {
   const query = new URLSearchParams(search)
   // No token has blanks. Where one stands was a plus that nobody has encoded.
   const read = (key: string) => (query.get(key) ?? '').replaceAll(' ', '+')
-  const sessionToken = read('token')
-  const state = read('state')
+  const sessionToken = read(KEYS.sessionToken)
+  const state = read(KEYS.state)
   const csrfToken = sessionToken && state && readCsrfToken(state)
-  return csrfToken ? [csrfToken, sessionToken, read('loginProvider')] : null
+  return csrfToken ? [csrfToken, sessionToken, read(KEYS.loginProvider)] : null
 }
 
 export const withoutTokens = (search: string): string =>
-  withoutKeys(search, 'token', 'state', 'loginProvider')
+  withoutKeys(search, KEYS.sessionToken, KEYS.state, KEYS.loginProvider)

@@ -1,4 +1,5 @@
 import type { SearchParam } from '@/core/analytics/UtmSourceContext'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { storedSession } from '@/core/session/storedSession'
 
 /** Addresses have to bring a CSRF token. This one says that there is none. */
@@ -9,8 +10,8 @@ export async function getAuthParams(): Promise<SearchParam[]> {
   const { sessionToken, loginMethod } = await storedSession.read()
   if (!sessionToken || !loginMethod) return []
   return [
-    ['token', sessionToken],
-    ['loginProvider', loginMethod],
-    ['state', STATE],
+    [QueryKeys.root.sessionToken, sessionToken],
+    [QueryKeys.root.loginProvider, loginMethod],
+    [QueryKeys.root.state, STATE],
   ]
 }

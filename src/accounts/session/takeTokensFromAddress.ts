@@ -1,3 +1,4 @@
+import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { storedSession } from '@/core/session/storedSession'
 import { readTokens, withoutTokens } from './addressTokens'
@@ -10,7 +11,7 @@ import { readTokens, withoutTokens } from './addressTokens'
 export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
   // The public pages take theirs themselves.
-  if (!isWebOrEmbedded || pathname.startsWith('/public/')) return
+  if (!isWebOrEmbedded || pathname.startsWith(`/${RouteSegment.public}/`)) return
   const tokens = readTokens(search)
   if (!tokens) return
   window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))

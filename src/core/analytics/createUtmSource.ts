@@ -1,6 +1,6 @@
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import type { Navigate } from '@/core/navigation/useNavigate'
-import { mergeQuery } from '@/core/url/query'
+import { withoutKeys } from '@/core/url/withoutKeys'
 import type { SearchParam, UtmSource } from './UtmSourceContext'
 
 const UTM_PARAMS = ['utmSource', 'utmMedium', 'utmCampaign', 'utmContent'] as const
@@ -20,11 +20,8 @@ export function createUtmSource(navigate: Navigate): UtmSource {
         const value = query.get(QueryKeys.root[param])
         if (value) known[param] = value
       }
-      const rest = mergeQuery(
-        Object.fromEntries(PARAMS.map((param) => [QueryKeys.root[param], null])),
-        search,
-      )
-      navigate({ search: rest && `?${rest}` }, { replace: true })
+      const keys = PARAMS.map((param) => QueryKeys.root[param])
+      navigate({ search: withoutKeys(search, ...keys) }, { replace: true })
     },
     getUtmSource: () => known.utmSource,
     getUtmMedium: () => known.utmMedium,

@@ -1,6 +1,8 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { parseQuery } from '@/core/url/query'
 
-const START_KEYS = ['embeddedClientInfo', 'interopType', 'showClosedBetaMessage', 'mrlIntent']
+const { embeddedClientInfo, interopType, showClosedBeta, embeddedMrlIntent } = QueryKeys.root
+const START_KEYS: string[] = [embeddedClientInfo, interopType, showClosedBeta, embeddedMrlIntent]
 
 /** Takes what the host said at the start out of the address, and with it values that say nothing. */
 export const cleanAddress = (): void => {

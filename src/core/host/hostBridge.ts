@@ -1,3 +1,4 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { AnalyticsDimension, setAnalyticsDimension } from '@/core/reporting/analytics'
 import { setClientInfoSource } from '@/core/reporting/clientInfo'
 import { firstQueryValue, parseQuery } from '@/core/url/query'
@@ -21,7 +22,7 @@ const readStored = (key: string): string | null => {
   }
 }
 
-export const interopType = start.get('interopType') || readStored('QUILLMAR_WEB_INTEROP_TYPE')
+export const interopType = start.get(QueryKeys.root.interopType) || readStored('QUILLMAR_WEB_INTEROP_TYPE')
 
 const kind = INTEROP_KINDS.get(interopType ?? '')
 if (kind) {
@@ -37,13 +38,15 @@ export const isEmbedded = Boolean(window.__QUILLMAR_APP_INTEROP__ || window.__QU
 setAnalyticsDimension(AnalyticsDimension.isEmbedded, isEmbedded)
 
 /** Whether this player may not use the app yet. Any text but "false" and the empty one says so. */
-export const showClosedBetaMessage = firstQueryValue(parseQuery(window.location.search).showClosedBetaMessage)
+export const showClosedBetaMessage = firstQueryValue(
+  parseQuery(window.location.search)[QueryKeys.root.showClosedBeta],
+)
 
 /** What the player came for from the creature game. */
-export const embeddedMrlIntent = start.get('mrlIntent') ?? undefined
+export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(
-  start.get('embeddedClientInfo') || readStored('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
+  start.get(QueryKeys.root.embeddedClientInfo) || readStored('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
 )
 setAnalyticsDimension(AnalyticsDimension.clientInfo, embeddedClientInfo)
 setClientInfoSource(() => embeddedClientInfo)

@@ -22,13 +22,13 @@ export function SignedInPerson({ headline }: { headline: string }) {
         <div className={styles.person}>
           <QueryView<SignedInPerson_Query>
             query={graphql`
-          query SignedInPerson_Query {
-            me {
-              displayName
-              username
-            }
-          }
-        `}
+              query SignedInPerson_Query {
+                me {
+                  displayName
+                  username
+                }
+              }
+            `}
             variables={{}}
           >
             {({ me }) => (

@@ -1,9 +1,11 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { ThemeStore } from '@/core/storage/ThemeStore'
 import { applyTheme, isKnownTheme } from './themes'
 
 /** The address's "theme" wins over the remembered one, even when no such theme exists. */
 export const applyThemeFromUrlOrStore = (): void => {
-  const name = new URLSearchParams(window.location.search).get('theme') || ThemeStore.get('lastSavedTheme')
+  const name =
+    new URLSearchParams(window.location.search).get(QueryKeys.root.theme) || ThemeStore.get('lastSavedTheme')
   if (!name || !isKnownTheme(name)) return
   applyTheme(name)
   ThemeStore.set('lastSavedTheme', name)

@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from './query'
 
 /** The rest of a query, ready to stand in an address. */
 export function withoutKeys(search: string, ...keys: string[]): string {
