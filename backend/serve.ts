@@ -5,6 +5,7 @@ import { join, resolve } from 'node:path'
 import { serveControl } from './control/serveControl'
 import type { Backend } from './createBackend'
 import { playPage, servePlayed } from './played/played'
+import { serveGateway } from './realtime/serveGateway'
 import type { LiveReload } from './site/LiveReload'
 import { readAppFile } from './site/readAppFile'
 import { sendResponse } from './site/sendResponse'
@@ -61,6 +62,7 @@ export async function serve(
     })
     await sendResponse(request, response, outgoing).catch(() => outgoing.destroy())
   })
+  serveGateway(server, backend.data)
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
     server.listen(port, 'localhost', listening)

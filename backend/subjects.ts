@@ -1,12 +1,16 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
+import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
+import { clubs } from './clubs/clubs'
 import { images } from './images/images'
+import { location } from './location/location'
+import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 
 /** Everything the backend can do. A new subject is one line here. */
-export const subjects = { accounts, analytics, chat, images, settings }
+export const subjects = { accounts, activity, analytics, chat, clubs, images, location, realtime, settings }
 
 export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>

@@ -45,7 +45,7 @@ journey(
       page.evaluate((canGoBack) => window.playedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
     const isOpen = () => page.evaluate(() => window.playedGame!.isOpen)
     await page.clock.runFor(1000)
-    await expect(page.getByText('Signed in as Bruno')).toBeVisible()
+    await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
     await page.evaluate(() => window.playedGame!.emit('navigate', '/map'))
 
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })

@@ -6,8 +6,7 @@ const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** Whom the app greets, once the page has faded in. */
-const expectSignedIn = (page: Page, name: string) =>
-  expect(page.getByText(`Signed in as ${name}`)).toBeVisible()
+const expectSignedIn = (page: Page, name: string) => expect(page.getByRole('link', { name })).toBeVisible()
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
   await page.goto('/clubs?utm_source=friend')

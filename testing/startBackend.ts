@@ -1,5 +1,6 @@
 import { afterEach, vi } from 'vitest'
 import { type Backend, createBackend } from '../backend/createBackend'
+import { createSocketClass } from './createSocketClass'
 
 afterEach(() => localStorage.clear())
 
@@ -18,5 +19,6 @@ export function startBackend(): Backend {
     const answer = await backend.fetch(new Request(input, init))
     return answer ?? new Response('Not found', { status: 404 })
   })
+  vi.stubGlobal('WebSocket', createSocketClass(backend))
   return backend
 }

@@ -17,6 +17,10 @@ export interface Person {
   shouldShowNux: boolean
   isSuperAdmin: boolean
   ageGroup: string
+  interactionHistory: Record<string, number>
+  hasUnreadNotifications: boolean
+  unreadMentionsCount: number
+  unreadDirectMessagesCount: number
   featureFlags: string[]
   hasAcknowledgedReset: boolean
   resetData: { displayName: { isAbuse: boolean; isValid: boolean } } | null
@@ -43,6 +47,10 @@ const inGoodOrder = (id: string, displayName: string, purpose: string): Person =
   shouldShowNux: false,
   isSuperAdmin: false,
   ageGroup: 'ADULT',
+  interactionHistory: {},
+  hasUnreadNotifications: false,
+  unreadMentionsCount: 0,
+  unreadDirectMessagesCount: 0,
   featureFlags: [],
   hasAcknowledgedReset: true,
   resetData: null,
@@ -62,7 +70,12 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
 
 /** The first one is who signs in when nobody else is chosen. */
 export const createPeople = (): Person[] => [
-  { ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
+  {
+    ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'),
+    isSuperAdmin: true,
+    hasUnreadNotifications: true,
+    unreadDirectMessagesCount: 2,
+  },
   inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
   createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {

@@ -42,6 +42,10 @@ export const chat: Subject<{ channels: Channel[] }> = {
         return { channel }
       },
     },
+    Query: {
+      unreadMentionsCount: (_source, _args, context) => signedIn(context).unreadMentionsCount,
+      unreadDirectMessagesCount: (_source, _args, context) => signedIn(context).unreadDirectMessagesCount,
+    },
     User: {
       dmChannelsConnection: ({ id }: Person, page, { data }) =>
         toConnection(

@@ -16,6 +16,7 @@ const SCALARS: Record<string, string> = {
   Float: 'number',
   Boolean: 'boolean',
   Upload: 'File',
+  InteractionHistory: 'Record<string, number>',
 }
 
 const printType = (type: GraphQLInputType): string => {

@@ -14,8 +14,40 @@ const createStandaloneSettings = () => ({
   privacyPolicyUpdateMessageKey: 'PRIVACY_POLICY_UPDATE_MESSAGE',
 })
 
-export const settings: Subject<{ standalone: ReturnType<typeof createStandaloneSettings> }> = {
-  createData: () => ({ standalone: createStandaloneSettings() }),
+/** What signed-in clients are tuned with. */
+const createClientSetting = () => ({
+  locationPushIntervalMs: '60000',
+  slowLocationPushIntervalMs: '900000',
+  fastLocationPushIntervalMs: '20000',
+  mapPollingIntervalMs: '60000',
+  slowMapPollingIntervalMs: '120000',
+  fastMapPollingIntervalMs: '15000',
+  logLevel: 'error',
+  featureFlagRegionalChatLumarch: true,
+  channelRefresherBatchSize: 20,
+  checkInBonusSettings: { amount: 50 },
+  mapPageClientSettings: {
+    mapMinZoomLvl: 3,
+    mapMaxZoomLvl: 20,
+    mapDefaultZoomLvl: 16,
+    mapMinZoomLvlClusterableMapObjects: 11,
+    mapMinZoomLvlNonClusterableMapObjects: 13,
+    discoverMapMinZoomLvlNonClusterableMapObjectsDesktop: 12,
+    discoverMapMinZoomLvlNonClusterableMapObjectsMobile: 13,
+    beaconDurationMins: 30,
+    minNearbyArDropDistanceMeters: 40,
+    flareValidationRadius: 10,
+  },
+})
+
+interface Settings {
+  standalone: ReturnType<typeof createStandaloneSettings>
+  client: ReturnType<typeof createClientSetting>
+}
+
+export const settings: Subject<Settings> = {
+  createData: () => ({ standalone: createStandaloneSettings(), client: createClientSetting() }),
+  fields: { Query: { clientSetting: (_source, _args, { data }) => data.settings.client } },
   routes: {
     '/config/standalone_settings.json': (_request, { settings }) => Response.json(settings.standalone),
   },

@@ -1,11 +1,9 @@
 import { useEffect } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
-import { SignedInPerson } from './SignedInPerson'
+import { AppHydrationQR } from './AppHydrationQR'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
-export function SignedInApp() {
-  const { t } = useTranslation()
+export default function SignedInApp() {
   const { listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken } =
     useAuthProvider()
   useEffect(() => {
@@ -16,5 +14,5 @@ export function SignedInApp() {
       stopListeningForNoToken()
     }
   }, [listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
-  return <SignedInPerson headline={t('QUILLMAR')} />
+  return <AppHydrationQR />
 }

@@ -1,11 +1,15 @@
+import { Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
+import { lazyView } from '@/core/loading/lazyView'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { SignedInApp } from '../app/SignedInApp'
 import { SignedInPerson } from '../app/SignedInPerson'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 import type { AuthenticatedViewMode } from './accountSetup'
+
+export const SignedInApp = lazyView(() => import('../app/SignedInApp'))
 
 interface Props {
   isLoggedIn: boolean
@@ -45,7 +49,9 @@ export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode,
         durationMs={APP_TIMINGS.appFadeInDurationMS}
         className={styles.app}
       >
-        <SignedInApp />
+        <Suspense fallback={<UIDelayedSpinner />}>
+          <SignedInApp />
+        </Suspense>
       </UIFadeTransition>
     </>
   )

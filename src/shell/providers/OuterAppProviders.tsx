@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { KeyboardProvider } from '@/core/device/KeyboardProvider'
 import { RouteHistoryProvider } from '@/core/navigation/history/RouteHistoryProvider'
+import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalidationProvider'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { ExternalLinkConfirmationProvider } from '@/ui/links/ExternalLinkConfirmationProvider'
@@ -9,14 +10,16 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 /** What every screen can ask for, also before anybody is signed in. Each can use those above it. */
 export const OuterAppProviders = ({ children }: PropsWithChildren) => (
   <InterruptControlProvider>
-    <RouteHistoryProvider>
-      <ToastProvider>
-        <ExternalLinkConfirmationProvider>
-          <KeyboardProvider>
-            <UrlActionProvider>{children}</UrlActionProvider>
-          </KeyboardProvider>
-        </ExternalLinkConfirmationProvider>
-      </ToastProvider>
-    </RouteHistoryProvider>
+    <ExitInvalidationProvider>
+      <RouteHistoryProvider>
+        <ToastProvider>
+          <ExternalLinkConfirmationProvider>
+            <KeyboardProvider>
+              <UrlActionProvider>{children}</UrlActionProvider>
+            </KeyboardProvider>
+          </ExternalLinkConfirmationProvider>
+        </ToastProvider>
+      </RouteHistoryProvider>
+    </ExitInvalidationProvider>
   </InterruptControlProvider>
 )

@@ -1,4 +1,9 @@
-import { matchPath, useLocation } from 'react-router'
+import { useContext, useState } from 'react'
+import {
+  UNSAFE_LocationContext as LocationContext,
+  matchRoutes,
+  UNSAFE_RouteContext as RouteContext,
+} from 'react-router'
 import { PageContainer, type PageContainerProps } from './PageContainer'
 
 interface Props extends Omit<PageContainerProps, 'isActivePage'> {
@@ -6,8 +11,25 @@ interface Props extends Omit<PageContainerProps, 'isActivePage'> {
   paths: readonly string[]
 }
 
-/** A page that is in front while the app is at one of its paths. */
+/**
+ * A page that is in front while the app is at one of its paths. What is in it sees the page's own address, which
+ * stands still while others are in front: nothing there is drawn anew for their sake.
+ */
 export function RouteMatchedPage({ paths, ...pageProps }: Props) {
-  const { pathname } = useLocation()
-  return <PageContainer {...pageProps} isActivePage={paths.some((path) => matchPath(path, pathname))} />
+  const address = useContext(LocationContext)
+  const matches = matchRoutes(
+    paths.map((path) => ({ path })),
+    address.location,
+  )
+  const arrive = () => ({ address, route: { outlet: null, matches: matches ?? [], isDataRoute: false } })
+  const [own, setOwn] = useState(arrive)
+  if (matches && own.address !== address) setOwn(arrive())
+
+  return (
+    <LocationContext value={own.address}>
+      <RouteContext value={own.route}>
+        <PageContainer {...pageProps} isActivePage={Boolean(matches)} />
+      </RouteContext>
+    </LocationContext>
+  )
 }

@@ -1,0 +1,28 @@
+import { createHash } from 'node:crypto'
+import type { Accounts } from '../accounts/accounts'
+import type { Person } from '../accounts/people'
+import type { Context, Subject } from '../subject'
+import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gateway'
+
+/** Always the same for a person, so that pages go on when the backend starts anew. */
+const createToken = ({ id }: Person) => createHash('sha256').update(`push gateway: ${id}`).digest('hex')
+
+/** Who connects with a token; nobody with a made-up one. */
+export const findListener = ({ people }: Accounts, token: string | null): Person | undefined =>
+  people.find((person) => createToken(person) === token)
+
+const toSelf =
+  (read: (person: Person) => string) =>
+  (person: Person, _args: unknown, { caller }: Context) =>
+    person === caller ? read(person) : null
+
+export const realtime: Subject<Gateway> = {
+  createData: () => new Gateway(),
+  fields: {
+    Query: {
+      defaultNamespace: () => DEFAULT_NAMESPACE,
+      chatV2Namespace: () => CHAT_NAMESPACE,
+    },
+    User: { pushgatewayToken: toSelf(createToken), topicId: toSelf(topicOfPerson) },
+  },
+}

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import {
+  replaceWithActivityCenter,
+  replaceWithChannelMap,
+} from '@/core/navigation/routes/activityCenterPaths'
+import { useRouter } from '@/core/navigation/useRouter'
+import { type SelectedRealityChannel, useSelectedRealityChannel } from './SelectedRealityChannelContext'
+
+interface Props {
+  /** An address can select these, and no others. */
+  possibleRealityChannels: readonly SelectedRealityChannel[]
+}
+
+/** While its page is in front, the channel in the address and the selected one are the same. */
+export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
+  const { location, params, navigate } = useRouter()
+  const { isInteractive } = useQuillmarPage()
+  const { selectedRealityChannelId, changeSelectedRealityChannel } = useSelectedRealityChannel()
+  const { realityChannelId } = params
+  const isApart =
+    isInteractive && realityChannelId !== undefined && realityChannelId !== selectedRealityChannelId
+
+  const followAddress = useEffectEvent(() => {
+    const channel = possibleRealityChannels.find(({ id }) => id === realityChannelId)
+    if (isApart && channel) changeSelectedRealityChannel(channel)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the address is followed when it changes
+  useEffect(() => followAddress(), [realityChannelId])
+
+  const followSelection = useEffectEvent(() => {
+    if (!isApart || !selectedRealityChannelId) return
+    if (location.pathname.endsWith('/map')) {
+      replaceWithChannelMap(navigate, location, selectedRealityChannelId, true)
+    } else {
+      replaceWithActivityCenter(navigate, selectedRealityChannelId)
+    }
+  })
+  const followed = useRef(selectedRealityChannelId)
+  useEffect(() => {
+    if (followed.current === selectedRealityChannelId) return
+    followed.current = selectedRealityChannelId
+    followSelection()
+  }, [selectedRealityChannelId])
+  return null
+}

@@ -1,0 +1,20 @@
+import { BaseStorage } from '@/core/storage/BaseStorage'
+import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
+
+interface SelectedRealityChannelRecord {
+  selectedRealityChannelMetadata: SelectedRealityChannel | null
+}
+
+const store = new BaseStorage<SelectedRealityChannelRecord>('SelectedRealityChannelStore', {
+  selectedRealityChannelMetadata: null,
+})
+
+/** The channel that was selected last on this device, whoever was signed in. */
+export const SelectedRealityChannelStore = {
+  read: (): SelectedRealityChannel | null => store.get('selectedRealityChannelMetadata') ?? null,
+  write(channel: SelectedRealityChannel): void {
+    // Setting alone would merge the two.
+    store.remove('selectedRealityChannelMetadata')
+    store.set('selectedRealityChannelMetadata', channel)
+  },
+}

@@ -1,0 +1,91 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { fetchGloballyAvailableRealityChannels_Query } from '@/__generated__/fetchGloballyAvailableRealityChannels_Query.graphql'
+import type { fetchRealityChannelByGame_Query } from '@/__generated__/fetchRealityChannelByGame_Query.graphql'
+import type { SelectedRealityChannelProvider_rcById_Query } from '@/__generated__/SelectedRealityChannelProvider_rcById_Query.graphql'
+import { logError } from '@/core/reporting/logError'
+import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
+import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
+
+const report = (action: string, method: string) => (error: unknown) => {
+  logError(action, method, 'SelectedRealityChannelProvider', error)
+  return null
+}
+
+const toSelection = ({ id, name, iconURL, metadata }: SelectedRealityChannel): SelectedRealityChannel => ({
+  id,
+  name,
+  iconURL,
+  metadata: { game: metadata?.game ?? '' },
+})
+
+/** The channel as the backend knows it now; null when it doesn't, or does not answer. */
+export const findChannelById = (environment: Environment, realityChannelId: string) =>
+  fetchQuery<SelectedRealityChannelProvider_rcById_Query>(
+    environment,
+    graphql`
+      query SelectedRealityChannelProvider_rcById_Query($realityChannelId: ID!) {
+        realityChannelById(id: $realityChannelId) {
+          id
+          name
+          iconURL
+          metadata {
+            game
+          }
+        }
+      }
+    `,
+    { realityChannelId },
+  )
+    .toPromise()
+    .then((answer) => {
+      if (!answer?.realityChannelById) throw new Error(`There is no reality channel ${realityChannelId}`)
+      return toSelection(answer.realityChannelById)
+    })
+    .catch(report('Fetch RC by Id', 'resolveRCById'))
+
+/** The first of the channels that are everywhere. */
+export const findDefaultChannel = (environment: Environment) =>
+  fetchQuery<fetchGloballyAvailableRealityChannels_Query>(
+    environment,
+    graphql`
+      query fetchGloballyAvailableRealityChannels_Query($input: RealityChannelsInLatLngBoundsInput!) {
+        realityChannelsInLatLngBounds(input: $input) {
+          id
+          name
+          iconURL
+          metadata {
+            game
+          }
+        }
+      }
+    `,
+    { input: { bounds: EMPTY_BOUNDS } },
+  )
+    .toPromise()
+    .then((answer) => {
+      const [first] = answer?.realityChannelsInLatLngBounds ?? []
+      return first ? toSelection(first) : null
+    })
+    .catch(report('Fetch Global RCs', 'resolveDefaultRCFromGlobal'))
+
+export const findChannelOfGame = (environment: Environment, gameName: string) =>
+  fetchQuery<fetchRealityChannelByGame_Query>(
+    environment,
+    graphql`
+      query fetchRealityChannelByGame_Query($gameName: String!) {
+        realityChannelForEmbedGame(name: $gameName) {
+          id
+          name
+          iconURL
+          metadata {
+            game
+          }
+        }
+      }
+    `,
+    { gameName },
+  )
+    .toPromise()
+    .then((answer) => answer?.realityChannelForEmbedGame ?? null)
+    .catch(() => null)

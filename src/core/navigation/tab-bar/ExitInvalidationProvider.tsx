@@ -1,0 +1,16 @@
+import { type PropsWithChildren, useCallback, useMemo, useState } from 'react'
+import { ExitInvalidationContext } from './ExitInvalidationContext'
+
+export function ExitInvalidationProvider({ children }: PropsWithChildren) {
+  const [lastExitUpdatedAt, setLastExitUpdatedAt] = useState(Date.now)
+  // Also the second change in a millisecond is one.
+  const invalidateCurrentExit = useCallback(
+    () => setLastExitUpdatedAt((last) => Math.max(Date.now(), last + 1)),
+    [],
+  )
+  const invalidation = useMemo(
+    () => ({ lastExitUpdatedAt, invalidateCurrentExit }),
+    [lastExitUpdatedAt, invalidateCurrentExit],
+  )
+  return <ExitInvalidationContext value={invalidation}>{children}</ExitInvalidationContext>
+}

@@ -1,0 +1,48 @@
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { AppConfig } from '@/core/config/AppConfig'
+import { PushGatewayClient } from './PushGatewayClient'
+import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
+
+interface Props extends PropsWithChildren {
+  /** The token of the first render counts. */
+  pushGatewayAuthKey: string
+  pushGatewayDefaultNamespace: string
+  pushGatewayChatv2Namespace: string
+}
+
+/** Keeps one line to the push gateway for everything below, and ends it when it goes. */
+export function PushGatewayProvider({
+  pushGatewayAuthKey,
+  pushGatewayDefaultNamespace,
+  pushGatewayChatv2Namespace,
+  children,
+}: Props) {
+  const [isConnectionEstablished, setIsConnectionEstablished] = useState(false)
+  const [client] = useState(() => {
+    const url = `${AppConfig.get('QUILLMAR_APP_PUSH_GATEWAY_URL')}?pg-token=${pushGatewayAuthKey}`
+    return new PushGatewayClient(url, () => setIsConnectionEstablished(true))
+  })
+
+  useEffect(() => {
+    // The line itself says what has failed, and the network's return connects it.
+    client.initialize().catch(() => {})
+    return () => client.destroy()
+  }, [client])
+
+  const operations = useMemo(
+    (): Omit<PushGateway, 'isConnectionEstablished' | 'pushGatewayChatv2Namespace'> => ({
+      subscribeToTopics: (topicIds, namespace) => client.subscribeToTopics(namespace, topicIds),
+      unsubscribeFromTopics: (topicIds, namespace) => client.unsubscribeFromTopics(namespace, topicIds),
+      registerHandler: (topicId, payloadType, handler, namespace = pushGatewayDefaultNamespace) =>
+        client.registerHandler(namespace, topicId, payloadType, handler),
+      unregisterHandler: (topicId, handler, namespace = pushGatewayDefaultNamespace, unsubscribeWhenUnused) =>
+        client.unregisterHandler(namespace, topicId, handler, unsubscribeWhenUnused),
+    }),
+    [client, pushGatewayDefaultNamespace],
+  )
+  const gateway = useMemo(
+    () => ({ ...operations, isConnectionEstablished, pushGatewayChatv2Namespace }),
+    [operations, isConnectionEstablished, pushGatewayChatv2Namespace],
+  )
+  return <PushGatewayContext value={gateway}>{children}</PushGatewayContext>
+}

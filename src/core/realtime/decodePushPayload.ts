@@ -1,0 +1,88 @@
+import type { PushJson } from './PushJsonAction'
+import {
+  MessageModerationStatus,
+  MessageStatus,
+  PushGatewayMessageProto,
+  PushgatewayActionPayload,
+  PushMethod,
+  SignalProto,
+} from './payloads'
+
+/** What a handler can register for. */
+export const PushPayloadType = {
+  CHAT_MESSAGE: 'CHAT_MESSAGE',
+  CHAT_SIGNAL: 'CHAT_SIGNAL',
+  QUILLMAR_JSON: 'QUILLMAR_JSON',
+} as const
+
+export type PushPayloadType = keyof typeof PushPayloadType
+
+/** The chat's own record of a message, with what the gateway knows better. */
+export interface PushedChatMessage {
+  [field: string]: unknown
+  /** Too large for a number. */
+  chatv2MessageId: string
+  hasBeenEdited: boolean
+  isPinned: undefined
+  pinnedByUser: undefined
+  moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
+}
+
+export interface PushPayloads {
+  CHAT_MESSAGE: PushedChatMessage
+  /** When the conversation has changed, in milliseconds. */
+  CHAT_SIGNAL: bigint | undefined
+  QUILLMAR_JSON: PushJson
+}
+
+export type DecodedPush = {
+  [Type in PushPayloadType]: {
+    namespace?: string
+    topicId?: string
+    payloadType: Type
+    payload: PushPayloads[Type]
+  }
+}[PushPayloadType]
+
+const MODERATION: Record<number, PushedChatMessage['moderationStatus']> = {
+  [MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK]: 'allow',
+  [MessageModerationStatus.MESSAGE_MODERATION_STATUS_FLAGGED_CONTENT]: 'flagged',
+  [MessageModerationStatus.MESSAGE_MODERATION_STATUS_PENDING_REVIEW]: 'pending_review',
+}
+
+const parse = (json: Uint8Array | undefined) => JSON.parse(new TextDecoder().decode(json))
+
+function decodeChatMessage(bytes: Uint8Array): DecodedPush {
+  const { messageProto, namespace, topicId } = PushGatewayMessageProto.decode(bytes)
+  if (messageProto?.messageId === undefined) throw new Error('The chat message has no id')
+  const { messageId, content, status, moderationStatus = 0 } = messageProto
+  const payload: PushedChatMessage = {
+    ...parse(content),
+    chatv2MessageId: String(messageId),
+    hasBeenEdited: status === MessageStatus.MESSAGE_STATUS_EDITED,
+    isPinned: undefined,
+    pinnedByUser: undefined,
+    moderationStatus: MODERATION[moderationStatus] ?? '',
+  }
+  return { namespace, topicId, payloadType: 'CHAT_MESSAGE', payload }
+}
+
+function decodeSignal(bytes: Uint8Array): DecodedPush {
+  const { namespace, topicId, updateTimestampMs } = SignalProto.decode(bytes)
+  return { namespace, topicId, payloadType: 'CHAT_SIGNAL', payload: updateTimestampMs }
+}
+
+function decodeJsonAction(bytes: Uint8Array): DecodedPush {
+  const { namespace, topicId, jsonPayload } = PushgatewayActionPayload.decode(bytes)
+  return { namespace, topicId, payloadType: 'QUILLMAR_JSON', payload: parse(jsonPayload) }
+}
+
+const DECODERS: Record<number, (bytes: Uint8Array) => DecodedPush> = {
+  [PushMethod.CHAT_MESSAGE]: decodeChatMessage,
+  [PushMethod.CHAT_SIGNAL]: decodeSignal,
+  [PushMethod.QUILLMAR_JSON_ACTION]: decodeJsonAction,
+}
+
+/** What handlers receive of an action; nothing when it is of a kind that the client does not know. */
+export const decodePushPayload = (method: number, payload: Uint8Array): DecodedPush | undefined =>
+  DECODERS[method]?.(payload)

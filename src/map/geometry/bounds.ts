@@ -1,0 +1,37 @@
+export interface LatLng {
+  lat: number
+  lng: number
+}
+
+/** The south-western and the north-eastern corner, in degrees. */
+export interface MapBounds {
+  sw: LatLng
+  ne: LatLng
+}
+
+/** Asks the backend for what is there everywhere. */
+export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
+
+const EARTH_RADIUS_METERS = 6_378_137
+
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180
+const toDegrees = (radians: number) => (radians * 180) / Math.PI
+
+/** Where a straight walk ends. The heading is in degrees, clockwise from north. */
+function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
+  const [latitude, direction, way] = [toRadians(lat), toRadians(heading), meters / EARTH_RADIUS_METERS]
+  const sine = Math.sin(latitude) * Math.cos(way) + Math.cos(latitude) * Math.sin(way) * Math.cos(direction)
+  const turn = Math.atan2(
+    Math.sin(direction) * Math.sin(way) * Math.cos(latitude),
+    Math.cos(way) - Math.sin(latitude) * sine,
+  )
+  // Beyond 180 degrees the west begins.
+  const newLng = ((((lng + toDegrees(turn) + 180) % 360) + 360) % 360) - 180
+  return { lat: toDegrees(Math.asin(sine)), lng: newLng }
+}
+
+/** The box whose corners lie so far away. Across the 180th meridian, its west is greater than its east. */
+export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapBounds => ({
+  sw: walk(center, radiusMeters, 225),
+  ne: walk(center, radiusMeters, 45),
+})

@@ -1,0 +1,11 @@
+import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
+import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import { AppRouterV2 } from '../pages/AppRouterV2'
+
+interface Props {
+  me: AppRouterV2_me$key
+  query: AppRouterV2_query$key
+}
+
+/** The pages under the tab bar, and what goes on beside them. */
+export const StandardAppShell = (props: Props) => <AppRouterV2 {...props} />

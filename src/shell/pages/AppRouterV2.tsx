@@ -1,0 +1,111 @@
+import { memo, useState } from 'react'
+import { graphql } from 'react-relay'
+import { matchPath, Navigate, Route } from 'react-router'
+import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
+import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { RootRoutes } from '@/core/navigation/RootRoutes'
+import {
+  ActivityCenterRoutes,
+  ClubRoutes,
+  LegacyRoutePatterns,
+  MessagesRoutes,
+  NotFoundRoutes,
+  NotificationRoutes,
+  UserRoutes,
+} from '@/core/navigation/routes/routePatterns'
+import { TabBarExit, TabBarExitRank } from '@/core/navigation/tab-bar/TabBarExit'
+import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContainer'
+import { useRouter } from '@/core/navigation/useRouter'
+import { PageExitButton } from '@/ui/buttons/PageExitButton'
+import { CoreNavigationFloatingTabBar } from '../tab-bar/CoreNavigationFloatingTabBar'
+import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
+import { NotFoundPage } from './NotFoundPage'
+import { TABS, type Tab } from './TABS'
+
+/** Where addresses lead that are no page's own. */
+const REDIRECTS = [
+  ['/', ActivityCenterRoutes.activityCenter],
+  [LegacyRoutePatterns.map, ActivityCenterRoutes.deprecatedMap],
+  [LegacyRoutePatterns.messages, MessagesRoutes.recentMessages],
+  [LegacyRoutePatterns.clubs, ClubRoutes.clubs],
+  [LegacyRoutePatterns.notifications, NotificationRoutes.notifications],
+  [LegacyRoutePatterns.user, UserRoutes.profile],
+  ['*', NotFoundRoutes.fourOhFour],
+] as const
+
+/** Without a tab bar, for those who run the app. */
+const INTERNAL_PATH = '/internal'
+
+const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
+
+const getTab = (pathname: string) => TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))
+
+interface KeptPageProps {
+  tab: Tab
+  isSuperAdmin: boolean
+}
+
+/** Drawn once: the page in it changes only by its own doing. */
+const KeptPage = memo(({ tab: { name, paths, Page }, isSuperAdmin }: KeptPageProps) => (
+  <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
+    <Page isSuperAdmin={isSuperAdmin} />
+    <PageExitButton />
+  </RouteMatchedPage>
+))
+
+interface Props {
+  me: AppRouterV2_me$key
+  query: AppRouterV2_query$key
+}
+
+/** The pages under the tab bar. Each is made at the first visit and stays as the person has left it. */
+export function AppRouterV2(props: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment AppRouterV2_me on User {
+        isSuperAdmin
+        ...CoreNavigationFloatingTabBar_me
+      }
+    `,
+    props.me,
+  )
+  const query = useFragmentData(
+    graphql`
+      fragment AppRouterV2_query on Query {
+        ...CoreNavigationFloatingTabBar_query
+      }
+    `,
+    props.query,
+  )
+  const { isSuperAdmin } = me
+  const { pathname } = useRouter().location
+  const tab = getTab(pathname)
+  const [visitedTabs, setVisitedTabs] = useState<readonly Tab[]>([])
+  if (tab && !visitedTabs.includes(tab)) setVisitedTabs([...visitedTabs, tab])
+
+  return (
+    <>
+      <TabBarEntrance>
+        {!pathname.startsWith(INTERNAL_PATH) && <CoreNavigationFloatingTabBar query={query} me={me} />}
+      </TabBarEntrance>
+      <TabBarExitContainer>
+        <TabBarExit isActive rankWhenActive={TabBarExitRank.INACTIVE_ROOT} />
+      </TabBarExitContainer>
+      {TABS.filter((tab) => visitedTabs.includes(tab)).map((tab) => (
+        <KeptPage key={tab.name} tab={tab} isSuperAdmin={isSuperAdmin} />
+      ))}
+      <RootRoutes>
+        {isSuperAdmin && <Route path={`${INTERNAL_PATH}/*`} element={<NotFoundPage />} />}
+        <Route path={NotFoundRoutes.fourOhFour} element={<NotFoundPage />} />
+        {TAB_PATHS.map((path) => (
+          <Route key={path} path={path} element={null} />
+        ))}
+        {REDIRECTS.map(([path, target]) => (
+          <Route key={path} path={path} element={<Navigate to={target} />} />
+        ))}
+      </RootRoutes>
+    </>
+  )
+}

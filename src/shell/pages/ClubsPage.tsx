@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyView } from '@/core/loading/lazyView'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { TabPage } from './TabPage'
+
+const ClubsPageView = lazyView(() => import('@/clubs/page/ClubsPageView'))
+
+const ClubsLoadErrorView = ({ reload }: { reload: () => void }) => (
+  <ErrorPanel
+    errorMessage={useTranslation().t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')}
+    reload={reload}
+  />
+)
+
+/** Administrators are in many clubs. */
+export const ClubsPage = ({ isSuperAdmin }: { isSuperAdmin: boolean }) => (
+  <TabPage>
+    <QueryView<Clubs_page_Query>
+      query={graphql`
+        query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
+          me {
+            ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+          }
+        }
+      `}
+      variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
+      fetchPolicy="store-and-network"
+      failure={(reload) => <ClubsLoadErrorView reload={reload} />}
+    >
+      {({ me }) => me && <ClubsPageView me={me} />}
+    </QueryView>
+  </TabPage>
+)

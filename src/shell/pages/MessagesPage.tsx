@@ -1,0 +1,24 @@
+import { graphql } from 'react-relay'
+import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyView } from '@/core/loading/lazyView'
+import { TabPage } from './TabPage'
+
+const MessagesPageView = lazyView(() => import('@/chat/page/MessagesPageView'))
+
+export const MessagesPage = () => (
+  <TabPage>
+    <QueryView<Messages_page_Query>
+      query={graphql`
+        query Messages_page_Query {
+          me {
+            ...MessagesPageView_me
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me }) => me && <MessagesPageView me={me} />}
+    </QueryView>
+  </TabPage>
+)

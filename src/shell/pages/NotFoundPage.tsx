@@ -1,0 +1,34 @@
+import { compassOutline } from 'ionicons/icons'
+import { useTranslation } from 'react-i18next'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './NotFoundPage.module.css'
+
+export function NotFoundPage() {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  return (
+    <main className={styles.page}>
+      <UIIcon icon={compassOutline} size={40} color="dark" />
+      <UISpacer h={16} />
+      <h1>
+        <UIText variant="h3" weight="semiBold" color="dark">
+          {t('OOPS_THIS_PAGE_ISNT_AVAILABLE')}
+        </UIText>
+      </h1>
+      <UISpacer h={16} />
+      <UIButton
+        href="/"
+        onClick={(event) => {
+          event.preventDefault()
+          navigate('/')
+        }}
+      >
+        <UIText weight="semiBold">{t('BACK_TO_HOME')}</UIText>
+      </UIButton>
+    </main>
+  )
+}

@@ -1,0 +1,26 @@
+import { graphql } from 'react-relay'
+import type { NotificationsPage_Query } from '@/__generated__/NotificationsPage_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyView } from '@/core/loading/lazyView'
+import { TabPage } from './TabPage'
+
+const NotificationsPageMainContent = lazyView(
+  () => import('@/notifications/page/NotificationsPageMainContent'),
+)
+
+export const NotificationsPage = () => (
+  <TabPage>
+    <QueryView<NotificationsPage_Query>
+      query={graphql`
+        query NotificationsPage_Query {
+          me {
+            ...NotificationsPageMainContent_me
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me }) => me && <NotificationsPageMainContent me={me} />}
+    </QueryView>
+  </TabPage>
+)

@@ -1,0 +1,20 @@
+import { MAP_DEFAULT_CENTER } from '@/core/storage/mapDefaultCenter'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import type { CurrentLocation } from '@/location/position/CurrentLocationContext'
+import { getBoundsAroundPoint, type MapBounds } from '@/map/geometry/bounds'
+
+const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
+const RADIUS_METERS = 3000
+
+/** The surroundings of the person, or of the map's usual centre when the device does not soon say where it is. */
+export async function findBounds(
+  getCurrentPosition: CurrentLocation['getCurrentPosition'],
+): Promise<MapBounds> {
+  const position = await Promise.race([
+    getCurrentPosition(),
+    timeout(POSITION_TIMEOUT_MS, `Geolocation failed to load within ${POSITION_TIMEOUT_MS}ms`),
+  ]).catch(() => undefined)
+  const center = position && { lat: position.coords.latitude, lng: position.coords.longitude }
+  return getBoundsAroundPoint(RADIUS_METERS, center ?? MAP_DEFAULT_CENTER)
+}

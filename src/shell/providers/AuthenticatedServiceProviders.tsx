@@ -1,0 +1,71 @@
+import type { PropsWithChildren } from 'react'
+import { graphql } from 'react-relay'
+import type { AuthenticatedServiceProviders_me$key } from '@/__generated__/AuthenticatedServiceProviders_me.graphql'
+import type { AuthenticatedServiceProviders_query$key } from '@/__generated__/AuthenticatedServiceProviders_query.graphql'
+import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInteractionHistoryProvider'
+import { GlobalMessageHandlers } from '@/accounts/standing/GlobalMessageHandlers'
+import { SelectedRealityChannelProvider } from '@/activity/channels/SelectedRealityChannelProvider'
+import { UtmSourceProvider } from '@/core/analytics/UtmSourceProvider'
+import { NavigationProvider } from '@/core/device/NavigationProvider'
+import { ClientSettingsProvider } from '@/core/flags/ClientSettingsProvider'
+import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPointPathnameProvider'
+import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+
+interface Props extends PropsWithChildren {
+  me: AuthenticatedServiceProviders_me$key
+  query: AuthenticatedServiceProviders_query$key
+}
+
+/** What the screens of a signed-in person can ask for, beside `InnerAppProviders`. Each can use those above it. */
+export function AuthenticatedServiceProviders({ children, ...props }: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment AuthenticatedServiceProviders_me on User {
+        pushgatewayToken
+        featureFlags
+        ...GlobalMessageHandlers_me
+        ...UserInteractionHistoryProvider_me
+      }
+    `,
+    props.me,
+  )
+  const { clientSetting, defaultNamespace, chatV2Namespace } = useFragmentData(
+    graphql`
+      fragment AuthenticatedServiceProviders_query on Query {
+        defaultNamespace
+        chatV2Namespace
+        clientSetting {
+          ...ClientSettingsProvider_clientSetting
+        }
+      }
+    `,
+    props.query,
+  )
+  return (
+    <EntryPointPathnameProvider>
+      <ClientSettingsProvider clientSetting={clientSetting}>
+        <UserInteractionHistoryProvider me={me}>
+          <FeatureFlagProvider featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}>
+            <CurrentLocationProvider>
+              <PushGatewayProvider
+                pushGatewayAuthKey={me.pushgatewayToken ?? ''}
+                pushGatewayDefaultNamespace={defaultNamespace}
+                pushGatewayChatv2Namespace={chatV2Namespace}
+              >
+                <GlobalMessageHandlers me={me} />
+                <NavigationProvider>
+                  <SelectedRealityChannelProvider>
+                    <UtmSourceProvider>{children}</UtmSourceProvider>
+                  </SelectedRealityChannelProvider>
+                </NavigationProvider>
+              </PushGatewayProvider>
+            </CurrentLocationProvider>
+          </FeatureFlagProvider>
+        </UserInteractionHistoryProvider>
+      </ClientSettingsProvider>
+    </EntryPointPathnameProvider>
+  )
+}
