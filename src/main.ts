@@ -3,6 +3,8 @@ import './core/host/hostBridge'
 import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
 import { loadPatiently } from './core/loading/loadPatiently'
+import { SESSION_TOKEN_KEY } from './core/session/SESSION_TOKEN_KEY'
+import { webStorage } from './core/storage/webStorage'
 
 // The texts come beside the code, not after it. A phone, whose language is known later, has them at hand.
 readTexts(getAddressLanguage())
@@ -15,3 +17,6 @@ loadPatiently(() => import('./shell/AppBootstrap')).then(({ renderApp }) =>
 
 // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
 import('./shell/MainAppRoot').catch(() => {})
+
+// And so is the signed-in app, for whoever is likely to be let in.
+if (webStorage('local').get(SESSION_TOKEN_KEY)) import('./shell/app/SignedInApp').catch(() => {})

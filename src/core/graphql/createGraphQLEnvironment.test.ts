@@ -87,6 +87,15 @@ describe('the response cache', () => {
   })
 })
 
+it('asks once for all who want the same at the same time, and again after a failure', async () => {
+  fetch.mockResolvedValueOnce(Response.json({ data: null }))
+  const outcomes = await Promise.allSettled([send(environment), send(environment)])
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(fetch).toHaveBeenCalledOnce()
+  await Promise.all([send(environment), send(environment)])
+  expect(fetch).toHaveBeenCalledTimes(2)
+})
+
 describe('a failed operation', () => {
   const errors = [{ message: 'Busy', extensions: { display: true, code: 7 } }]
 

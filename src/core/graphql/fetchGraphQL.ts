@@ -56,16 +56,21 @@ async function post(
 }
 
 /** The network function of one environment: how each of its operations is answered. */
-export const fetchGraphQL =
-  (endpoint: ApiEndpoint, responseCache: QueryResponseCache): FetchFunction =>
-  (operation, variables, { force, metadata = {} }, uploadables) => {
+export const fetchGraphQL = (endpoint: ApiEndpoint, responseCache: QueryResponseCache): FetchFunction => {
+  /** Who asks the same while an answer is on its way gets that one. */
+  const running = new Map<string, Promise<GraphQLResponse>>()
+
+  return (operation, variables, { force, metadata = {} }, uploadables) => {
     const { disableMutationInvalidation, keepsLists, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
 
     const ask = async () => {
       const answer = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
-      if (!isQuery && !disableMutationInvalidation) responseCache.clear()
+      if (!isQuery && !disableMutationInvalidation) {
+        responseCache.clear()
+        running.clear()
+      }
       if (answer?.data) {
         if (isQuery) responseCache.set(text!, variables, answer as GraphQLResponse)
         return answer as GraphQLResponse
@@ -76,7 +81,16 @@ export const fetchGraphQL =
       throw new GraphQLFailure(name, { isReported: true }, emptiness)
     }
 
+    const share = () => {
+      const question = text + JSON.stringify(variables)
+      const answer = running.get(question) ?? ask().finally(() => running.delete(question))
+      running.set(question, answer)
+      return answer
+    }
+
     // Answered without a promise, a page that was open a moment ago is drawn at once.
-    const answer = (isQuery && !force && responseCache.get(text!, variables)) || ask()
+    if (isQuery && !force && !httpOptions) return responseCache.get(text!, variables) || share()
+    const answer = ask()
     return keepsLists ? keepLists(answer) : answer
   }
+}

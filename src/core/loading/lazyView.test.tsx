@@ -33,11 +33,13 @@ it('draws a screen when its code comes', async () => {
 it('reloads the page for code that is gone, but only once', async () => {
   const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
   window.history.replaceState(null, '', '/clubs?a=1')
-  lazyView<typeof Park>(missing).loadAhead()
+  lazyView<{ default: typeof Park }>(missing).loadAhead()
   await vi.advanceTimersByTimeAsync(1000)
   expect(reload).toHaveBeenCalledExactlyOnceWith(`${window.location.origin}/clubs?a=1`)
 
-  const outcome = expect(lazyView<typeof Park>(missing).loadAhead()).rejects.toThrow('Failed to fetch')
+  const outcome = expect(lazyView<{ default: typeof Park }>(missing).loadAhead()).rejects.toThrow(
+    'Failed to fetch',
+  )
   await vi.advanceTimersByTimeAsync(1000)
   await outcome
   expect(reload).toHaveBeenCalledOnce()

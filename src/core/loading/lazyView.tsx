@@ -7,9 +7,9 @@ import { loadPatiently } from './loadPatiently'
  * tried again, then the page reloads once; what fails even so reaches the error boundary around the screen.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
-export function lazyView<View extends ComponentType<any>>(load: () => Promise<{ default: View }>) {
-  let loaded: { default: View } | undefined
-  let loading: Promise<{ default: View }> | undefined
+export function lazyView<Module extends { default: ComponentType<any> }>(load: () => Promise<Module>) {
+  let loaded: Module | undefined
+  let loading: Promise<Module> | undefined
   const loadAhead = () => {
     loading ??= loadPatiently(load).then(
       (module) => {
@@ -29,7 +29,7 @@ export function lazyView<View extends ComponentType<any>>(load: () => Promise<{ 
   // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,
   // React waits 300 ms.
   // biome-ignore lint/correctness/noComponentHookFactories: each view is made once, with its module
-  const LazyView = (props: ComponentProps<View>) => {
+  const LazyView = (props: ComponentProps<Module['default']>) => {
     // React takes a promise that is marked like this for settled.
     const marks = loaded && { status: 'fulfilled' as const, value: loaded }
     const { default: Screen } = use(Object.assign(loadAhead(), marks))

@@ -1,12 +1,10 @@
 import { Preferences } from '@capacitor/preferences'
 import { webStorage } from '../storage/webStorage'
+import { SESSION_TOKEN_KEY } from './SESSION_TOKEN_KEY'
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
 
 type Key = (typeof KEYS)[number]
-
-/** The web site keeps it under this name. */
-const SHARED_KEY = 'CapacitorStorage.sessionToken'
 
 /** Texts, empty where there is nothing. */
 export type StoredSession = Record<Key, string>
@@ -78,7 +76,7 @@ export const storedSession = {
   /** Hears when another tab of the web site has signed somebody in or out. Gives the function that ends this. */
   listenToOtherTabs(listener: () => void): () => void {
     const hear = ({ key }: StorageEvent) => {
-      if (key === SHARED_KEY) listener()
+      if (key === SESSION_TOKEN_KEY) listener()
     }
     window.addEventListener('storage', hear)
     return () => window.removeEventListener('storage', hear)

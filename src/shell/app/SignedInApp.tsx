@@ -2,6 +2,8 @@ import { useEffect } from 'react'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppHydrationQR } from './AppHydrationQR'
 
+export { askAhead } from './AppHydrationQR'
+
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
 export default function SignedInApp() {
   const { listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken } =

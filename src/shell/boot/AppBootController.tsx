@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { LandingPage } from '@/accounts/landing/LandingPage'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
@@ -9,6 +10,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { Poller } from '@/ui/menus/Poller'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AppBootController.module.css'
@@ -28,12 +30,16 @@ export function AppBootController() {
   const versionInfo = useVersionInfo()
   const standaloneSettings = useStandaloneSettings()
   const boot = useBoot()
+  const environment = useRelayEnvironment()
   const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
 
-  // It comes beside the session check, not after it. If that fails, it is asked for again when it is drawn.
-  useEffect(() => {
+  // What is likely to be drawn next comes beside the session check, not after it. If that fails, it is asked for
+  // again when it is drawn.
+  const loadAhead = useEffectEvent(() => {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
-  }, [])
+    prepareSignedInApp(environment).catch(() => {})
+  })
+  useEffect(() => loadAhead(), [])
 
   if (isInitializing && !isTakingAWhile) return null
   if (isMasterKillSwitchActive) return <AppErrorView />

@@ -1,15 +1,13 @@
 import { Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
-import { lazyView } from '@/core/loading/lazyView'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { LazySignedInApp } from '../app/LazySignedInApp'
 import { SignedInPerson } from '../app/SignedInPerson'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 import type { AuthenticatedViewMode } from './accountSetup'
-
-export const SignedInApp = lazyView(() => import('../app/SignedInApp'))
 
 interface Props {
   isLoggedIn: boolean
@@ -50,7 +48,7 @@ export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode,
         className={styles.app}
       >
         <Suspense fallback={<UIDelayedSpinner />}>
-          <SignedInApp />
+          <LazySignedInApp />
         </Suspense>
       </UIFadeTransition>
     </>

@@ -1,0 +1,14 @@
+import type { Environment } from 'relay-runtime'
+import { lazyView } from '@/core/loading/lazyView'
+import { storedSession } from '@/core/session/storedSession'
+
+export const LazySignedInApp = lazyView(() => import('./SignedInApp'))
+
+/**
+ * Where a session is stored, the app asks for its first data while the backend still checks the session. If that
+ * fails, it asks when it is drawn.
+ */
+export async function prepareSignedInApp(environment: Environment): Promise<void> {
+  const { sessionToken } = await storedSession.read()
+  if (sessionToken) (await LazySignedInApp.loadAhead()).askAhead(environment)
+}
