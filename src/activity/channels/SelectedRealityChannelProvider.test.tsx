@@ -1,0 +1,88 @@
+import { act, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { type Router, useRouter } from '@/core/navigation/useRouter'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { RealityChannelRouteSync } from './RealityChannelRouteSync'
+import { useSelectedRealityChannel } from './SelectedRealityChannelContext'
+import { SelectedRealityChannelProvider } from './SelectedRealityChannelProvider'
+import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
+
+const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GRIMH' } }
+const WALKERS = { id: 'walkers', name: 'Walks', metadata: { game: '' } }
+
+let router: Router
+let selection: ReturnType<typeof useSelectedRealityChannel>
+
+function Selection() {
+  router = useRouter()
+  selection = useSelectedRealityChannel()
+  return <p>{selection.isDeterminingRealityChannel ? 'Looking' : selection.selectedRealityChannelId}</p>
+}
+
+const open = (path = '/activity-center', backend = startBackend()) =>
+  renderWithBackend(
+    <MemoryRouter initialEntries={[path]}>
+      <SelectedRealityChannelProvider>
+        <Selection />
+        <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
+          <RealityChannelRouteSync possibleRealityChannels={[GRIMHOLLOW, WALKERS]} />
+        </RouteMatchedPage>
+      </SelectedRealityChannelProvider>
+    </MemoryRouter>,
+    backend,
+  )
+
+beforeEach(() => void localStorage.clear())
+
+it('begins with the first channel that is everywhere, and then with the one that was chosen last', async () => {
+  const { unmount } = open()
+  expect(screen.getByText('Looking')).toBeTruthy()
+  await screen.findByText('morletta')
+
+  act(() => selection.changeSelectedRealityChannel(WALKERS))
+  unmount()
+  open()
+  expect(screen.getByText('walkers')).toBeTruthy()
+  // The backend knows it better.
+  await vi.waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
+})
+
+it('takes another channel for one that is gone, unless the person has chosen meanwhile', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
+  const { unmount } = open()
+  await screen.findByText('morletta')
+  unmount()
+
+  SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
+  const backend = startBackend()
+  open('/activity-center', backend)
+  act(() => selection.changeSelectedRealityChannel(WALKERS))
+  await vi.waitFor(() =>
+    expect(backend.control.received.map(({ name }) => name)).toContain(
+      'fetchGloballyAvailableRealityChannels_Query',
+    ),
+  )
+  await act(async () => {})
+  expect(selection.selectedRealityChannelId).toBe('walkers')
+})
+
+it('keeps the address and the selection in step while the page is in front', async () => {
+  SelectedRealityChannelStore.write(WALKERS)
+  open('/activity-center/grimhollow/map?z=10')
+  await screen.findByText('grimhollow')
+
+  act(() => selection.changeSelectedRealityChannel(WALKERS))
+  expect(router.location).toMatchObject({ pathname: '/activity-center/walkers/map', search: '?z=10' })
+
+  act(() => router.navigate('/activity-center/nobody-knows-it'))
+  expect(selection.selectedRealityChannelId).toBe('walkers')
+
+  act(() => router.navigate('/user'))
+  act(() => selection.changeSelectedRealityChannel(GRIMHOLLOW))
+  expect(router.location.pathname).toBe('/user')
+})
