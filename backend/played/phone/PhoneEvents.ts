@@ -7,6 +7,8 @@ export interface PhoneEvents {
   'App.resume': undefined
   /** `deep_link_sub1` is query text in base64, such as "g=MRL". */
   'AppsFlyerPlugin.udl_callback': { status: 'FOUND' | 'NOT_FOUND'; deepLink?: { deep_link_sub1: string } }
+  /** The picture as a data address. */
+  'ImageShare.onImageShareReceived': { dataUri: string }
   'Keyboard.keyboardWillShow': { keyboardHeight: number }
   'Keyboard.keyboardDidShow': { keyboardHeight: number }
   'Keyboard.keyboardWillHide': undefined
@@ -38,6 +40,7 @@ export const PATIENT_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
   'App.appUrlOpen',
   'App.backButton',
   'AppsFlyerPlugin.udl_callback',
+  'ImageShare.onImageShareReceived',
   'LocalNotifications.localNotificationActionPerformed',
   'Nfc.onNfcNdefDiscovered',
   'QuillmarPushNotifications.registration',

@@ -10,6 +10,7 @@ import { ExternalUpload } from './plugins/ExternalUpload'
 import { Filesystem } from './plugins/Filesystem'
 import { Geolocation } from './plugins/Geolocation'
 import { Haptics } from './plugins/Haptics'
+import { ImageShare } from './plugins/ImageShare'
 import { Keyboard } from './plugins/Keyboard'
 import { LocalNotifications } from './plugins/LocalNotifications'
 import { Navigation } from './plugins/Navigation'
@@ -42,6 +43,7 @@ export const PLUGINS = {
   Filesystem,
   Geolocation,
   Haptics,
+  ImageShare,
   Keyboard,
   LocalNotifications,
   Navigation,

@@ -1,14 +1,21 @@
-import { useEffect, useEffectEvent } from 'react'
+import { Suspense, useEffect, useEffectEvent } from 'react'
 import { graphql } from 'react-relay'
+import { Route } from 'react-router'
 import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyView } from '@/core/loading/lazyView'
+import { RootRoutes } from '@/core/navigation/RootRoutes'
+import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
+
+const MediaSharePage = lazyView(() => import('../media-share/MediaSharePage'))
 
 interface Props {
   me: App_me$key
@@ -37,7 +44,7 @@ export function App(props: Props) {
     props.query,
   )
   const { trackClientAction } = useAnalytics()
-  const { pathname, search } = useRouter().location
+  const { pathname, search, key } = useRouter().location
   const { pendingAction } = useUrlAction()
 
   const start = useEffectEvent(() => {
@@ -48,7 +55,18 @@ export function App(props: Props) {
 
   return (
     <AuthenticatedServiceProviders me={me} query={query}>
-      <StandardAppShell me={me} query={query} />
+      <RootRoutes>
+        <Route
+          path={ExperienceRoutes.mediaShare}
+          element={
+            <Suspense fallback={<UIDelayedSpinner />}>
+              {/* Another picture may come while one shows. */}
+              <MediaSharePage key={key} />
+            </Suspense>
+          }
+        />
+        <Route path="*" element={<StandardAppShell me={me} query={query} />} />
+      </RootRoutes>
     </AuthenticatedServiceProviders>
   )
 }

@@ -1,6 +1,10 @@
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { AppRouterV2 } from '../pages/AppRouterV2'
+import { AppHydrationRefresher } from './AppHydrationRefresher'
+import { AppStartEffects } from './AppStartEffects'
+import { StartupTelemetryReporter } from './StartupTelemetryReporter'
+import { ViewUserActionHandler } from './ViewUserActionHandler'
 
 interface Props {
   me: AppRouterV2_me$key
@@ -8,4 +12,12 @@ interface Props {
 }
 
 /** The pages under the tab bar, and what goes on beside them. */
-export const StandardAppShell = (props: Props) => <AppRouterV2 {...props} />
+export const StandardAppShell = (props: Props) => (
+  <>
+    <AppStartEffects />
+    <AppHydrationRefresher />
+    <ViewUserActionHandler />
+    <StartupTelemetryReporter />
+    <AppRouterV2 {...props} />
+  </>
+)

@@ -12,6 +12,7 @@ import { Poller } from '@/ui/menus/Poller'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
+import { ImageShareReceiver } from '../media-share/ImageShareReceiver'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AppBootController.module.css'
 import { AppErrorView } from './AppErrorView'
@@ -81,6 +82,7 @@ export function AppBootController() {
   return (
     <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
       <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
+      {!isInitializing && <ImageShareReceiver />}
       <Poller
         pollingFn={boot.longPollChangesInMasterKillSwitch}
         intervalTimeMs={MASTER_KILL_SWITCH_POLL_MS}

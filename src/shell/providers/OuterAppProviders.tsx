@@ -3,6 +3,7 @@ import { KeyboardProvider } from '@/core/device/KeyboardProvider'
 import { RouteHistoryProvider } from '@/core/navigation/history/RouteHistoryProvider'
 import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalidationProvider'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { GetQuillmarDialogProvider } from '@/ui/get-quillmar/GetQuillmarDialogProvider'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { ExternalLinkConfirmationProvider } from '@/ui/links/ExternalLinkConfirmationProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
@@ -14,9 +15,11 @@ export const OuterAppProviders = ({ children }: PropsWithChildren) => (
       <RouteHistoryProvider>
         <ToastProvider>
           <ExternalLinkConfirmationProvider>
-            <KeyboardProvider>
-              <UrlActionProvider>{children}</UrlActionProvider>
-            </KeyboardProvider>
+            <GetQuillmarDialogProvider>
+              <KeyboardProvider>
+                <UrlActionProvider>{children}</UrlActionProvider>
+              </KeyboardProvider>
+            </GetQuillmarDialogProvider>
           </ExternalLinkConfirmationProvider>
         </ToastProvider>
       </RouteHistoryProvider>

@@ -1,0 +1,25 @@
+import { InteractionHistoryKey } from '../interactions/InteractionHistoryKey'
+
+interface OfficialClubOnboarding {
+  flowName: string
+  coachmarkName: string
+}
+
+/** The hint that introduces a game's official club, by the game's code. Games without one of their own have the default. */
+export const OFFICIAL_CLUB_ONBOARDING_BY_GAME: {
+  readonly default: OfficialClubOnboarding
+  readonly [game: string]: OfficialClubOnboarding | undefined
+} = {
+  default: {
+    flowName: 'ONBOARDING_OFFICIAL_CLUB_FLOW',
+    coachmarkName: InteractionHistoryKey.ONBOARDING_OFFICIAL_CLUB,
+  },
+  OBRINTH: {
+    flowName: 'ONBOARDING_OFFICIAL_OBRINTH_CLUB_FLOW',
+    coachmarkName: InteractionHistoryKey.ONBOARDING_OFFICIAL_CLUB_OBRINTH,
+  },
+  MRL: {
+    flowName: 'ONBOARDING_OFFICIAL_MRL_CLUB_FLOW',
+    coachmarkName: InteractionHistoryKey.ONBOARDING_OFFICIAL_CLUB_MRL,
+  },
+}

@@ -1,0 +1,32 @@
+import { render, screen } from '@testing-library/react'
+import { MemoryRouter, Route, Routes } from 'react-router'
+import { expect, it } from 'vitest'
+import { RedirectWithParams } from './RedirectWithParams'
+import { useRouter } from './useRouter'
+
+function Address() {
+  const { location, navigate } = useRouter()
+  return (
+    <button type="button" onClick={() => navigate(-1)}>
+      {location.pathname}
+    </button>
+  )
+}
+
+it.each([
+  ['/old/channel/77', '/new/:subRoute/:channelId', '/new/channel/77'],
+  ['/old/channel/a%2Fb%3Fc', '/new/:channelId', '/new/a%2Fb%3Fc'],
+  ['/old/channel/77', '/new/:channelIdOfGame/:other', '/new/:channelIdOfGame/:other'],
+])('leads from %s by %s to %s, in its place', async (from, to, target) => {
+  render(
+    <MemoryRouter initialEntries={['/first', from]}>
+      <Routes>
+        <Route path="/old/:subRoute/:channelId" element={<RedirectWithParams to={to} />} />
+        <Route path="*" element={<Address />} />
+      </Routes>
+    </MemoryRouter>,
+  )
+  const address = screen.getByRole('button', { name: target })
+  address.click()
+  expect(await screen.findByText('/first')).toBeTruthy()
+})

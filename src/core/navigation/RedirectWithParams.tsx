@@ -1,0 +1,16 @@
+import { Navigate, type NavigateProps, useParams } from 'react-router'
+
+interface Props extends NavigateProps {
+  /** A route pattern. The present route fills in those of its parameters that it has. */
+  to: string
+}
+
+/** Takes an old address to the new one of the same thing. */
+export function RedirectWithParams({ to, ...redirect }: Props) {
+  const params = useParams()
+  const target = to.replace(/:(\w+)/g, (part, name: string) => {
+    const value = params[name]
+    return value === undefined ? part : encodeURIComponent(value)
+  })
+  return <Navigate replace {...redirect} to={target} />
+}

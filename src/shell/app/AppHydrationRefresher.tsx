@@ -1,0 +1,28 @@
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import type { AppHydrationRefresher_Query } from '@/__generated__/AppHydrationRefresher_Query.graphql'
+import { TimeMs } from '@/core/time/TimeMs'
+import { Poller } from '@/ui/menus/Poller'
+
+const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
+
+/** Keeps what shows all the time in step with the backend, also where the push gateway has missed something. */
+export function AppHydrationRefresher() {
+  const environment = useRelayEnvironment()
+  const refresh = () =>
+    fetchQuery<AppHydrationRefresher_Query>(
+      environment,
+      graphql`
+        query AppHydrationRefresher_Query {
+          ...CoreNavigationFloatingTabBar_query
+          me {
+            ...CoreNavigationFloatingTabBar_me
+          }
+        }
+      `,
+      {},
+    )
+      .toPromise()
+      // The next one comes anyway.
+      .catch(() => {})
+  return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
+}

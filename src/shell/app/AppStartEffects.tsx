@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { navigateToActivityCenter } from '@/core/navigation/routes/activityCenterPaths'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { applyThemeFromUrlOrStore } from '@/ui/themes/applyThemeFromUrlOrStore'
+import { removeThemeClasses } from '@/ui/themes/themes'
+
+/** What happens once when the app opens. It stands before the pages, which may change the address. */
+export function AppStartEffects() {
+  const { location, navigate } = useRouter()
+  const { hasFeatureFlag } = useFeatureFlags()
+
+  const start = useEffectEvent(() => {
+    if (!OnboardingStore.get('timeAppFirstLoaded')) OnboardingStore.set('timeAppFirstLoaded', Date.now())
+    applyThemeFromUrlOrStore()
+    const isOnMap = location.pathname === ActivityCenterRoutes.deprecatedMap
+    if (isEmbeddedInMrl && isOnMap && hasFeatureFlag(FeatureFlag.MRL_EMBED_TEMPORARY_AC_REDIRECT)) {
+      navigateToActivityCenter(navigate)
+    }
+  })
+  useEffect(() => {
+    start()
+    return removeThemeClasses
+  }, [])
+  return null
+}

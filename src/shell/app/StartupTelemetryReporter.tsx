@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { readBackgroundLocationPermission } from '@/location/background/readBackgroundLocationPermission'
+
+/** Tells how the phone app may work on this phone. */
+export function StartupTelemetryReporter() {
+  const { trackClientAction } = useAnalytics()
+  const report = useEffectEvent(async () => {
+    try {
+      const permission = await readBackgroundLocationPermission()
+      trackClientAction('StartupTelemetry', { backgroundLocationEnabled: permission === 'granted' })
+    } catch (error) {
+      logError('checkPermissions', 'report', 'StartupTelemetryReporter', error)
+    }
+  })
+  useEffect(() => {
+    if (isStandalone) report()
+  }, [])
+  return null
+}

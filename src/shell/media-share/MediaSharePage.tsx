@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next'
+import { Navigate } from 'react-router'
+import { getSharedImage } from '@/core/device/sharedImage'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { NotFoundRoutes } from '@/core/navigation/routes/routePatterns'
+import { UIImage } from '@/ui/images/UIImage'
+import { UIPane } from '@/ui/pages/UIPane'
+import styles from './MediaSharePage.module.css'
+
+/** Shows the picture that another app has shared into this one. */
+export default function MediaSharePage() {
+  const { t } = useTranslation()
+  const image = getSharedImage()
+  if (!image) return <Navigate to={NotFoundRoutes.fourOhFour} replace />
+  return (
+    <UIPane
+      title={t('SHARE')}
+      onClickBack={simulateIonBackEvent}
+      respectSafeArea
+      scrollable={false}
+      contentClassName={styles.content}
+    >
+      <UIImage src={image} className={styles.picture} />
+    </UIPane>
+  )
+}

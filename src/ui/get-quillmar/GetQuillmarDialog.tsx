@@ -1,0 +1,19 @@
+import { type ReactNode, useState } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+
+const GetQuillmarDialogView = lazyPart(() => import('./GetQuillmarDialogView'))
+
+export interface GetQuillmarDialogProps {
+  isOpen: boolean
+  close: () => void
+  contentClassName?: string
+  /** Stands in place of what the app can do. */
+  renderCustomBody?: () => ReactNode
+}
+
+/** Offers the phone app to people on the web site or in a game. Its code comes when it first opens. */
+export function GetQuillmarDialog(props: GetQuillmarDialogProps) {
+  const [hasOpened, setHasOpened] = useState(props.isOpen)
+  if (props.isOpen && !hasOpened) setHasOpened(true)
+  return hasOpened && <GetQuillmarDialogView {...props} />
+}

@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { AppInterop } from '@/core/host/AppInterop'
+import { buildAppDeepLink } from '@/core/navigation/deep-links/buildAppDeepLink'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+import { ConfirmCard } from '../actions/ConfirmCard'
+import { UIDialog } from '../dialogs/UIDialog'
+import { ChatIcon } from '../icons/ChatIcon'
+import { FlareIcon } from '../icons/FlareIcon'
+import { GroupIcon } from '../icons/GroupIcon'
+import { UIText } from '../text/UIText'
+import type { GetQuillmarDialogProps } from './GetQuillmarDialog'
+import styles from './GetQuillmarDialogView.module.css'
+
+const FEATURES = [
+  { Icon: ChatIcon, text: 'CHAT_WITH_OTHER_TRAINERS' },
+  { Icon: FlareIcon, text: 'LIGHT_FLARES_AT_NEARBY_GYMS' },
+  { Icon: GroupIcon, text: 'CONNECT_WITH_LOCAL_COMMUNITIES' },
+]
+
+/** The link opens first. */
+const LEAVE_GAME_DELAY_MS = TimeMs.SECOND
+
+export default function GetQuillmarDialogView({
+  isOpen,
+  close,
+  contentClassName,
+  renderCustomBody,
+}: GetQuillmarDialogProps) {
+  const { t } = useTranslation()
+
+  const leaveForApp = async () => {
+    await delay(LEAVE_GAME_DELAY_MS)
+    AppInterop.logout()
+    close()
+  }
+  const renderFeatures = () => (
+    <ul className={styles.features}>
+      {FEATURES.map(({ Icon, text }) => (
+        <li key={text} className={styles.feature}>
+          <Icon className={styles.icon} />
+          <UIText variant="subtitle2" weight="medium" color="dark">
+            {t(text)}
+          </UIText>
+        </li>
+      ))}
+    </ul>
+  )
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={contentClassName}>
+      <ConfirmCard
+        title={t('GET_QUILLMAR')}
+        description={t('DOWNLOAD_THE_APP_FOR_FULL_EXPERIENCE')}
+        renderBodyContent={renderCustomBody ?? renderFeatures}
+        confirmBtnText={t('DOWNLOAD_QUILLMAR_APP').toLocaleUpperCase()}
+        confirmBtnHref={buildAppDeepLink()}
+        onConfirm={leaveForApp}
+        cancelBtnText={t('NOT_NOW')}
+        onCancel={close}
+      />
+    </UIDialog>
+  )
+}
