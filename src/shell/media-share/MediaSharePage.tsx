@@ -2,16 +2,15 @@ import { useTranslation } from 'react-i18next'
 import { Navigate } from 'react-router'
 import { getSharedImage } from '@/core/device/sharedImage'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { NotFoundRoutes } from '@/core/navigation/routes/routePatterns'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIPane } from '@/ui/pages/UIPane'
 import styles from './MediaSharePage.module.css'
 
-/** Shows the picture that another app has shared into this one. */
+/** Shows the picture that another app has shared into this one. After a reload there is none. */
 export default function MediaSharePage() {
   const { t } = useTranslation()
   const image = getSharedImage()
-  if (!image) return <Navigate to={NotFoundRoutes.fourOhFour} replace />
+  if (!image) return <Navigate to="/" replace />
   return (
     <UIPane
       title={t('SHARE')}

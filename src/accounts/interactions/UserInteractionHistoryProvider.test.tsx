@@ -1,0 +1,66 @@
+import { act, screen } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { UserInteractionHistoryProviderTest_Query } from '@/__generated__/UserInteractionHistoryProviderTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { joinInteractionKey } from './InteractionHistoryKey'
+import { type UserInteraction, useUserInteraction } from './UserInteractionContext'
+import { UserInteractionHistoryProvider } from './UserInteractionHistoryProvider'
+
+const KEY = joinInteractionKey('realityChannelVisited', '7')
+
+let interaction: UserInteraction
+
+function Hint() {
+  interaction = useUserInteraction()
+  return <p>{interaction.hasSeen(KEY) ? 'Seen' : 'New'}</p>
+}
+
+const App = () => (
+  <QueryView<UserInteractionHistoryProviderTest_Query>
+    query={graphql`
+      query UserInteractionHistoryProviderTest_Query {
+        me {
+          ...UserInteractionHistoryProvider_me
+        }
+      }
+    `}
+    variables={{}}
+  >
+    {({ me }) =>
+      me && (
+        <UserInteractionHistoryProvider me={me}>
+          <Hint />
+        </UserInteractionHistoryProvider>
+      )
+    }
+  </QueryView>
+)
+
+it('remembers with the account what a person has seen, and sends it again only by force', async () => {
+  const { backend } = renderWithBackend(<App />)
+  await screen.findByText('New')
+  const countSent = () =>
+    backend.control.received.filter(({ name }) => name === 'UpdateInteractionHistoryMutation').length
+
+  await act(() => interaction.markInteraction(KEY))
+  expect(screen.getByText('Seen')).toBeTruthy()
+  const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
+  expect(Date.now() - ada.interactionHistory[KEY]!).toBeLessThan(5000)
+
+  await act(() => interaction.markInteraction(KEY))
+  expect(countSent()).toBe(1)
+  await act(() => interaction.markInteraction(KEY, true))
+  expect(countSent()).toBe(2)
+})
+
+it('what can’t be remembered stays new, and disturbs nobody', async () => {
+  const complain = vi.spyOn(console, 'error').mockReturnValue()
+  const { backend } = renderWithBackend(<App />)
+  await screen.findByText('New')
+  backend.control.answer('UpdateInteractionHistoryMutation', { errors: [{ message: 'Busy' }] })
+  await act(() => interaction.markInteraction(KEY))
+  expect(screen.getByText('New')).toBeTruthy()
+  expect(complain).toHaveBeenCalled()
+})

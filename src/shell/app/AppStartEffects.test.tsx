@@ -1,0 +1,45 @@
+import { render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterAll, expect, it, vi } from 'vitest'
+import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { useRouter } from '@/core/navigation/useRouter'
+import { AppStartEffects } from './AppStartEffects'
+
+// Before the modules above ask where they run.
+const game = await vi.hoisted(async () => {
+  const { installPlayedGame } = await import('../../../backend/played/game/installPlayedGame')
+  return installPlayedGame(window, 'MRL')
+})
+afterAll(() => game.remove())
+
+const Address = () => useRouter().location.pathname
+
+const start = (path: string, featureFlags = {}) =>
+  render(
+    <MemoryRouter initialEntries={[path]}>
+      <FeatureFlagProvider featureFlags={featureFlags}>
+        <AppStartEffects />
+        <Address />
+      </FeatureFlagProvider>
+    </MemoryRouter>,
+  )
+
+it.each([
+  ['/map', true, '/activity-center'],
+  ['/map', false, '/map'],
+  ['/clubs', true, '/clubs'],
+])(
+  'the creature game opens %s, with the redirect %s, on %s',
+  (path, mrl_embed_temporary_ac_redirect, page) => {
+    start(path, { mrl_embed_temporary_ac_redirect })
+    expect(screen.getByText(page)).toBeTruthy()
+  },
+)
+
+it('the theme of the address lasts as long as the app shows', () => {
+  window.history.replaceState(null, '', '/clubs?theme=grimh')
+  const { unmount } = start('/clubs')
+  expect(document.body.className).toBe('theme-grimh')
+  unmount()
+  expect(document.body.className).toBe('')
+})

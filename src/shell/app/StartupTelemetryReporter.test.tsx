@@ -1,0 +1,33 @@
+import { waitFor } from '@testing-library/react'
+import { afterAll, expect, it, vi } from 'vitest'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { StartupTelemetryReporter } from './StartupTelemetryReporter'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
+  return installPlayedPhone(window, 'ios')
+})
+afterAll(() => phone.remove())
+
+it.each([
+  ['granted', true],
+  ['prompt', false],
+] as const)('reports a permission that is %s, once the phone has said so', async (permission, isEnabled) => {
+  phone.arrange({ permissions: { backgroundLocation: permission } })
+  phone.answer('QuillmarBackgroundLocation.checkPermissions', { after: 50 })
+  const { backend } = renderWithBackend(
+    <IsLoggedInContext value={true}>
+      <AnalyticsProvider contextArgs={{}}>
+        <StartupTelemetryReporter />
+      </AnalyticsProvider>
+    </IsLoggedInContext>,
+  )
+  await waitFor(() => expect(backend.data.analytics).toHaveLength(1))
+  expect(backend.data.analytics[0]).toMatchObject({
+    actionType: 'StartupTelemetry',
+    payload: { backgroundLocationEnabled: isEnabled },
+  })
+})

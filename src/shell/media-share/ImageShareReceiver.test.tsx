@@ -1,0 +1,45 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterAll, expect, it, vi } from 'vitest'
+import { getSharedImage } from '@/core/device/sharedImage'
+import { useRouter } from '@/core/navigation/useRouter'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { ImageShareReceiver } from './ImageShareReceiver'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
+  return installPlayedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+const Address = () => useRouter().location.pathname
+
+const app = (isLoggedIn: boolean) => (
+  <MemoryRouter initialEntries={['/clubs']}>
+    <IsLoggedInContext value={isLoggedIn}>
+      <ImageShareReceiver />
+      <Address />
+    </IsLoggedInContext>
+  </MemoryRouter>
+)
+
+it('a shared picture is for the person who is signed in, and for nobody after them', async () => {
+  const share = (dataUri: string) =>
+    act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
+  const { rerender } = render(app(false))
+  await waitFor(() => expect(phone.listeners).toEqual(['ImageShare.onImageShareReceived']))
+  await share('data:,early')
+  rerender(app(true))
+  expect(screen.getByText('/clubs')).toBeTruthy()
+  expect(getSharedImage()).toBe('')
+
+  await share('data:,mine')
+  expect(screen.getByText('/experience/media-share')).toBeTruthy()
+  expect(getSharedImage()).toBe('data:,mine')
+
+  rerender(app(false))
+  expect(getSharedImage()).toBe('')
+  rerender(app(true))
+  expect(phone.listeners).toHaveLength(1)
+})
