@@ -5,7 +5,7 @@ interface OfficialClubOnboarding {
   coachmarkName: string
 }
 
-/** The hint that introduces a game's official club, by the game's code. Games without one of their own have the default. */
+/** The hint that introduces the official club, by the host game's code. Games without an entry have the default. */
 export const OFFICIAL_CLUB_ONBOARDING_BY_GAME: {
   readonly default: OfficialClubOnboarding
   readonly [game: string]: OfficialClubOnboarding | undefined

@@ -1,6 +1,6 @@
 import { Navigate, type NavigateProps, useParams } from 'react-router'
 
-interface Props extends NavigateProps {
+interface Props extends Omit<NavigateProps, 'replace'> {
   /** A route pattern. The present route fills in those of its parameters that it has. */
   to: string
 }
@@ -12,5 +12,5 @@ export function RedirectWithParams({ to, ...redirect }: Props) {
     const value = params[name]
     return value === undefined ? part : encodeURIComponent(value)
   })
-  return <Navigate replace {...redirect} to={target} />
+  return <Navigate {...redirect} to={target} replace />
 }

@@ -4,7 +4,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { readBackgroundLocationPermission } from '@/location/background/readBackgroundLocationPermission'
 
-/** Tells how the phone app may work on this phone. */
+/** Tells at each start whether the phone app may follow the location in the background. */
 export function StartupTelemetryReporter() {
   const { trackClientAction } = useAnalytics()
   const report = useEffectEvent(async () => {
