@@ -10,8 +10,10 @@ interface RealityChannel {
 
 interface LiveEvent {
   id: string
-  name: string
   game: string
+  modalTitle: string
+  modalSubtitle: string
+  hasPicture: boolean
 }
 
 interface Activity {
@@ -29,9 +31,27 @@ export const activity: Subject<Activity> = {
       { id: 'walkers', name: 'Walks & Places', game: '', displayRank: 20 },
     ],
     liveEvents: [
-      { id: 'moorfest', name: 'Moorfest', game: 'MRL' },
-      { id: 'raid-hour', name: 'Raid hour', game: 'MRL' },
-      { id: 'night-hunt', name: 'Night hunt', game: 'GRIMH' },
+      {
+        id: 'moorfest',
+        game: 'MRL',
+        modalTitle: 'Moorfest',
+        modalSubtitle: 'Rare morlets come out of the mist all weekend.',
+        hasPicture: true,
+      },
+      {
+        id: 'raid-hour',
+        game: 'MRL',
+        modalTitle: 'Raid hour',
+        modalSubtitle: 'Every gym has a raid from six to seven.',
+        hasPicture: false,
+      },
+      {
+        id: 'night-hunt',
+        game: 'GRIMH',
+        modalTitle: 'Night hunt',
+        modalSubtitle: 'The big ones only show after dark.',
+        hasPicture: true,
+      },
     ],
   }),
   fields: {
@@ -47,6 +67,10 @@ export const activity: Subject<Activity> = {
     RealityChannel: {
       iconURL: ({ id }: RealityChannel, _args, context) => pictureUrl(context, `places/${id}`),
       metadata: ({ game, displayRank }: RealityChannel) => ({ game, displayRank }),
+    },
+    QuillmarLiveEvent: {
+      modalHeadingImageUrl: ({ id, hasPicture }: LiveEvent, _args, context) =>
+        hasPicture ? pictureUrl(context, `places/${id}`) : null,
     },
   },
 }

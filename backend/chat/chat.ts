@@ -18,6 +18,8 @@ export const chat: Subject<{ channels: Channel[] }> = {
   createData: () => ({
     channels: [
       { id: 'sunday-walkers', name: 'Sunday walkers', photoId: 'places/mill', memberIds: ['ada', 'bruno'] },
+      { id: 'lake-crew', name: 'Lake crew', photoId: 'places/lake', memberIds: ['ada', 'cleo'] },
+      { id: 'after-work', name: 'After work', photoId: null, memberIds: ['ada', 'bruno', 'farid'] },
     ],
   }),
   fields: {

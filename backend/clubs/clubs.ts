@@ -1,5 +1,6 @@
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
+import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
@@ -51,14 +52,15 @@ export const clubs: Subject<Club[]> = {
         clubsOf(context.data, signedIn(context)).map((club) => ({ __typename: 'ClubOrder', club })),
     },
     User: {
-      memberOf: (person: Person, { first }, { data }) =>
-        clubsOf(data, person)
-          .sort((a, b) => a.name.localeCompare(b.name))
-          .slice(0, first),
+      memberOf: (person: Person, page, { data }) =>
+        toConnection(
+          clubsOf(data, person).sort((a, b) => a.name.localeCompare(b.name)),
+          page,
+        ),
     },
     Club: {
       avatarUrl: ({ id }: Club, _args, context) => pictureUrl(context, `places/${id}`),
-      memberCount: ({ memberIds, otherMembers }: Club) => memberIds.length + otherMembers,
+      members: ({ memberIds, otherMembers }: Club) => ({ totalCount: memberIds.length + otherMembers }),
     },
   },
 }

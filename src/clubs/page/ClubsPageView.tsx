@@ -2,34 +2,55 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIPane } from '@/ui/pages/UIPane'
+import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { PictureList } from '@/ui/pages/PictureList'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { UITabPane } from '@/ui/pages/UITabPane'
+import { UIAvatar } from '@/ui/people/UIAvatar'
 
 interface Props {
   me: ClubsPageView_me$key
 }
 
+/** The clubs that the person is in. */
 export default function ClubsPageView({ me }: Props) {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const { memberOf } = useFragmentData(
     graphql`
       fragment ClubsPageView_me on User
       @argumentDefinitions(numberOfClubsToFetchInitially: { type: "Int!" }) {
         memberOf(first: $numberOfClubsToFetchInitially) {
-          id
-          name
-          avatarUrl
-          badgeGrants
-          memberCount
+          edges {
+            node {
+              id
+              name
+              avatarUrl
+              members {
+                totalCount
+              }
+            }
+          }
         }
       }
     `,
     me,
   )
+  const describe = (count: number) =>
+    t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })
+  const items = memberOf.edges.map(({ node: { id, name, avatarUrl, members } }) => ({
+    id,
+    name,
+    details: describe(members.totalCount),
+    picture: <UIAvatar avatarUrl={avatarUrl} name={name} size={48} avatarStyle="square" allowRandomBgColor />,
+  }))
   return (
-    <UIPane title={t('GROUPS')}>
-      {memberOf.map(({ id, name }) => (
-        <p key={id}>{name}</p>
-      ))}
-    </UIPane>
+    <UITabPane title={t('GROUPS')}>
+      {items.length > 0 ? (
+        <PictureList items={items} />
+      ) : (
+        <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
+      )}
+    </UITabPane>
   )
 }

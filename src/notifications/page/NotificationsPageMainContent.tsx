@@ -1,13 +1,17 @@
+import { notifications, notificationsOutline } from 'ionicons/icons'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NotificationsPageMainContent_me$key } from '@/__generated__/NotificationsPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIPane } from '@/ui/pages/UIPane'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { UITabPane } from '@/ui/pages/UITabPane'
+import { UIIcon } from '@/ui/text/UIIcon'
 
 interface Props {
   me: NotificationsPageMainContent_me$key
 }
 
+/** Says whether there is something new. */
 export default function NotificationsPageMainContent({ me }: Props) {
   const { t } = useTranslation()
   const { hasUnreadNotifications } = useFragmentData(
@@ -18,5 +22,17 @@ export default function NotificationsPageMainContent({ me }: Props) {
     `,
     me,
   )
-  return <UIPane title={t('NOTIFICATIONS')}>{String(hasUnreadNotifications)}</UIPane>
+  return (
+    <UITabPane title={t('NOTIFICATIONS')}>
+      {hasUnreadNotifications ? (
+        <PictureNote picture={<UIIcon icon={notifications} size={40} color="primary" />}>
+          {t('THERE_ARE_NEW_NOTIFICATIONS')}
+        </PictureNote>
+      ) : (
+        <PictureNote picture={<UIIcon icon={notificationsOutline} size={40} color="dark" />}>
+          {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}
+        </PictureNote>
+      )}
+    </UITabPane>
+  )
 }

@@ -1,16 +1,26 @@
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { UserPageMainContent_me$key } from '@/__generated__/UserPageMainContent_me.graphql'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIPane } from '@/ui/pages/UIPane'
+import { AppInterop } from '@/core/host/AppInterop'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UITabPane } from '@/ui/pages/UITabPane'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './UserPageMainContent.module.css'
 
 interface Props {
   me: UserPageMainContent_me$key
 }
 
+/** The person's own profile. Sessions inside a game end with the game's own. */
 export default function UserPageMainContent({ me }: Props) {
   const { t } = useTranslation()
-  const { displayName } = useFragmentData(
+  const { logout } = useAuthProvider()
+  const { displayName, username, avatarUrl } = useFragmentData(
     graphql`
       fragment UserPageMainContent_me on User {
         displayName
@@ -20,5 +30,24 @@ export default function UserPageMainContent({ me }: Props) {
     `,
     me,
   )
-  return <UIPane title={t('PROFILE')}>{displayName}</UIPane>
+  return (
+    <UITabPane title={t('PROFILE')}>
+      <div className={styles.person}>
+        <UIAvatar avatarUrl={avatarUrl} name={displayName} size={128} allowRandomBgColor />
+        <UISpacer h={16} />
+        <h2>
+          <UIText variant="h2" weight="extraBold" color="dark">
+            {displayName}
+          </UIText>
+        </h2>
+        <UISpacer h={4} />
+        <UIText color="medium">@{username}</UIText>
+      </div>
+      {!isEmbedded && (
+        <UIAsyncButton color="light" expand="block" onClick={() => AppInterop.logout() && logout()}>
+          <UIText weight="bold">{t('LOG_OUT')}</UIText>
+        </UIAsyncButton>
+      )}
+    </UITabPane>
+  )
 }

@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { UIPane } from './UIPane'
+import styles from './UITabPane.module.css'
+
+type Props = Pick<ComponentProps<typeof UIPane>, 'title' | 'renderHeaderTitle' | 'children'>
+
+/** The page of a tab. Inside a game, the bar above it keeps clear of the phone's status bar already. */
+export const UITabPane = ({ children, ...header }: Props) => (
+  <UIPane {...header} respectSafeArea={!isEmbedded}>
+    <main className={styles.column}>{children}</main>
+  </UIPane>
+)
