@@ -1,14 +1,22 @@
 import type { ReactNode } from 'react'
 import { loadPatiently } from '@/core/loading/loadPatiently'
+import { logError } from '@/core/reporting/logError'
 import { AppPermissionContext, type AppPermissions } from './AppPermissionContext'
 
-/** The plugins behind a permission come with the first question about one. */
-const load = async () => (await loadPatiently(() => import('./appPermissions'))).appPermissions
+/** The plugins behind a permission come with the first question about one. When they don't, it counts as refused. */
+async function ask<Answer>(question: (permissions: AppPermissions) => Promise<Answer>, refusal: Answer) {
+  try {
+    return await question((await loadPatiently(() => import('./appPermissions'))).appPermissions)
+  } catch (error) {
+    logError('appPermissions', 'ask', 'AppPermissionProvider', error)
+    return refusal
+  }
+}
 
 const permissions: AppPermissions = {
-  getPermissionState: async (...question) => (await load()).getPermissionState(...question),
-  hasPermission: async (...question) => (await load()).hasPermission(...question),
-  requestPermission: async (...question) => (await load()).requestPermission(...question),
+  getPermissionState: (...kind) => ask(({ getPermissionState }) => getPermissionState(...kind), 'denied'),
+  hasPermission: (...kind) => ask(({ hasPermission }) => hasPermission(...kind), false),
+  requestPermission: (kind) => ask(({ requestPermission }) => requestPermission(kind), 'denied'),
 }
 
 export const AppPermissionProvider = ({ children }: { children: ReactNode }) => (

@@ -34,9 +34,12 @@ interface State {
   failure: Error | undefined
 }
 
+/** A refusal ends the session, which is no fault of the page that happened to ask. */
+const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
+
 const logFailure = (name: string, failure: Error) => {
-  const isReported = failure instanceof GraphQLFailure && failure.isReported
-  if (!isReported) logError(name, 'ask', 'QueryView', failure)
+  if (failure instanceof GraphQLFailure && (failure.isReported || isRefusal(failure))) return
+  logError(name, 'ask', 'QueryView', failure)
 }
 
 /** Asks a query's question, and again when it changes or somebody wants it fresh. Only the latest answer counts. */

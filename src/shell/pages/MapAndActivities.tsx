@@ -1,3 +1,5 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
@@ -6,20 +8,39 @@ import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityCh
 import { QueryView } from '@/core/graphql/QueryView'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { lazyView } from '@/core/loading/lazyView'
-import type { MapBounds } from '@/map/geometry/bounds'
+import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
 const MapAndActivitiesPageMainContent = lazyView(
   () => import('@/activity/page/MapAndActivitiesPageMainContent'),
 )
 
-interface Props {
+export interface Surroundings {
   bounds: MapBounds
-  /** Empty for all games. */
-  game: string
+  /** Shows the live events of all games until the person chooses another channel. */
+  beginsWithAllGames?: boolean
 }
 
-export function ActivitiesAround({ bounds, game }: Props) {
+/** The game whose live events show; empty for all games. */
+function useGame({ beginsWithAllGames }: Surroundings): string {
+  const { selectedRealityChannelId, selectedRealityChannelMetadata } = useSelectedRealityChannel()
+  const [firstChannelId] = useState(selectedRealityChannelId)
+  const [hasChosen, setHasChosen] = useState(false)
+  if (!hasChosen && selectedRealityChannelId !== firstChannelId) setHasChosen(true)
+  return beginsWithAllGames && !hasChosen ? '' : (selectedRealityChannelMetadata?.metadata?.game ?? '')
+}
+
+interface Props {
+  surroundings: Surroundings
+  lookEverywhere: () => void
+}
+
+/** When nothing is heard of the surroundings, the next try asks for what is everywhere. */
+export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
+  const { t } = useTranslation()
   const { selectedRealityChannelId } = useSelectedRealityChannel()
+  const game = useGame(surroundings)
+  const { bounds } = surroundings
   return (
     <QueryView<MapAndActivities_page_Query>
       query={graphql`
@@ -46,6 +67,12 @@ export function ActivitiesAround({ bounds, game }: Props) {
         activeQuillmarLiveEventsInput: { game },
       }}
       keepsData
+      failure={(retry) => (
+        <ErrorPanel
+          errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
+          reload={bounds === EMPTY_BOUNDS ? retry : lookEverywhere}
+        />
+      )}
     >
       {({ realityChannelsInLatLngBounds: channels, activeQuillmarLiveEvents }) => (
         <>

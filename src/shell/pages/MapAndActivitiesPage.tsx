@@ -4,51 +4,45 @@ import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
-import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
+import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { findBounds } from './findBounds'
 import { LocationPermissionPromptView } from './LocationPermissionPromptView'
-import { ActivitiesAround, ActivitiesOfHostGame } from './MapAndActivities'
+import { ActivitiesAround, ActivitiesOfHostGame, type Surroundings } from './MapAndActivities'
 import { TabPage } from './TabPage'
-
-/** What the page asks for: the surroundings, and the events of one game or, for the empty text, of all. */
-interface Question {
-  bounds: MapBounds
-  /** Without it, the game of the selected channel. */
-  game?: string
-}
 
 /** The first page of the app. It asks where the person is before it asks what is there. */
 export function MapAndActivitiesPage() {
   const { getCurrentPosition } = useCurrentLocation()
   const { getPermissionState, requestPermission } = useAppPermissions()
-  const { isDeterminingRealityChannel, selectedRealityChannelMetadata } = useSelectedRealityChannel()
+  const { isDeterminingRealityChannel } = useSelectedRealityChannel()
   const [isPrompting, setIsPrompting] = useState(false)
-  const [question, setQuestion] = useState<Question>()
+  const [surroundings, setSurroundings] = useState<Surroundings>()
 
-  const proceed = async () => {
-    const bounds = await findBounds(getCurrentPosition)
+  const proceed = (found: Surroundings) => {
     setIsPrompting(false)
-    setQuestion({ bounds })
+    setSurroundings(found)
   }
-  const decline = () => {
-    setIsPrompting(false)
-    setQuestion({ bounds: EMPTY_BOUNDS, game: '' })
-  }
+  const locate = async () => proceed({ bounds: await findBounds(getCurrentPosition) })
+  const decline = () => proceed({ bounds: EMPTY_BOUNDS, beginsWithAllGames: true })
 
   const start = useEffectEvent(async () => {
     const isUndecided = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
     if (isUndecided) setIsPrompting(true)
-    else await proceed()
+    else await locate()
   })
   useEffect(() => void start(), [])
 
   const renderActivities = () => {
-    if (!question || isDeterminingRealityChannel) return <UIDelayedSpinner />
+    if (!surroundings || isDeterminingRealityChannel) return <UIDelayedSpinner />
     if (isEmbedded) return <ActivitiesOfHostGame />
-    const game = question.game ?? selectedRealityChannelMetadata?.metadata?.game ?? ''
-    return <ActivitiesAround bounds={question.bounds} game={game} />
+    return (
+      <ActivitiesAround
+        surroundings={surroundings}
+        lookEverywhere={() => setSurroundings({ bounds: EMPTY_BOUNDS })}
+      />
+    )
   }
   return (
     <TabPage>
@@ -56,7 +50,7 @@ export function MapAndActivitiesPage() {
         <LocationPermissionPromptView
           onAccept={async () => {
             await requestPermission('geolocation')
-            await proceed()
+            await locate()
           }}
           onDecline={decline}
         />

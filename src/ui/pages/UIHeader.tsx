@@ -19,7 +19,7 @@ interface Props {
   titleClassName?: string
 }
 
-/** The bar at the top of a page. In a dialog, its title is the dialog's name. */
+/** The bar at the top of a page, with the page's main heading. In a dialog, that is the dialog's name. */
 export function UIHeader({
   title,
   renderTitle,
@@ -31,6 +31,7 @@ export function UIHeader({
   titleClassName,
 }: Props) {
   const titleId = useContext(DialogTitleIdContext)
+  const Heading = titleId ? 'h2' : 'h1'
   return (
     <header
       className={classNames(styles.header, !flat && styles.raised, respectSafeArea && styles.safe, className)}
@@ -38,13 +39,13 @@ export function UIHeader({
     >
       <div className={styles.start}>{renderStart?.()}</div>
       {(renderTitle || title) && (
-        <h2 id={titleId} className={classNames(styles.title, titleClassName)}>
+        <Heading id={titleId} className={classNames(styles.title, titleClassName)}>
           {renderTitle?.() ?? (
             <UIText variant="h3" weight="bold" color="dark" textOverflow="ellipsis">
               {title}
             </UIText>
           )}
-        </h2>
+        </Heading>
       )}
       {renderEnd && <div className={styles.end}>{renderEnd()}</div>}
     </header>

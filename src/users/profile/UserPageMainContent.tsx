@@ -44,9 +44,11 @@ export default function UserPageMainContent({ me }: Props) {
         <UIText color="medium">@{username}</UIText>
       </div>
       {!isEmbedded && (
-        <UIAsyncButton color="light" expand="block" onClick={() => AppInterop.logout() && logout()}>
-          <UIText weight="bold">{t('LOG_OUT')}</UIText>
-        </UIAsyncButton>
+        <div className={styles.leave}>
+          <UIAsyncButton color="light" expand="block" onClick={() => AppInterop.logout() && logout()}>
+            <UIText weight="bold">{t('LOG_OUT')}</UIText>
+          </UIAsyncButton>
+        </div>
       )}
     </UITabPane>
   )

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './played'
+
+const openTab = (page: Page, path: string) => page.locator(`a[href^="${path}"]`).click()
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const getQuestions = ({ control }: Backend, query: string) =>
+  control.received.filter(({ name }) => name === query).map(({ variables }) => variables)
+
+/** The phone of somebody who is signed in. */
+const phoneOf = ({ control }: Backend, person: string) => ({
+  preferences: { ...AGREED.preferences, ...control.openSession(person) },
+})
+
+journey('a tab comes back as it was left, without a new question', async ({ page, backend, signIn }) => {
+  await signIn('ada')
+  await page.goto('/user')
+  await expect(heading(page, 'Ada Fernsby')).toBeVisible()
+  await openTab(page, '/clubs')
+  const last = page.getByText('Zoo Gate Meetups')
+  await last.scrollIntoViewIfNeeded()
+  const place = await last.boundingBox()
+
+  await openTab(page, '/user')
+  await expect(heading(page, 'Ada Fernsby')).toBeVisible()
+  await expect(last).toBeHidden()
+  await openTab(page, '/clubs')
+  await expect(last).toBeInViewport()
+  expect(await last.boundingBox()).toEqual(place)
+  expect(getQuestions(backend, 'UserPage_Query')).toHaveLength(1)
+  expect(getQuestions(backend, 'Clubs_page_Query')).toEqual([{ numberOfClubsToFetchInitially: 100 }])
+})
+
+journey('addresses that are no page’s own lead to one', async ({ page, signIn }) => {
+  await signIn('ada')
+  for (const [address, target, title] of [
+    ['/', '/activity-center', 'Morletta'],
+    ['/map/anything', '/map', 'Morletta'],
+    ['/clubs/12', '/clubs', 'Groups'],
+    ['/clubs/12/feed', '/clubs/12/feed', 'Groups'],
+    ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
+  ] as const) {
+    await page.goto(address)
+    await expect(heading(page, title)).toBeVisible()
+    await expect(page).toHaveURL(target)
+  }
+  await page.getByText('Back to home').click()
+  await expect(heading(page, 'Morletta')).toBeVisible()
+})
+
+journey('only administrators stay at internal addresses', async ({ page, backend, signIn }) => {
+  const tabs = page.getByRole('navigation')
+  await signIn('ada')
+  await page.goto('/internal/x')
+  await expect(heading(page, "Oops! This page isn't available.")).toBeVisible()
+  await expect(page).toHaveURL('/internal/x')
+  await expect(tabs).toBeHidden()
+
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/internal/x')
+  await expect(tabs).toBeVisible()
+  await expect(page).toHaveURL('/404')
+})
+
+const PROMPT = 'Enable Location'
+const FIRST_TAB = 'MapAndActivities_page_Query'
+
+journey('the phone’s first tab asks for the position before anything else', async ({ page, backend }) => {
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'))
+  const prompt = page.getByRole('dialog', { name: PROMPT })
+  await expect(prompt).toBeVisible()
+  expect(getQuestions(backend, FIRST_TAB)).toEqual([])
+  await prompt.getByRole('button', { name: PROMPT }).click()
+  await expect(heading(page, 'Live events')).toBeVisible()
+  await expect(prompt).toHaveCount(0)
+  await expect.poll(() => getQuestions(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
+
+  // Next time it knows.
+  await page.reload()
+  await expect(heading(page, 'Live events')).toBeVisible()
+  await expect(prompt).toHaveCount(0)
+})
+
+journey('who keeps the position to themselves sees what is everywhere', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'))
+  await page.getByRole('button', { name: 'Not now' }).click()
+  await expect(heading(page, 'Live events')).toBeVisible()
+  const nowhere = { lat: 0, lng: 0 }
+  expect(getQuestions(backend, FIRST_TAB)).toEqual([
+    {
+      realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } },
+      activeQuillmarLiveEventsInput: { game: '' },
+    },
+  ])
+})
