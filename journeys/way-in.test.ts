@@ -8,6 +8,12 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Whom the app greets, once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) => expect(page.getByRole('link', { name })).toBeVisible()
 
+/** From their profile. */
+async function logOut(page: Page, name: string) {
+  await page.getByRole('link', { name }).click()
+  await button(page, 'Log out').click()
+}
+
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
   await page.goto('/clubs?utm_source=friend')
   await expect(dialog(page, 'When is your birthday?')).toBeVisible()
@@ -32,7 +38,7 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
 
   await page.reload()
   await expectSignedIn(page, 'Ada Fernsby')
-  await button(page, 'Log out').click()
+  await logOut(page, 'Ada Fernsby')
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
 })
@@ -44,7 +50,7 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
     await tab.goto('/')
     await expectSignedIn(tab, 'Ada Fernsby')
   }
-  await button(other, 'Log out').click()
+  await logOut(other, 'Ada Fernsby')
   await expect(button(page, 'Sign in')).toBeVisible()
 })
 
@@ -135,6 +141,7 @@ journey(
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
     const actions = backend.control.received.filter(({ name }) => name === 'TrackClientActionMutation')
     expect(actions.map(({ variables }) => (variables.input as { actionType: string }).actionType)).toEqual([
+      'StartQuillmar',
       'Logout',
     ])
   },
