@@ -74,6 +74,7 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect(heading(page, 'Live events')).toBeVisible()
   await expect(prompt).toHaveCount(0)
   await expect.poll(() => getQuestions(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
+  expect(getQuestions(backend, FIRST_TAB)).toMatchObject([{ activeQuillmarLiveEventsInput: { game: 'MRL' } }])
 
   // Next time it knows.
   await page.reload()
@@ -93,3 +94,12 @@ journey('who keeps the position to themselves sees what is everywhere', async ({
     },
   ])
 })
+
+journey(
+  'a phone that has no word of positions shows its first tab',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/"Geolocation" plugin is not implemented/)
+    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), missingPlugins: ['Geolocation'] })
+    await expect(heading(page, 'Live events')).toBeVisible()
+  },
+)

@@ -2,12 +2,16 @@ import { calendar, location } from 'ionicons/icons'
 import { type ComponentProps, useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { UIAvatar } from '../people/UIAvatar'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
 import styles from './Pages.gallery.module.css'
+import { PictureList } from './PictureList'
+import { PictureNote } from './PictureNote'
 import { UIDialogPane } from './UIDialogPane'
 import { UIInfoSection } from './UIInfoSection'
 import { UIPane } from './UIPane'
+import { UITabPane } from './UITabPane'
 
 const TEXT = 'We meet at the fountain and walk through the old town. '
 
@@ -37,6 +41,25 @@ export default function PagesGallery() {
         <Pane title="A title too long for its place" onClickBack={() => {}} renderHeaderEnd={renderDone} />
         <Pane title="Flat" headerFlat />
         <Pane />
+      </Samples>
+      <Samples name="Pages under the tab bar">
+        <div className={styles.phone}>
+          <UITabPane title="Groups">
+            <PictureList
+              items={['Night Owls', 'Old Town Explorers'].map((name) => ({
+                id: name,
+                name,
+                details: '36 members',
+                picture: <UIAvatar name={name} size={48} allowRandomBgColor />,
+              }))}
+            />
+          </UITabPane>
+        </div>
+        <div className={styles.phone}>
+          <UITabPane title="Meetups">
+            <PictureNote picture={<UIIcon icon={calendar} size={40} />}>{TEXT}</PictureNote>
+          </UITabPane>
+        </div>
       </Samples>
       <Samples name="Over the whole screen">
         <UIButton onClick={() => setOpen('title')}>with a title</UIButton>

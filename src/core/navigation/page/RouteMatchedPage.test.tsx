@@ -1,9 +1,10 @@
 import { act, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { KeyboardProvider } from '@/core/device/KeyboardProvider'
 import { ClubRoutes } from '../routes/routePatterns'
 import { type Navigate, useNavigate } from '../useNavigate'
+import { useRouter } from '../useRouter'
 import { type QuillmarPage, useQuillmarPage } from './QuillmarPageContext'
 import { RouteMatchedPage } from './RouteMatchedPage'
 
@@ -18,6 +19,12 @@ function Search() {
 const Outside = () => {
   page = useQuillmarPage()
   navigate = useNavigate()
+  return null
+}
+
+function Feed({ onRender }: { onRender: (path: string, clubId?: string) => void }) {
+  const { location, params } = useRouter()
+  onRender(location.pathname, params.clubId)
   return null
 }
 
@@ -55,6 +62,22 @@ it('a page is in front at its own paths only, stays mounted, and takes its keybo
   act(() => window.dispatchEvent(new Event('keyboardWillShow')))
   go('/messages')
   expect(document.activeElement).toBe(document.body)
+})
+
+it('a hidden page keeps its own address, and nothing in it is drawn for the sake of others', () => {
+  const onRender = vi.fn()
+  render(
+    <MemoryRouter initialEntries={['/clubs/5/feed']}>
+      <Outside />
+      <RouteMatchedPage paths={Object.values(ClubRoutes)}>
+        <Feed onRender={onRender} />
+      </RouteMatchedPage>
+    </MemoryRouter>,
+  )
+  for (const path of ['/messages', '/messages/requests', '/map?lat=1']) go(path)
+  expect(onRender.mock.calls).toEqual([['/clubs/5/feed', '5']])
+  go('/clubs/7/feed')
+  expect(onRender).toHaveBeenLastCalledWith('/clubs/7/feed', '7')
 })
 
 it('outside any page nothing is in front', () => {

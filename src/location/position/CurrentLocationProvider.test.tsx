@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { LocationStore } from '@/core/storage/LocationStore'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { type CurrentLocation, useCurrentLocation } from './CurrentLocationContext'
+import { CurrentLocationProvider } from './CurrentLocationProvider'
+
+const locate = vi.fn<Geolocation['getCurrentPosition']>()
+const findAt = (latitude: number, longitude: number, timestamp = 7) =>
+  locate.mockImplementation((found) =>
+    found({ timestamp, coords: { latitude, longitude, accuracy: 9 } } as GeolocationPosition),
+  )
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: locate } })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+let location: CurrentLocation
+const Page = () => {
+  location = useCurrentLocation()
+  return null
+}
+
+/** Gives the function that says what the backend has been told. */
+function open() {
+  const { backend } = renderWithBackend(
+    <CurrentLocationProvider>
+      <Page />
+    </CurrentLocationProvider>,
+  )
+  return () =>
+    backend.control.received.map(({ variables }) => (variables.input as { location: string }).location)
+}
+
+it('a position is stored, and told to the backend at most every five seconds', async () => {
+  const getTold = open()
+  findAt(12.5, -7.25)
+  const position = { timestamp: 7, coords: { latitude: 12.5, longitude: -7.25 } }
+  expect(await location.getCurrentPosition()).toEqual(position)
+  expect(LocationStore.getLocation()).toEqual(position)
+  await vi.waitFor(() => expect(getTold()).toEqual(['[-7.25, 12.5]']))
+
+  await vi.advanceTimersByTimeAsync(5000)
+  for (const latitude of [1, 2, 3]) {
+    findAt(latitude, 0)
+    await location.getCurrentPosition()
+  }
+  await vi.advanceTimersByTimeAsync(4900)
+  expect(getTold().slice(1)).toEqual(['[0, 1]'])
+  await vi.advanceTimersByTimeAsync(200)
+  expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
+})
+
+it('nobody hears of a position that the device does not find', async () => {
+  const getTold = open()
+  locate.mockImplementation((_, fail) => fail?.({ code: 1 } as GeolocationPositionError))
+  const known = LocationStore.getLocation()
+  expect(await location.getCurrentPosition()).toBeUndefined()
+  expect(LocationStore.getLocation()).toEqual(known)
+  expect(getTold()).toEqual([])
+})

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { getBoundsAroundPoint, type LatLng } from './bounds'
+
+const round = ({ lat, lng }: LatLng) => [Number(lat.toFixed(4)), Number(lng.toFixed(4))]
+
+// A degree of latitude is 111 319 m here; each side lies 3000 m / √2 from the middle.
+it.each([
+  ['at the equator', { lat: 0, lng: 10 }, 3000, [-0.0191, 9.9809], [0.0191, 10.0191]],
+  [
+    'in the north, where degrees of longitude are short',
+    { lat: 60, lng: 0 },
+    3000,
+    [59.9809, -0.0381],
+    [60.0191, 0.0381],
+  ],
+  ['across the 180th meridian', { lat: 0, lng: 179.99 }, 3000, [-0.0191, 179.9709], [0.0191, -179.9909]],
+  ['of no size', { lat: 51.5, lng: -0.12 }, 0, [51.5, -0.12], [51.5, -0.12]],
+])('finds the box around a point %s', (_, center, meters, southWest, northEast) => {
+  const { sw, ne } = getBoundsAroundPoint(meters, center)
+  expect([round(sw), round(ne)]).toEqual([southWest, northEast])
+})

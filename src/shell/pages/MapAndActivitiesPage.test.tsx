@@ -1,0 +1,100 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import { SelectedRealityChannelProvider } from '@/activity/channels/SelectedRealityChannelProvider'
+import { SelectedRealityChannelStore } from '@/activity/channels/SelectedRealityChannelStore'
+import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import type { Backend } from '../../../backend/createBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { MapAndActivitiesPage } from './MapAndActivitiesPage'
+
+const QUERY = 'MapAndActivities_page_Query'
+const MORLETTA = { id: 'morletta', name: 'Morletta', metadata: { game: 'MRL' } }
+const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GRIMH' } }
+
+const ChannelChoice = () => {
+  const { changeSelectedRealityChannel } = useSelectedRealityChannel()
+  return (
+    <button type="button" onClick={() => changeSelectedRealityChannel(GRIMHOLLOW)}>
+      Hunt
+    </button>
+  )
+}
+
+const open = (
+  backend: Backend,
+  getCurrentPosition: CurrentLocation['getCurrentPosition'] = async () => undefined,
+) =>
+  renderWithBackend(
+    <MemoryRouter>
+      <CurrentLocationContext value={{ getCurrentPosition }}>
+        <SelectedRealityChannelProvider>
+          <ChannelChoice />
+          <MapAndActivitiesPage />
+        </SelectedRealityChannelProvider>
+      </CurrentLocationContext>
+    </MemoryRouter>,
+    backend,
+  )
+
+const getQuestions = ({ control }: Backend) =>
+  control.received
+    .filter(({ name }) => name === QUERY)
+    .map(({ variables }) => {
+      const { realityChannelsInLatLngBoundsInput, activeQuillmarLiveEventsInput } = variables as {
+        realityChannelsInLatLngBoundsInput: { bounds: { sw: { lat: number } } }
+        activeQuillmarLiveEventsInput: { game: string }
+      }
+      const { lat } = realityChannelsInLatLngBoundsInput.bounds.sw
+      return [Math.round(lat), activeQuillmarLiveEventsInput.game]
+    })
+
+beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
+afterEach(() => void vi.useRealTimers())
+
+it('shows the live events of the selected channel’s game, also after another choice', async () => {
+  const backend = startBackend()
+  const position = { timestamp: 1, coords: { latitude: 12, longitude: 3 } }
+  const { user } = open(backend, async () => position)
+  expect(await screen.findByText('Moorfest')).toBeTruthy()
+
+  backend.control.answer(QUERY, { after: 50 })
+  await user.click(screen.getByText('Hunt'))
+  expect(screen.getByText('Moorfest'), 'until the others come').toBeTruthy()
+  expect(await screen.findByText('Night hunt')).toBeTruthy()
+  expect(screen.queryByText('Moorfest')).toBeNull()
+  expect(getQuestions(backend)).toEqual([
+    [12, 'MRL'],
+    [12, 'GRIMH'],
+  ])
+})
+
+it('waits five seconds for a position, then looks where maps begin', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const backend = startBackend()
+  open(backend, () => new Promise(() => {}))
+  await vi.advanceTimersByTimeAsync(4800)
+  expect(getQuestions(backend)).toEqual([])
+  await vi.advanceTimersByTimeAsync(200)
+  expect(await screen.findByText('Moorfest')).toBeTruthy()
+  expect(getQuestions(backend)).toEqual([[51, 'MRL']])
+})
+
+it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const backend = startBackend()
+  backend.control.answer(QUERY, { status: 503, times: 2 })
+  const { user } = open(backend)
+  for (const asked of [1, 2]) {
+    await user.click(await screen.findByRole('button', { name: 'Reload' }))
+    await waitFor(() => expect(getQuestions(backend)).toHaveLength(asked + 1))
+  }
+  expect(await screen.findByText('Moorfest')).toBeTruthy()
+  expect(getQuestions(backend)).toEqual([
+    [51, 'MRL'],
+    [0, 'MRL'],
+    [0, 'MRL'],
+  ])
+})

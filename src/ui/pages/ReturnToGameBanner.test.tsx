@@ -1,0 +1,22 @@
+import { render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+
+beforeEach(() => void vi.resetModules())
+afterEach(() => window.playedGame?.remove())
+
+const open = async () => {
+  const { ReturnToGameBanner } = await import('./ReturnToGameBanner')
+  return render(<ReturnToGameBanner>Groups</ReturnToGameBanner>).container
+}
+
+it('leads from a page back to the game', async () => {
+  const game = installPlayedGame(window, 'GRIMH')
+  expect((await open()).textContent).toContain('Groups')
+  screen.getByRole('button').click()
+  await vi.waitFor(() => expect(game.isOpen).toBe(false))
+})
+
+it('adds nothing where there is no game', async () => {
+  expect((await open()).innerHTML).toBe('Groups')
+})
