@@ -17,7 +17,7 @@ const ClubsLoadErrorView = ({ reload }: { reload: () => void }) => (
 
 /** Administrators are in many clubs. */
 export const ClubsPage = ({ isSuperAdmin }: { isSuperAdmin: boolean }) => (
-  <TabPage>
+  <TabPage content={ClubsPageView}>
     <QueryView<Clubs_page_Query>
       query={graphql`
         query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {

@@ -11,7 +11,7 @@ import { lazyView } from '@/core/loading/lazyView'
 import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
-const MapAndActivitiesPageMainContent = lazyView(
+export const MapAndActivitiesPageMainContent = lazyView(
   () => import('@/activity/page/MapAndActivitiesPageMainContent'),
 )
 

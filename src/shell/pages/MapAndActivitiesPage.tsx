@@ -9,7 +9,12 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { findBounds } from './findBounds'
 import { LocationPermissionPromptView } from './LocationPermissionPromptView'
-import { ActivitiesAround, ActivitiesOfHostGame, type Surroundings } from './MapAndActivities'
+import {
+  ActivitiesAround,
+  ActivitiesOfHostGame,
+  MapAndActivitiesPageMainContent,
+  type Surroundings,
+} from './MapAndActivities'
 import { TabPage } from './TabPage'
 
 /** The first page of the app. It asks where the person is before it asks what is there. */
@@ -45,7 +50,7 @@ export function MapAndActivitiesPage() {
     )
   }
   return (
-    <TabPage>
+    <TabPage content={MapAndActivitiesPageMainContent}>
       <UIDialog type="floating-center" isOpen={isPrompting} close={decline}>
         <LocationPermissionPromptView
           onAccept={async () => {

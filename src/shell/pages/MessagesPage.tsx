@@ -7,7 +7,7 @@ import { TabPage } from './TabPage'
 const MessagesPageView = lazyView(() => import('@/chat/page/MessagesPageView'))
 
 export const MessagesPage = () => (
-  <TabPage>
+  <TabPage content={MessagesPageView}>
     <QueryView<Messages_page_Query>
       query={graphql`
         query Messages_page_Query {

@@ -9,7 +9,7 @@ const NotificationsPageMainContent = lazyView(
 )
 
 export const NotificationsPage = () => (
-  <TabPage>
+  <TabPage content={NotificationsPageMainContent}>
     <QueryView<NotificationsPage_Query>
       query={graphql`
         query NotificationsPage_Query {

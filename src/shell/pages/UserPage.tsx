@@ -13,7 +13,7 @@ const ProfileFailure = ({ retry }: { retry: () => void }) => (
 )
 
 export const UserPage = () => (
-  <TabPage>
+  <TabPage content={UserPageMainContent}>
     <QueryView<UserPage_Query>
       query={graphql`
         query UserPage_Query {
