@@ -1,16 +1,18 @@
-import { type HTMLAttributes, type ReactNode, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { classNames } from '../classNames'
 import { getSizedImageUrl } from '../images/sizedImageUrl'
 import { UIImage } from '../images/UIImage'
+import { UIClickable, type UIClickableProps } from '../menus/UIClickable'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIText } from '../text/UIText'
 import defaultAvatar from './avatar_no_background.svg?no-inline'
+import { getInitial } from './initial'
 import { getLetterColor } from './letterColor'
 import styles from './UIAvatar.module.css'
 
 export const DEFAULT_AVATAR_SIZE = 24
 
-export interface UIAvatarProps extends HTMLAttributes<HTMLDivElement> {
+export interface UIAvatarProps extends Omit<UIClickableProps, 'color' | 'children'> {
   avatarUrl?: string | null
   /** Its first letter stands in for a picture that is missing or fails. */
   name?: string | null
@@ -23,11 +25,10 @@ export interface UIAvatarProps extends HTMLAttributes<HTMLDivElement> {
   useOriginalImageSize?: boolean
   /** Shown in place of everything else. */
   avatarContent?: ReactNode
-  dataTestId?: string
   dataTestName?: string
 }
 
-/** Somebody or something as a small picture. */
+/** Somebody or something as a small picture. Screen readers hear its name only where it can be tapped. */
 export function UIAvatar({
   avatarUrl,
   name,
@@ -37,51 +38,53 @@ export function UIAvatar({
   allowRandomBgColor = false,
   useOriginalImageSize = false,
   avatarContent,
-  dataTestId,
   dataTestName,
   className,
   style,
   ...attributes
 }: UIAvatarProps) {
   const [hasFailed, setHasFailed] = useState(false)
-  const picture = hasFailed ? undefined : avatarUrl
+  const picture = avatarContent || hasFailed ? undefined : avatarUrl
+  const letter = avatarContent || picture ? '' : getInitial(name)
 
   const renderContent = () => {
     if (avatarContent) return avatarContent
-    if (name && !picture) {
+    if (letter) {
       return (
         <UIText weight="bold" color={textColor} className={styles.letter}>
-          {name.charAt(0).toUpperCase()}
+          {letter}
         </UIText>
       )
     }
     return (
       <UIImage
-        src={picture ? (useOriginalImageSize ? picture : getSizedImageUrl(picture, size)) : defaultAvatar}
+        src={picture && !useOriginalImageSize ? getSizedImageUrl(picture, size) : picture || defaultAvatar}
+        fallbackSrc={defaultAvatar}
         width={size}
         height={size}
         loading="lazy"
         className={styles.picture}
-        onError={() => setHasFailed(true)}
+        onError={picture ? () => setHasFailed(true) : undefined}
       />
     )
   }
-  const isLetter = !avatarContent && name && !picture
+
   return (
-    <div
+    <UIClickable
+      aria-hidden={letter && !attributes.onClick ? true : undefined}
+      aria-label={attributes.onClick && name ? name : undefined}
       {...attributes}
-      className={classNames(styles.avatar, styles[avatarStyle], className)}
+      className={classNames(styles.avatar, styles[avatarStyle], !picture && styles.neutral, className)}
       style={{
         width: size,
         height: size,
         fontSize: size,
-        background: isLetter && allowRandomBgColor ? getLetterColor(name) : undefined,
+        backgroundColor: letter && name && allowRandomBgColor ? getLetterColor(name) : undefined,
         ...style,
       }}
-      data-test-id={dataTestId}
       data-test-name={dataTestName}
     >
       {renderContent()}
-    </div>
+    </UIClickable>
   )
 }
