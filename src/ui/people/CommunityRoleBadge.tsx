@@ -1,0 +1,19 @@
+import { AmbassadorBadgeIcon } from './AmbassadorBadgeIcon'
+import { BadgeAlias } from './BadgeAlias'
+import { CommunityBadgeIcon } from './CommunityBadgeIcon'
+import type { CommunityRoles } from './communityRoles'
+import { GrimhAmbassadorBadgeIcon } from './GrimhAmbassadorBadgeIcon'
+import type { BadgeProps } from './StarBadge'
+
+interface Props extends BadgeProps {
+  roles: CommunityRoles
+}
+
+/** The badge of the first role that holds. */
+export function CommunityRoleBadge({ roles, ...badge }: Props) {
+  if (roles.isMrlCL) return <CommunityBadgeIcon {...badge} alias={BadgeAlias.COMMUNITY_LEADER} />
+  if (roles.isMrlCA) return <CommunityBadgeIcon {...badge} alias={BadgeAlias.MRL_COMMUNITY_AMBASSADOR} />
+  if (roles.isPlayMorlet) return <AmbassadorBadgeIcon {...badge} />
+  if (roles.isGrimhCA) return <GrimhAmbassadorBadgeIcon {...badge} />
+  return null
+}

@@ -1,0 +1,34 @@
+import { people } from 'ionicons/icons'
+import { classNames } from '../classNames'
+import { UIIcon } from '../text/UIIcon'
+import { CommunityHostBadgeIcon } from './CommunityHostBadgeIcon'
+import type { BadgeGrants } from './communityRoles'
+import styles from './GroupAvatar.module.css'
+import { UIAvatar, type UIAvatarProps } from './UIAvatar'
+
+interface Props extends Pick<UIAvatarProps, 'name' | 'onClick' | 'className'> {
+  imageUrl?: string | null
+  badgeGrants?: BadgeGrants
+}
+
+/** A club as a small picture, with the badge of the role under which it is run. */
+export const GroupAvatar = ({ name, imageUrl, badgeGrants, onClick, className }: Props) => (
+  <div className={classNames(styles.group, className)}>
+    <UIAvatar
+      name={name}
+      avatarUrl={imageUrl}
+      size={48}
+      // The letter takes 0.4 of this, 24 px.
+      style={{ borderRadius: 16, fontSize: 60 }}
+      avatarContent={name || imageUrl ? undefined : <UIIcon icon={people} size={48} color="white" />}
+      onClick={onClick}
+    />
+    <CommunityHostBadgeIcon
+      entityType="group"
+      badgeGrants={badgeGrants}
+      variant="stroke"
+      size="large"
+      overflow="top-left"
+    />
+  </div>
+)

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import styles from './ProfileHeader.module.css'
+import { UIAvatar } from './UIAvatar'
+
+interface Props {
+  avatarUrl?: string | null
+  displayName?: string | null
+  username?: string | null
+  /** Laid over the avatar, such as a logo. */
+  renderAvatarAdornment?: () => ReactNode
+}
+
+/** Whose account or profile this is: a large avatar above both names. */
+export const ProfileHeader = ({ avatarUrl, displayName, username, renderAvatarAdornment }: Props) => (
+  <div className={styles.header}>
+    <div className={styles.avatar}>
+      <UIAvatar avatarUrl={avatarUrl} name={displayName} size={120} allowRandomBgColor />
+      {renderAvatarAdornment?.()}
+    </div>
+    <UISpacer h={10} />
+    <UIText variant="h2" weight="bold" color="dark">
+      {displayName}
+    </UIText>
+    <UISpacer h={5} />
+    <UIText variant="h4" weight="medium" color="dark">
+      @{username}
+    </UIText>
+  </div>
+)

@@ -1,0 +1,49 @@
+import { people } from 'ionicons/icons'
+import type { CSSProperties } from 'react'
+import { classNames } from '../classNames'
+import { getSizedImageUrl } from '../images/sizedImageUrl'
+import { UIIcon } from '../text/UIIcon'
+import styles from './SplitAvatar.module.css'
+import { DEFAULT_AVATAR_SIZE, UIAvatar, type UIAvatarProps } from './UIAvatar'
+
+interface Props extends Omit<UIAvatarProps, 'avatarUrl' | 'avatarContent' | 'className'> {
+  /** The members' pictures, of which the first four show. */
+  avatarUrls: readonly string[]
+  avatarClass?: string
+  /** Of the element around the pictures. */
+  avatarImageClass?: string
+  /** Added to each picture's own style. */
+  avatarInlineStyles?: CSSProperties
+}
+
+/** A group as one avatar that its members share. */
+export function SplitAvatar({
+  avatarUrls,
+  size = DEFAULT_AVATAR_SIZE,
+  avatarClass,
+  avatarImageClass,
+  avatarInlineStyles,
+  ...avatar
+}: Props) {
+  const pictures = avatarUrls.filter(Boolean).slice(0, 4)
+  const content =
+    pictures.length < 2 ? (
+      <UIIcon icon={people} size={size / 2} color="white" />
+    ) : (
+      <div className={classNames(styles.tiles, avatarImageClass)}>
+        {pictures.map((picture, index) => (
+          <div
+            // biome-ignore lint/suspicious/noArrayIndexKey: two members can have the same picture
+            key={index}
+            className={styles.tile}
+            style={{
+              // As a text of JSON the address can't end its own quotes.
+              backgroundImage: `url(${JSON.stringify(getSizedImageUrl(picture, size))})`,
+              ...avatarInlineStyles,
+            }}
+          />
+        ))}
+      </div>
+    )
+  return <UIAvatar {...avatar} size={size} className={avatarClass} avatarContent={content} />
+}

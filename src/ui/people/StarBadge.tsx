@@ -1,0 +1,63 @@
+import type { CSSProperties } from 'react'
+import { classNames } from '../classNames'
+import { BadgeStarIcon } from '../icons/BadgeStarIcon'
+import { BadgeStarStrokeIcon } from '../icons/BadgeStarStrokeIcon'
+import { TestIds } from '../test-ids'
+import type { ThemeColor } from '../text/ThemeColor'
+import styles from './badges.module.css'
+
+export interface BadgeProps {
+  /** "stroke" sets it off from a picture below. */
+  variant?: 'outline' | 'stroke'
+  size?: 'small' | 'normal' | 'large'
+  /** Lays a badge of the variant "stroke" over a corner of the avatar or square around it. */
+  overflow?: 'top-left' | 'top-left-user-56' | 'top-left-square-56'
+  className?: string
+}
+
+export interface StarBadgeProps extends BadgeProps {
+  /** Of the variant "stroke". */
+  strokeWidth?: 'light' | 'normal'
+}
+
+/** In px. */
+export const BADGE_SIZES = { small: 14, normal: 16, large: 20 }
+
+interface Props extends StarBadgeProps {
+  color: ThemeColor | 'orvenda-orange'
+}
+
+/** The badge of the creature game, whose colour tells the role. */
+export function StarBadge({
+  color,
+  variant,
+  size = 'normal',
+  strokeWidth = 'normal',
+  overflow,
+  className,
+}: Props) {
+  const measure = { width: BADGE_SIZES[size], height: BADGE_SIZES[size] }
+  const [outside, inside] = [`var(--color-${color})`, 'var(--color-on-bright)']
+  if (variant === 'stroke') {
+    const look = {
+      '--color-primary': outside,
+      '--color-secondary': inside,
+      '--stroke-width': strokeWidth === 'light' ? '2px' : '3px',
+    }
+    return (
+      <BadgeStarStrokeIcon
+        {...measure}
+        className={classNames(styles.badge, overflow && styles[overflow], className)}
+        style={look as CSSProperties}
+      />
+    )
+  }
+  return (
+    <BadgeStarIcon
+      {...measure}
+      className={classNames(styles.badge, className)}
+      style={{ '--color-outside': outside, '--color-inside': inside } as CSSProperties}
+      data-test-id={TestIds.ClubNameCaIcon}
+    />
+  )
+}

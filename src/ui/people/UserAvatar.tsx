@@ -1,0 +1,81 @@
+import type { MouseEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import { classNames } from '../classNames'
+import { UIClickable } from '../menus/UIClickable'
+import { AvatarCorner, type AvatarPlacement } from './AvatarCorner'
+import { BadgeAlias } from './BadgeAlias'
+import { CommunityBadgeIcon } from './CommunityBadgeIcon'
+import { GrimhAmbassadorBadgeIcon } from './GrimhAmbassadorBadgeIcon'
+import { DEFAULT_AVATAR_SIZE, type UIAvatarProps } from './UIAvatar'
+import { UIAvatarWithIndicator } from './UIAvatarWithIndicator'
+import styles from './UserAvatar.module.css'
+import { useUserProfileDialog } from './UserProfileDialogContext'
+
+export interface UserAvatarProps extends UIAvatarProps {
+  /** Whose profile a tap opens. Without it, a tap is for `onClick` and what lies around the avatar. */
+  userId?: string | null
+  /** Tells moderation where the person was met. */
+  reportContext?: string
+  /** The badge to draw on a round avatar, see `getCommunityBadgeAlias`. */
+  attachedAlias?: BadgeAlias | null
+  userBadgePlacement?: AvatarPlacement
+  /** "online" and "offline" show as a dot. */
+  presenceStatus?: string | null
+  /** The diameter of that dot in px. */
+  sizeOverride?: number
+  renderPresenceOnBottom?: boolean
+}
+
+function renderBadge(alias: BadgeAlias, avatarSize: number) {
+  const look = { variant: 'stroke', size: avatarSize > 48 ? 'large' : 'normal' } as const
+  if (alias === BadgeAlias.PLAY_MORLET) return null
+  if (alias === BadgeAlias.GRIMH_COMMUNITY_AMBASSADOR) return <GrimhAmbassadorBadgeIcon {...look} />
+  return <CommunityBadgeIcon {...look} alias={alias} />
+}
+
+/** A person as a small picture that opens their profile. */
+export function UserAvatar({
+  userId,
+  reportContext,
+  onClick,
+  attachedAlias,
+  userBadgePlacement = 'top-left',
+  presenceStatus,
+  sizeOverride,
+  renderPresenceOnBottom = false,
+  size = DEFAULT_AVATAR_SIZE,
+  ...avatar
+}: UserAvatarProps) {
+  const { t } = useTranslation()
+  const { viewUser } = useUserProfileDialog()
+  const dotSize = sizeOverride || 0.2 * size
+
+  const tap = (event: MouseEvent<HTMLDivElement>) => {
+    onClick?.(event)
+    if (!userId) return
+    viewUser(userId, reportContext)
+    // Nothing happens to the row or link around the avatar.
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  const button = (userId || onClick) && { onClick: tap, 'aria-label': avatar.name || t('PROFILE') }
+
+  return (
+    <UIClickable {...button} className={styles.person}>
+      <UIAvatarWithIndicator
+        {...avatar}
+        size={size}
+        placement={userBadgePlacement}
+        renderIndicator={attachedAlias ? () => renderBadge(attachedAlias, size) : undefined}
+      />
+      {(presenceStatus === 'online' || presenceStatus === 'offline') && (
+        <AvatarCorner placement={renderPresenceOnBottom ? 'bottom-right' : 'top-right'}>
+          <span
+            className={classNames(styles.presence, styles[presenceStatus])}
+            style={{ width: dotSize, height: dotSize }}
+          />
+        </AvatarCorner>
+      )}
+    </UIClickable>
+  )
+}

@@ -1,0 +1,17 @@
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { CommunityRoleBadge } from './CommunityRoleBadge'
+import { getUserCommunityRoles, type UserBadges } from './communityRoles'
+import type { BadgeProps } from './StarBadge'
+
+interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
+  badges: UserBadges
+  /** The game in whose context the person is shown; without one, every role counts. */
+  game?: string | null
+}
+
+/** The badge of what somebody is to a game's community, to lay over their avatar. */
+export function UserCommunityBadge({ badges, game, size = 'large', overflow }: Props) {
+  const { hasFeatureFlag } = useFeatureFlags()
+  const roles = getUserCommunityRoles(hasFeatureFlag, badges, game)
+  return <CommunityRoleBadge roles={roles} variant="stroke" size={size} overflow={overflow} />
+}
