@@ -1,9 +1,9 @@
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { UISpacer } from '../text/UISpacer'
+import type { BadgeProps } from './BadgeProps'
 import styles from './badges.module.css'
 import { CommunityRoleBadge } from './CommunityRoleBadge'
 import { type BadgeGrants, getClubCommunityRoles, getEventCommunityRoles } from './communityRoles'
-import type { BadgeProps } from './StarBadge'
 
 interface Props extends Omit<BadgeProps, 'className'> {
   entityType: 'event' | 'group'

@@ -1,9 +1,9 @@
 import { AmbassadorBadgeIcon } from './AmbassadorBadgeIcon'
 import { BadgeAlias } from './BadgeAlias'
+import type { BadgeProps } from './BadgeProps'
 import { CommunityBadgeIcon } from './CommunityBadgeIcon'
 import type { CommunityRoles } from './communityRoles'
 import { GrimhAmbassadorBadgeIcon } from './GrimhAmbassadorBadgeIcon'
-import type { BadgeProps } from './StarBadge'
 
 interface Props extends BadgeProps {
   roles: CommunityRoles

@@ -1,10 +1,10 @@
 import { classNames } from '../classNames'
 import { UIImage } from '../images/UIImage'
 import { TestIds } from '../test-ids'
+import { BADGE_SIZES, type BadgeProps } from './BadgeProps'
 import styles from './badges.module.css'
 import outline from './grimh-badge.svg?no-inline'
 import stroke from './grimh-badge-stroke.svg?no-inline'
-import { BADGE_SIZES, type BadgeProps } from './StarBadge'
 
 /** The badge of the monster game's community ambassadors. */
 export function GrimhAmbassadorBadgeIcon({ variant, size = 'normal', overflow, className }: BadgeProps) {

@@ -11,6 +11,9 @@ interface Props extends Pick<UIAvatarProps, 'name' | 'onClick' | 'className'> {
   badgeGrants?: BadgeGrants
 }
 
+/** The letter takes 0.4 of the font's size, which is 24 px. */
+const LOOK = { borderRadius: 16, fontSize: 60, backgroundColor: 'var(--color-slate-400)' }
+
 /** A club as a small picture, with the badge of the role under which it is run. */
 export const GroupAvatar = ({ name, imageUrl, badgeGrants, onClick, className }: Props) => (
   <div className={classNames(styles.group, className)}>
@@ -18,8 +21,7 @@ export const GroupAvatar = ({ name, imageUrl, badgeGrants, onClick, className }:
       name={name}
       avatarUrl={imageUrl}
       size={48}
-      // The letter takes 0.4 of this, 24 px.
-      style={{ borderRadius: 16, fontSize: 60 }}
+      style={LOOK}
       avatarContent={name || imageUrl ? undefined : <UIIcon icon={people} size={48} color="white" />}
       onClick={onClick}
     />

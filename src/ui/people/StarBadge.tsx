@@ -4,24 +4,13 @@ import { BadgeStarIcon } from '../icons/BadgeStarIcon'
 import { BadgeStarStrokeIcon } from '../icons/BadgeStarStrokeIcon'
 import { TestIds } from '../test-ids'
 import type { ThemeColor } from '../text/ThemeColor'
+import { BADGE_SIZES, type BadgeProps } from './BadgeProps'
 import styles from './badges.module.css'
-
-export interface BadgeProps {
-  /** "stroke" sets it off from a picture below. */
-  variant?: 'outline' | 'stroke'
-  size?: 'small' | 'normal' | 'large'
-  /** Lays a badge of the variant "stroke" over a corner of the avatar or square around it. */
-  overflow?: 'top-left' | 'top-left-user-56' | 'top-left-square-56'
-  className?: string
-}
 
 export interface StarBadgeProps extends BadgeProps {
   /** Of the variant "stroke". */
   strokeWidth?: 'light' | 'normal'
 }
-
-/** In px. */
-export const BADGE_SIZES = { small: 14, normal: 16, large: 20 }
 
 interface Props extends StarBadgeProps {
   color: ThemeColor | 'orvenda-orange'

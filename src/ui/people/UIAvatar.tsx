@@ -72,14 +72,14 @@ export function UIAvatar({
   return (
     <UIClickable
       aria-hidden={letter && !attributes.onClick ? true : undefined}
-      aria-label={attributes.onClick && name ? name : undefined}
+      aria-label={(attributes.onClick && name) || undefined}
       {...attributes}
       className={classNames(styles.avatar, styles[avatarStyle], !picture && styles.neutral, className)}
       style={{
         width: size,
         height: size,
         fontSize: size,
-        backgroundColor: letter && name && allowRandomBgColor ? getLetterColor(name) : undefined,
+        backgroundColor: letter && allowRandomBgColor ? getLetterColor(name!) : undefined,
         ...style,
       }}
       data-test-name={dataTestName}

@@ -1,7 +1,7 @@
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { BadgeProps } from './BadgeProps'
 import { CommunityRoleBadge } from './CommunityRoleBadge'
 import { getUserCommunityRoles, type UserBadges } from './communityRoles'
-import type { BadgeProps } from './StarBadge'
 
 interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
   badges: UserBadges

@@ -73,11 +73,11 @@ const getGame = (alias: string): GameCode =>
   alias === BadgeAlias.GRIMH_COMMUNITY_AMBASSADOR ? GameCode.GRIMH : GameCode.MRL
 
 /** With a game, only the roles that somebody has in that one. */
-export const getUserCommunityRoles = (
+export function getUserCommunityRoles(
   hasFeatureFlag: HasFeatureFlag,
   badges: UserBadges,
   game?: string | null,
-) => {
+): CommunityRoles {
   const aliases = (badges ?? []).map(({ alias }) => alias)
   const ofGame = game ? aliases.filter((alias) => getGame(alias) === game) : aliases
   return findRoles(USER_MARKS, hasFeatureFlag, ofGame)

@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { AdjustableAvatarList } from './AdjustableAvatarList'
+
+/** The browser's observer, as far as a test needs it: the test sets the width. */
+let notify: (entries: object[]) => void
+
+class PlayedObserver {
+  constructor(listener: typeof notify) {
+    notify = listener
+  }
+  observe() {}
+  disconnect() {}
+}
+
+const resize = (width: number) =>
+  act(() => {
+    notify([{ contentRect: { width } }])
+    vi.advanceTimersByTime(120)
+  })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('ResizeObserver', PlayedObserver)
+})
+afterEach(() => vi.useRealTimers())
+
+const avatars = ['ada', 'bruno', 'cleo', 'dev', 'emma', 'finn', 'grace'].map((name) => ({ name }))
+
+it('shows as many as fit and counts the others, also after its page was hidden', () => {
+  const onOverflowClick = vi.fn()
+  const { container } = render(
+    <AdjustableAvatarList
+      avatars={avatars}
+      avatarSize={24}
+      numberOfAvatars={104}
+      onOverflowClick={onOverflowClick}
+    />,
+  )
+  expect(container.textContent).toBe('')
+  resize(200)
+  expect(container.textContent).toBe('ABCDE+99')
+  resize(0)
+  expect(container.textContent).toBe('ABCDE+99')
+  resize(168)
+  expect(container.textContent).toBe('ABCD99+')
+  fireEvent.click(screen.getByRole('button', { name: '99+' }))
+  expect(onOverflowClick).toHaveBeenCalledOnce()
+})
