@@ -62,7 +62,7 @@ export async function serve(
     })
     await sendResponse(request, response, outgoing).catch(() => outgoing.destroy())
   })
-  serveGateway(server, backend.data)
+  const endLines = serveGateway(server, backend)
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
     server.listen(port, 'localhost', listening)
@@ -72,6 +72,7 @@ export async function serve(
     close: () =>
       new Promise((closed) => {
         server.close(() => closed())
+        endLines()
         server.closeAllConnections()
       }),
   }

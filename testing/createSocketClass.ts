@@ -1,37 +1,44 @@
 import type { Backend } from '../backend/createBackend'
-import { openLine } from '../backend/realtime/openLine'
+import { admit } from '../backend/realtime/admit'
+import type { Line } from '../backend/realtime/Gateway'
 
 /** A `WebSocket` that leads to the backend's push gateway without a network in between. */
-export const createSocketClass = ({ data }: Backend) =>
-  class extends EventTarget {
+export const createSocketClass = (backend: Backend) =>
+  class Socket extends EventTarget {
     static readonly OPEN = 1
+    static readonly CLOSED = 3
     binaryType = 'blob'
     readyState = 0
-    private readonly line
+    private line?: Line
 
     constructor(url: string) {
       super()
-      this.line = openLine(data, url, {
-        send: (frame) => this.tell(new MessageEvent('message', { data: new Uint8Array(frame).buffer })),
-        close: () => this.close(),
-      })
-      this.tell(new Event(this.line ? 'open' : 'error'), this.line ? 1 : 3)
+      this.open(new Request(url.replace(/^ws/, 'http')))
     }
 
     send(frame: Uint8Array): void {
-      this.line!.receive(frame)
+      if (this.readyState === 0) throw new Error('The socket is not open yet')
+      if (this.readyState === Socket.OPEN) this.line!.receive(frame)
     }
 
     close(): void {
+      this.readyState = Socket.CLOSED
       this.line?.end()
-      this.tell(new Event('close'), 3)
+      queueMicrotask(() => this.dispatchEvent(new Event('close')))
     }
 
-    /** As late as a real one would. */
-    private tell(event: Event, readyState = this.readyState): void {
-      queueMicrotask(() => {
-        this.readyState = readyState
-        this.dispatchEvent(event)
+    private async open(request: Request): Promise<void> {
+      const person = await admit(backend, request)
+      if (this.readyState === Socket.CLOSED) return
+      if (!person) return this.close()
+      this.readyState = Socket.OPEN
+      this.line = backend.data.realtime.open(person, {
+        send: (frame) => {
+          const message = new MessageEvent('message', { data: new Uint8Array(frame).buffer })
+          queueMicrotask(() => this.dispatchEvent(message))
+        },
+        close: () => this.close(),
       })
+      this.dispatchEvent(new Event('open'))
     }
   }

@@ -1,5 +1,7 @@
+import { Downstream } from '../../src/core/realtime/frames'
 import { getPerson, type Person } from '../accounts/people'
 import { openSession } from '../accounts/sessions'
+import { tellOfPunishment } from '../accounts/tellOfPunishment'
 import { type Arrangement, arrange } from '../played/arrangement'
 import type { BackendData } from '../subjects'
 
@@ -19,6 +21,17 @@ export interface ArrangedAnswer {
 }
 
 const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status']
+
+/** What happens to the open lines of the push gateway, in this order. */
+export interface LineTrouble {
+  /** Whose lines; everybody's when it is left out. */
+  person?: string
+  /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
+  frame?: Downstream | string
+  /** From now on the gateway answers nothing. */
+  isSilent?: boolean
+  close?: boolean
+}
 
 export interface ReceivedCall {
   /** The operation's name, or the path when it was no GraphQL. */
@@ -60,6 +73,9 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.endSessions('ada')
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
+ *     backend.control.answer('/mf/ws', { status: 503 })
+ *     backend.control.disturbLines({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
+ *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
  *
  * A running server offers the same to its own machine:
  *
@@ -67,6 +83,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/received
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
+ *     curl localhost:8100/control/disturb-lines -d '{ "person": "ada", "frame": { "drain": {} } }'
+ *     curl localhost:8100/control/received-frames
  */
 export class Control {
   /** Everything that came in, oldest first. */
@@ -74,6 +92,11 @@ export class Control {
   private readonly arranged: { name: string; left: number; answer: ArrangedAnswer }[] = []
 
   constructor(private readonly data: BackendData) {}
+
+  /** What clients have sent to the push gateway, oldest first. */
+  get receivedFrames() {
+    return this.data.realtime.received
+  }
 
   /** Answers an operation, or a path that is no GraphQL, in a way of its own. Several for one name take turns. */
   answer(name: string, { times = 1, ...answer }: ArrangedAnswer): void {
@@ -96,13 +119,31 @@ export class Control {
   }
 
   /** Whatever the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban: null }`. */
-  changePerson(person: string, changes: Arrangement<Person>): void {
-    change(getPerson(this.data.accounts.people, person), changes)
+  changePerson(id: string, changes: Arrangement<Person>): void {
+    const person = getPerson(this.data.accounts.people, id)
+    const former = { ...person }
+    change(person, changes)
+    tellOfPunishment(this.data, person, former)
   }
 
   /** What clients read before anybody signs in. */
   changeSettings(changes: Arrangement<BackendData['settings']['standalone']>): void {
     change(this.data.settings.standalone, changes)
+  }
+
+  /** Plays the push gateway's bad days, and whatever frame it could send. */
+  disturbLines({ person, frame, isSilent, close, ...slips }: LineTrouble): void {
+    refuseUnknown(slips, [])
+    const { accounts, realtime } = this.data
+    const listener = person && getPerson(accounts.people, person)
+    const lines = [...realtime.lines].filter((line) => !listener || line.person === listener)
+    if (!lines.length) throw new Error('There is no line open')
+    const bytes = typeof frame === 'string' ? Buffer.from(frame, 'hex') : frame && Downstream.encode(frame)
+    for (const line of lines) {
+      if (bytes) line.send(bytes)
+      if (isSilent) line.isSilent = true
+      if (close) line.close()
+    }
   }
 
   /** Every call passes here on its way to the usual answer. */

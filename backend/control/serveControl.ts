@@ -15,18 +15,25 @@ const isOwnMachine = (request: Request, peer: string | undefined) => {
 // biome-ignore lint/suspicious/noExplicitAny: it comes from this machine's own tools
 const DOORS: Record<string, (control: Control, input: any) => unknown> = {
   'GET received': ({ received }) => received,
+  'GET received-frames': ({ receivedFrames }) => receivedFrames,
   'POST answer': (control, { name, ...answer }) => control.answer(name, answer),
   'POST open-session': (control, { person, on }) => control.openSession(person, on),
   'POST end-sessions': (control, { person }) => control.endSessions(person),
   'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
+  'POST disturb-lines': (control, trouble) => control.disturbLines(trouble),
 }
+
+/** JSON knows no 64 bits. */
+const toJson = (value: unknown) =>
+  JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part))
 
 async function answer(control: Control, request: Request, name: string): Promise<Response> {
   const door = DOORS[`${request.method} ${name}`]
   if (!door) return new Response(`There are ${Object.keys(DOORS).join(', ')}`, { status: 404 })
   const result = door(control, request.method === 'POST' && (await request.json()))
-  return result === undefined ? new Response(null, { status: 204 }) : Response.json(result)
+  if (result === undefined) return new Response(null, { status: 204 })
+  return new Response(toJson(result), { headers: { 'Content-Type': 'application/json' } })
 }
 
 /** The control door over HTTP, for this machine's own tools and pages; null for all other paths. */

@@ -15,24 +15,21 @@ export const CHAT_NAMESPACE = 'chatv2'
 
 type Topic = ValueOf<typeof TopicProto>
 
-/** The client's end of a line. */
-export interface Client {
+/** What carries the bytes to a client. */
+interface Carrier {
   send(frame: Uint8Array): void
   close(): void
 }
 
-/** One client's line to the gateway. */
-export interface Line {
+/** A client's line to the gateway. */
+export interface Line extends Carrier {
   person: Person
-  /** Every frame of the client, oldest first. */
-  received: Upstream[]
+  topics: Set<string>
+  /** For the control door: it takes what comes and does nothing about it. */
+  isSilent: boolean
   receive(frame: Uint8Array): void
   /** The client has gone. */
   end(): void
-}
-
-interface OpenLine extends Line, Client {
-  topics: Set<string>
 }
 
 const keyOf = ({ namespace, topicId }: Topic) => `${namespace}:${topicId}`
@@ -44,23 +41,24 @@ export const topicOfPerson = ({ id }: Pick<Person, 'id'>): string => `user-${id}
 const mayHear = (person: Person, { topicId = '' }: Topic) =>
   !topicId.startsWith('user-') || topicId === topicOfPerson(person)
 
-/** Tells clients what happens, over lines that speak the real frames. What carries the bytes is not its business. */
+/** Tells clients what happens, over lines that speak the real frames. */
 export class Gateway {
-  readonly lines = new Set<OpenLine>()
-  /** For the control door: what comes is kept and not answered. */
-  isSilent = false
+  readonly lines = new Set<Line>()
+  /** Every frame that came in, oldest first. */
+  readonly received: { person: string; frame: Upstream }[] = []
 
-  open(person: Person, client: Client): Line {
-    const line: OpenLine = {
-      ...client,
+  open(person: Person, carrier: Carrier): Line {
+    const line: Line = {
+      ...carrier,
       person,
-      received: [],
       topics: new Set(),
+      isSilent: false,
       receive: (bytes) => this.receive(line, Upstream.decode(bytes)),
       end: () => this.lines.delete(line),
     }
     this.lines.add(line)
-    this.send(line, { connected: { debugMessage: `Welcome, ${person.username}`, ttlSeconds: 3600 } })
+    const connected = { debugMessage: `Welcome, ${person.username}`, ttlSeconds: 3600 }
+    line.send(Downstream.encode({ connected }))
     return line
   }
 
@@ -68,32 +66,24 @@ export class Gateway {
   publish(topicId: string, action: PushJson, namespace = DEFAULT_NAMESPACE): void {
     const jsonPayload = new TextEncoder().encode(JSON.stringify(action))
     const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
-    this.publishPayload({ topicId, namespace }, PushMethod.QUILLMAR_JSON_ACTION, payload)
+    const frame = Downstream.encode({
+      downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
+    })
+    for (const line of this.lines) if (line.topics.has(keyOf({ namespace, topicId }))) line.send(frame)
   }
 
-  publishPayload(topic: Topic, method: number, payload: Uint8Array): void {
-    for (const line of this.lines) {
-      if (line.topics.has(keyOf(topic))) this.send(line, { downstream: { messages: [{ method, payload }] } })
-    }
-  }
-
-  send(line: Client, frame: Downstream): void {
-    line.send(Downstream.encode(frame))
-  }
-
-  private receive(line: OpenLine, frame: Upstream): void {
-    line.received.push(frame)
+  private receive(line: Line, frame: Upstream): void {
+    this.received.push({ person: line.person.id, frame })
     const { requestId, subscribe } = frame
-    if (this.isSilent || !subscribe) return
+    if (line.isSilent || !subscribe) return
     const { topics = [] } = subscribe
     const areAllowed = topics.every((topic) => mayHear(line.person, topic))
     if (areAllowed) for (const topic of topics) line.topics.add(keyOf(topic))
-    this.send(line, {
-      response: {
-        requestId,
-        responseStatus: areAllowed ? ResponseStatus.OK : ResponseStatus.UNAUTHORIZED,
-        subscribe: { status: areAllowed ? SubscriptionStatus.OK : SubscriptionStatus.TOPIC_ID_INVALID },
-      },
-    })
+    const response = {
+      requestId,
+      responseStatus: areAllowed ? ResponseStatus.OK : ResponseStatus.UNAUTHORIZED,
+      subscribe: { status: areAllowed ? SubscriptionStatus.OK : SubscriptionStatus.TOPIC_ID_INVALID },
+    }
+    line.send(Downstream.encode({ response }))
   }
 }

@@ -1,25 +1,40 @@
 import type { Server } from 'node:http'
-import { WebSocketServer } from 'ws'
-import type { BackendData } from '../subjects'
-import { openLine } from './openLine'
+import { type WebSocket, WebSocketServer } from 'ws'
+import type { Person } from '../accounts/people'
+import type { Backend } from '../createBackend'
+import { toRequest } from '../site/toRequest'
+import { admit } from './admit'
 
-/** Lets browsers open their lines to the push gateway on the backend's own server. */
-export function serveGateway(server: Server, data: BackendData): void {
+/** Lets browsers open their lines to the push gateway on the backend's own server. Gives the function that ends all. */
+export function serveGateway(server: Server, backend: Backend): () => void {
   const sockets = new WebSocketServer({ noServer: true })
-  server.on('upgrade', (request, connection, head) => {
-    sockets.handleUpgrade(request, connection, head, (socket) => {
-      const client = { send: (frame: Uint8Array) => socket.send(frame), close: () => socket.close() }
-      const line = openLine(data, request.url!, client)
-      if (!line) return socket.close(4401, 'Nobody has this token')
-      // Whoever sends what can't be read is no client of ours.
-      socket.on('message', (bytes: Buffer) => {
-        try {
-          line.receive(new Uint8Array(bytes))
-        } catch (error) {
-          socket.close(1007, (error as Error).message.slice(0, 100))
-        }
-      })
-      socket.on('close', line.end)
+
+  const open = (person: Person, socket: WebSocket) => {
+    const line = backend.data.realtime.open(person, {
+      send: (frame) => socket.send(frame),
+      close: () => socket.close(),
     })
+    socket.on('close', line.end)
+    socket.on('message', (bytes: Buffer) => {
+      try {
+        line.receive(new Uint8Array(bytes))
+      } catch (error) {
+        // Whoever sends what can't be read is no client of ours.
+        socket.close(1007, (error as Error).message.slice(0, 100))
+      }
+    })
+  }
+
+  server.on('upgrade', async (incoming, connection, head) => {
+    // Who goes away meanwhile need not be answered.
+    connection.on('error', () => {})
+    const request = toRequest(incoming, connection)
+    const person = request && (await admit(backend, request).catch(() => null))
+    if (!person) return connection.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
+    sockets.handleUpgrade(incoming, connection, head, (socket) => open(person, socket))
   })
+
+  return () => {
+    for (const socket of sockets.clients) socket.terminate()
+  }
 }

@@ -1,11 +1,12 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { EventEmitter } from 'node:events'
+import type { IncomingMessage } from 'node:http'
 import { Readable } from 'node:stream'
 
 /**
  * The request as `fetch` knows it; null when its address or method makes no sense. It is aborted when the caller
  * goes away before the answer.
  */
-export function toRequest(incoming: IncomingMessage, outgoing: ServerResponse): Request | null {
+export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Request | null {
   const { method, headers, url } = incoming
   const caller = new AbortController()
   outgoing.on('close', () => caller.abort())

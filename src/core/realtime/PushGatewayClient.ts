@@ -5,7 +5,7 @@ import { getHandlerKey, PushGatewaySdk } from './PushGatewaySdk'
 
 const RATE_LIMIT_WAIT_MS = 10 * TimeMs.SECOND
 
-/** So many reconnects may fail before only the network's return starts another one. */
+/** When so many reconnects have failed, only the network's return starts another one. */
 const MAX_QUICK_RETRIES = 2
 
 export type PushHandler<Type extends PushPayloadType> = (payload: PushPayloads[Type]) => void
@@ -17,8 +17,8 @@ type AnyHandler = (payload: any) => void
 export class PushGatewayClient {
   private readonly sdk: PushGatewaySdk
   private readonly handlers = new Map<string, Map<AnyHandler, PushPayloadType>>()
+  /** The reconnects that this has begun since one of them succeeded. */
   private retryCount = 0
-  private retry?: ReturnType<typeof setTimeout>
 
   constructor(url: string, onConnected: () => void) {
     this.sdk = new PushGatewaySdk({
@@ -29,12 +29,11 @@ export class PushGatewayClient {
     })
   }
 
-  initialize = () => this.sdk.initialize()
+  initialize(): Promise<void> {
+    return this.sdk.initialize()
+  }
 
   destroy(): void {
-    clearTimeout(this.retry)
-    this.retryCount = 0
-    this.handlers.clear()
     this.sdk.destroy()
   }
 
@@ -79,30 +78,23 @@ export class PushGatewayClient {
 
   /** Only the first action of a frame counts. */
   private dispatch({ messages: [action] = [] }: DownstreamActionMessages): void {
-    const attempt = <Result>(act: () => Result) => {
-      try {
-        return act()
-      } catch (error) {
-        console.error('Error decoding message payload!', error)
+    attempt(() => {
+      const push = action && decodePushPayload(action.method ?? 0, action.payload ?? new Uint8Array())
+      if (!push) return
+      // A copy, since a handler may register others.
+      const handlers = [...(this.handlers.get(getHandlerKey(push.namespace, push.topicId)) ?? [])]
+      for (const [handler, type] of handlers) {
+        if (type === push.payloadType) attempt(() => handler(push.payload))
       }
-    }
-    if (!action) return
-    const push = attempt(() => decodePushPayload(action.method ?? 0, action.payload ?? new Uint8Array()))
-    if (!push) return
-    for (const [handler, type] of [
-      ...(this.handlers.get(getHandlerKey(push.namespace, push.topicId)) ?? []),
-    ]) {
-      if (type === push.payloadType) attempt(() => handler(push.payload))
-    }
+    })
   }
 
   private reconnect(isRateLimited: boolean): void {
-    if (this.retryCount >= MAX_QUICK_RETRIES || this.sdk.isSocketOpen) return
+    if (this.retryCount >= MAX_QUICK_RETRIES) return
     if (isRateLimited) {
       console.info('Client is rate limited. Waiting 10 seconds before retrying...')
-      this.retry = setTimeout(() => {
-        if (!this.sdk.isSocketDestroyed) this.refresh()
-      }, RATE_LIMIT_WAIT_MS)
+      // By then the line may be up again, or gone with its person.
+      setTimeout(() => this.sdk.isSocketClosed && this.refresh(), RATE_LIMIT_WAIT_MS)
     } else {
       this.retryCount++
       this.refresh()
@@ -116,5 +108,14 @@ export class PushGatewayClient {
     } catch (error) {
       console.error(`Error refreshing connection: ${(error as Error).message}`)
     }
+  }
+}
+
+/** One handler that fails doesn't keep the others from hearing. */
+function attempt(act: () => void): void {
+  try {
+    act()
+  } catch (error) {
+    console.error('Error decoding message payload!', error)
   }
 }

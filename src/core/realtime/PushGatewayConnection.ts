@@ -1,91 +1,92 @@
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { Downstream, Upstream } from './frames'
 
 const RESPONSE_TIMEOUT_MS = 5 * TimeMs.SECOND
 
 interface Listener {
   onFrame(frame: Downstream): void
-  /** The socket has closed by itself. */
+  /** The socket was open and has closed by itself. */
   onClosed(): void
 }
+
+type Message = Pick<Upstream, 'subscribe' | 'probe'>
 
 /** Milliseconds since 1970, as far as they fit into 32 bits. */
 const createRequestId = (): bigint => BigInt.asUintN(32, BigInt(Date.now()))
 
-/** One socket to the push gateway, from its opening to its end. */
+/** One socket to the push gateway, from the attempt to open it to its end. */
 export class PushGatewayConnection {
+  /** Rejects when the socket can not be opened. It stays undecided when we close it before. */
+  readonly opened: Promise<void>
+  private readonly socket: WebSocket
   private readonly life = new AbortController()
-  private readonly waiting = new Set<{ requestId: bigint; resolve: () => void }>()
+  private readonly requests = new Set<{ requestId: bigint; settle: (isAnswered: boolean) => void }>()
 
-  private constructor(
-    private readonly socket: WebSocket,
-    { onFrame, onClosed }: Listener,
-  ) {
+  constructor(url: string, { onFrame, onClosed }: Listener) {
+    const socket = new WebSocket(url)
+    socket.binaryType = 'arraybuffer'
+    this.socket = socket
     const { signal } = this.life
+
     const receive = ({ data }: MessageEvent<ArrayBuffer>) => {
       const frame = Downstream.decode(new Uint8Array(data))
-      for (const request of this.waiting) {
-        if (request.requestId === frame.response?.requestId) request.resolve()
+      for (const { requestId, settle } of this.requests) {
+        if (requestId === frame.response?.requestId) settle(true)
       }
       onFrame(frame)
     }
-    socket.addEventListener('message', receive, { signal })
     const end = () => {
-      this.life.abort()
+      this.leave()
       onClosed()
     }
-    socket.addEventListener('close', end, { signal })
-  }
-
-  /** Resolves once the socket is open. */
-  static open(url: string, listener: Listener): Promise<PushGatewayConnection> {
-    return new Promise((resolve, reject) => {
-      const socket = new WebSocket(url)
-      socket.binaryType = 'arraybuffer'
-      const attempt = new AbortController()
-      const settle = (act: () => void) => () => {
-        attempt.abort()
-        act()
+    socket.addEventListener('message', receive, { signal })
+    this.opened = new Promise((resolve, reject) => {
+      const open = () => {
+        socket.addEventListener('close', end, { signal })
+        resolve()
       }
-      const { signal } = attempt
-      const open = () => resolve(new PushGatewayConnection(socket, listener))
-      socket.addEventListener('open', settle(open), { signal })
-      // Browsers don't say what has failed.
+      // Once the socket is open, this changes nothing. Browsers don't say what has failed.
       const fail = () => reject(new Error('The push gateway can not be reached'))
-      socket.addEventListener('error', settle(fail), { signal })
-      socket.addEventListener('close', settle(fail), { signal })
+      socket.addEventListener('open', open, { signal })
+      socket.addEventListener('close', fail, { signal })
     })
   }
 
-  get isOpen(): boolean {
-    return this.socket.readyState === WebSocket.OPEN
+  get readyState(): number {
+    return this.socket.readyState
   }
 
-  send(frame: Omit<Upstream, 'requestId'>, requestId = createRequestId()): void {
-    this.socket.send(Upstream.encode({ requestId, ...frame }))
+  send(message: Message, requestId = createRequestId()): void {
+    this.socket.send(Upstream.encode({ requestId, ...message }))
   }
 
-  /** Resolves with any answer, and when the connection ends before there is one. */
-  async request(frame: Omit<Upstream, 'requestId'>): Promise<void> {
-    const requestId = createRequestId()
-    await new Promise<void>((resolve, reject) => {
-      const request = { requestId, resolve: () => end(resolve) }
-      const fail = () => reject(new Error(`Timeout of: ${RESPONSE_TIMEOUT_MS}ms exceeded!`))
-      const timer = setTimeout(() => end(fail), RESPONSE_TIMEOUT_MS)
-      const end = (settle: () => void) => {
-        clearTimeout(timer)
-        this.waiting.delete(request)
-        settle()
-      }
-      this.waiting.add(request)
-      this.life.signal.addEventListener('abort', request.resolve)
-      this.send(frame, requestId)
+  /** Whether there was an answer, be it good or bad, before the connection ended. Fails when neither happens in time. */
+  async request(message: Message): Promise<boolean> {
+    const request = { requestId: createRequestId(), settle: (_isAnswered: boolean) => {} }
+    const answered = new Promise<boolean>((resolve) => {
+      request.settle = resolve
     })
+    const expired = delay(RESPONSE_TIMEOUT_MS).then(() => {
+      throw new Error(`Timeout of: ${RESPONSE_TIMEOUT_MS}ms exceeded!`)
+    })
+    this.requests.add(request)
+    try {
+      this.send(message, request.requestId)
+      return await Promise.race([answered, expired])
+    } finally {
+      this.requests.delete(request)
+    }
   }
 
   /** Nobody hears of it. */
   close(): void {
-    this.life.abort()
+    this.leave()
     this.socket.close()
+  }
+
+  private leave(): void {
+    this.life.abort()
+    for (const { settle } of this.requests) settle(false)
   }
 }

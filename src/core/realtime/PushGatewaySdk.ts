@@ -1,15 +1,7 @@
-import type { Downstream, DownstreamActionMessages } from './frames'
-import { NetworkType } from './frames'
+import { type Downstream, type DownstreamActionMessages, NetworkType } from './frames'
 import { NetworkConnectionHandler } from './NetworkConnectionHandler'
 import { PushGatewayConnection } from './PushGatewayConnection'
 import { socketLog } from './socketLog'
-
-interface Topic {
-  namespace: string
-  topicId: string
-  /** Where it has been subscribed. On any other connection it still has to be. */
-  subscribedOn?: PushGatewayConnection
-}
 
 interface Options {
   /** With the token. */
@@ -21,7 +13,10 @@ interface Options {
   onConnectionClosed: (state: { isRateLimited: boolean }) => void
 }
 
-const GAME_CONTEXT = 'none'
+interface Topic {
+  namespace: string
+  topicId: string
+}
 
 export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
 
@@ -30,6 +25,7 @@ export const getHandlerKey = (namespace = '', topicId = ''): string => `${namesp
  * on every connection, so it does not matter whether there is one when somebody wants a topic.
  */
 export class PushGatewaySdk {
+  /** The one that is there, is being opened, or has closed by itself. */
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private isRateLimited = false
@@ -37,19 +33,16 @@ export class PushGatewaySdk {
 
   constructor(private readonly options: Options) {}
 
-  get isSocketOpen(): boolean {
-    return Boolean(this.connection?.isOpen)
-  }
-
-  /** No connection was there, or the last attempt has failed. */
-  get isSocketDestroyed(): boolean {
-    return !this.connection
+  /** The connection has closed by itself, and nothing has taken its place. */
+  get isSocketClosed(): boolean {
+    return this.connection?.readyState === WebSocket.CLOSED
   }
 
   /** Connects for the first time. If that fails, the network's return connects. */
   async initialize(): Promise<void> {
     this.network = new NetworkConnectionHandler((isOnline) => this.followNetwork(isOnline))
     await this.connect('Error initializing socket connection')
+    this.subscribeAll()
   }
 
   /** Puts a new connection in the place of the present one. */
@@ -57,20 +50,21 @@ export class PushGatewaySdk {
     socketLog.info('Refreshing PushGateway instance.')
     this.drop()
     await this.connect('Error refreshing PushGateway instance.')
+    socketLog.info('Re-subscribing to all previously subscribed topics...')
+    this.subscribeAll()
   }
 
-  /** Fails when the gateway does not answer. The topics then come with the next connection, or when asked for again. */
+  /** Fails when the gateway does not answer. The topics stay wanted: the next connection asks for them again. */
   async subscribe(namespace: string, topicIds: readonly string[]): Promise<void> {
-    const { connection } = this
-    const topics = topicIds
-      .map((topicId) => this.remember(namespace, topicId))
-      .filter(({ subscribedOn }) => subscribedOn !== connection)
-    if (!connection || !topics.length) return
+    const newIds = topicIds.filter((topicId) => !this.topics.has(getHandlerKey(namespace, topicId)))
+    const topics = newIds.map((topicId) => ({ namespace, topicId }))
+    for (const topic of topics) this.topics.set(getHandlerKey(namespace, topic.topicId), topic)
+    if (!topics.length || this.connection?.readyState !== WebSocket.OPEN) return
     try {
-      await connection.request(this.createSubscription(connection, topics))
+      const isAnswered = await this.connection.request({ subscribe: { topics } })
+      if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
     } catch (error) {
       console.error('Error during proto send!', error)
-      for (const topic of topics) topic.subscribedOn = undefined
       throw error
     }
   }
@@ -84,51 +78,41 @@ export class PushGatewaySdk {
   destroy(): void {
     this.topics.clear()
     this.network?.stop()
-    this.network = undefined
     this.drop()
   }
 
-  private remember(namespace: string, topicId: string): Topic {
-    const key = getHandlerKey(namespace, topicId)
-    const topic = this.topics.get(key) ?? { namespace, topicId }
-    this.topics.set(key, topic)
-    return topic
-  }
-
-  private createSubscription(connection: PushGatewayConnection, topics: Topic[]) {
-    for (const topic of topics) topic.subscribedOn = connection
-    return { subscribe: { topics: topics.map(({ namespace, topicId }) => ({ namespace, topicId })) } }
-  }
-
+  /** Stays undecided when another attempt takes its place. */
   private async connect(failureText: string): Promise<void> {
-    const { network } = this
     socketLog.info('Establishing Socket Connection')
     try {
-      const connection = await PushGatewayConnection.open(this.options.url, {
+      this.connection = new PushGatewayConnection(this.options.url, {
         onFrame: (frame) => this.receive(frame),
         onClosed: () => {
           socketLog.info('Socket connection was CLOSED.')
           this.options.onConnectionClosed({ isRateLimited: this.isRateLimited })
         },
       })
-      // Its person has left meanwhile.
-      if (!network || network !== this.network) return connection.close()
-      socketLog.info('Socket Connection SUCCESS')
-      // Another attempt may have come first.
-      this.drop()
-      this.connection = connection
-      this.isRateLimited = false
-      connection.send(this.createSubscription(connection, [...this.topics.values()]))
-      this.options.onConnected()
+      await this.connection.opened
     } catch (error) {
+      this.connection = undefined
+      socketLog.info('Socket Connection ERROR')
       socketLog.error(failureText, error)
       throw error
     }
+    socketLog.info('Socket Connection SUCCESS')
+    this.isRateLimited = false
+  }
+
+  private subscribeAll(): void {
+    this.connection?.send({ subscribe: { topics: [...this.topics.values()] } })
+    this.options.onConnected()
   }
 
   private drop(): void {
-    this.connection?.close()
+    if (!this.connection) return
+    this.connection.close()
     this.connection = undefined
+    socketLog.info('Socket CLOSED')
   }
 
   private followNetwork(isOnline: boolean): void {
@@ -141,18 +125,19 @@ export class PushGatewaySdk {
   }
 
   private receive({ downstream, probe, drain, response }: Downstream): void {
-    if (downstream) this.options.onMessage(downstream)
-    if (probe) {
+    if (downstream) {
+      this.options.onMessage(downstream)
+    } else if (probe) {
       socketLog.info('Server PROBE request received. Acknowledging...')
       const { probeStartMs } = probe
-      const answer = { probeStartMs, gameContext: GAME_CONTEXT, networkType: NetworkType.UNSET }
-      if (probeStartMs) this.connection?.send({ probe: answer })
-    }
-    if (drain) {
+      if (!probeStartMs) return
+      this.connection?.send({
+        probe: { probeStartMs, gameContext: 'none', networkType: NetworkType.UNSET },
+      })
+    } else if (drain) {
       socketLog.info('Server DRAIN received. Resetting connection...')
       this.refresh().catch(() => {})
-    }
-    if (response?.debugMessage?.toLowerCase().includes('connection limited')) {
+    } else if (response?.debugMessage?.toLowerCase().includes('connection limited')) {
       socketLog.warn('Client is rate limited.', response.debugMessage)
       this.isRateLimited = true
     }

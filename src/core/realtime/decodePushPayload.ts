@@ -8,15 +8,6 @@ import {
   SignalProto,
 } from './payloads'
 
-/** What a handler can register for. */
-export const PushPayloadType = {
-  CHAT_MESSAGE: 'CHAT_MESSAGE',
-  CHAT_SIGNAL: 'CHAT_SIGNAL',
-  QUILLMAR_JSON: 'QUILLMAR_JSON',
-} as const
-
-export type PushPayloadType = keyof typeof PushPayloadType
-
 /** The chat's own record of a message, with what the gateway knows better. */
 export interface PushedChatMessage {
   [field: string]: unknown
@@ -28,6 +19,7 @@ export interface PushedChatMessage {
   moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
 }
 
+/** What handlers receive, by what they can register for. */
 export interface PushPayloads {
   CHAT_MESSAGE: PushedChatMessage
   /** When the conversation has changed, in milliseconds. */
@@ -35,7 +27,9 @@ export interface PushPayloads {
   QUILLMAR_JSON: PushJson
 }
 
-export type DecodedPush = {
+export type PushPayloadType = keyof PushPayloads
+
+type DecodedPush = {
   [Type in PushPayloadType]: {
     namespace?: string
     topicId?: string

@@ -1,0 +1,237 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { Backend } from '../../../backend/createBackend'
+import { ask } from '../../../backend/graphql/ask'
+import { startBackend } from '../../../testing/startBackend'
+import { PushGatewayClient } from './PushGatewayClient'
+import type { PushJson } from './PushJsonAction'
+import { PushMethod } from './payloads'
+
+const LINE = '/mf/ws'
+const CLOSE = { close: true }
+const LIMITED = { frame: { response: { debugMessage: 'Sorry: CONNECTION Limited' } }, close: true }
+const HI = { action: 'hi' }
+const MESSAGE = new Uint8Array(
+  Buffer.from('0a1a0881808080e0dbc5de0c2a0a7b226964223a2278227d3002500112026e731a027432', 'hex'),
+)
+
+let backend: Backend
+let client: PushGatewayClient
+const onConnected = vi.fn()
+const hear = vi.fn()
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  backend = startBackend()
+  const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
+  client = new PushGatewayClient(`ws://localhost${LINE}?pg-token=${data.me.pushgatewayToken}`, onConnected)
+})
+afterEach(() => {
+  client.destroy()
+  vi.useRealTimers()
+})
+
+const wait = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds)
+const connect = async () => {
+  client.initialize().catch(() => {})
+  await wait()
+}
+const disturb = async (trouble: Parameters<typeof backend.control.disturbLines>[0]) => {
+  backend.control.disturbLines(trouble)
+  await wait()
+}
+const publish = async (topicId: string, action: PushJson = HI) => {
+  backend.data.realtime.publish(topicId, action)
+  await wait()
+}
+const loseNetwork = () => window.dispatchEvent(new Event('offline'))
+const regainNetwork = async () => {
+  window.dispatchEvent(new Event('online'))
+  await wait()
+}
+
+const listen = (topicId: string, handler = hear) =>
+  client.registerHandler('quillmar', topicId, 'QUILLMAR_JSON', handler)
+const countAttempts = () => backend.control.received.filter(({ name }) => name === LINE).length
+/** The topics of each request, oldest first. */
+const readRequests = () =>
+  backend.control.receivedFrames.flatMap(({ frame: { subscribe } }) =>
+    subscribe ? [(subscribe.topics ?? []).map(({ namespace, topicId }) => `${namespace}:${topicId}`)] : [],
+  )
+const readLines = (level: 'info' | 'error') =>
+  vi
+    .mocked(console[level])
+    .mock.calls.map((parts) => parts.filter((part) => !/^(%c|color|$)/.test(part)).join(' '))
+
+describe('topics', () => {
+  it('that are wanted before there is a connection are subscribed with it, in one request', async () => {
+    listen('a')
+    client.subscribeToTopics('chatv2', ['b', 'c'])
+    await connect()
+    await publish('a')
+    expect(readRequests()).toEqual([['quillmar:a', 'chatv2:b', 'chatv2:c']])
+    expect(hear.mock.calls).toEqual([[HI]])
+  })
+
+  it('cost a request for the first handler, and are left out later when the last has gone', async () => {
+    await connect()
+    const other = vi.fn()
+    for (const topicId of ['a', 'b', 'c']) listen(topicId)
+    listen('a', other)
+    client.unregisterHandler('quillmar', 'a', hear)
+    client.unregisterHandler('quillmar', 'b', hear)
+    client.unregisterHandler('quillmar', 'c', hear, false)
+    client.unsubscribeFromTopics('quillmar', ['a'])
+    await wait()
+    expect(readRequests()).toEqual([[], ['quillmar:a'], ['quillmar:b'], ['quillmar:c']])
+
+    for (const topicId of ['a', 'b', 'c']) await publish(topicId)
+    expect([hear, other].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+    await disturb({ frame: { drain: {} } })
+    expect(readRequests().at(-1)).toEqual(['quillmar:a', 'quillmar:c'])
+  })
+
+  it('that the gateway does not confirm come with the next connection', async () => {
+    await connect()
+    await disturb({ isSilent: true })
+    listen('a')
+    await wait(5000)
+    expect(readLines('error')).toEqual([
+      'Error during proto send! Error: Timeout of: 5000ms exceeded!',
+      'Failed to subscribe to topics: a',
+    ])
+    await disturb(CLOSE)
+    await publish('a')
+    expect(hear).toHaveBeenCalledOnce()
+  })
+})
+
+describe('a frame', () => {
+  it('counts with its first action only, which a handler hears in full', async () => {
+    client.registerHandler('ns', 't2', 'CHAT_MESSAGE', hear)
+    await connect()
+    const message = { method: PushMethod.CHAT_MESSAGE, payload: MESSAGE }
+    await disturb({ frame: { downstream: { messages: [message, message, message] } } })
+    expect(hear.mock.calls).toEqual([
+      [expect.objectContaining({ id: 'x', chatv2MessageId: '917915041792000001', hasBeenEdited: true })],
+    ])
+  })
+
+  it('reaches every handler of its topic and type, also after one that fails', async () => {
+    const fail = vi.fn(() => {
+      throw new Error('Oh no')
+    })
+    const ofAnotherType = vi.fn()
+    listen('a', fail)
+    client.registerHandler('quillmar', 'a', 'CHAT_SIGNAL', ofAnotherType)
+    listen('a')
+    listen('a')
+    await connect()
+    await publish('a')
+    expect([fail, hear, ofAnotherType].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0])
+    expect(readLines('error')).toEqual(['Error decoding message payload! Error: Oh no'])
+  })
+
+  it('that asks for the time gets it back, and one without a time gets nothing', async () => {
+    await connect()
+    vi.setSystemTime(2 ** 32 + 7)
+    await disturb({ frame: { probe: { probeStartMs: 2n ** 60n + 1n } } })
+    await disturb({ frame: { probe: {} } })
+    const probe = { probeStartMs: 2n ** 60n + 1n, gameContext: 'none', networkType: 0 }
+    expect(backend.control.receivedFrames.slice(1)).toEqual([
+      { person: 'ada', frame: { requestId: 7n, probe } },
+    ])
+  })
+})
+
+describe('when the gateway closes the line', () => {
+  it('one other takes its place at once, and says so', async () => {
+    listen('a')
+    await connect()
+    vi.mocked(console.info).mockClear()
+    await disturb(CLOSE)
+    await publish('a')
+    expect([countAttempts(), readRequests(), hear.mock.calls]).toEqual([
+      2,
+      [['quillmar:a'], ['quillmar:a']],
+      [[HI]],
+    ])
+    expect(readLines('info').map((line) => line.replace('[PushGatewaySocket] ', ''))).toEqual([
+      'Socket connection was CLOSED.',
+      'Refreshing PushGateway instance.',
+      'Socket CLOSED',
+      'Establishing Socket Connection',
+      'Socket Connection SUCCESS',
+      'Re-subscribing to all previously subscribed topics...',
+    ])
+  })
+
+  it('and two reconnects have failed, only the network’s return starts another one', async () => {
+    await connect()
+    for (const attempts of [3, 5]) {
+      backend.control.answer(LINE, { status: 503 })
+      await disturb(CLOSE)
+      await wait(60_000)
+      loseNetwork()
+      await regainNetwork()
+      expect(countAttempts()).toBe(attempts)
+    }
+    await disturb(CLOSE)
+    await wait(60_000)
+    expect(countAttempts()).toBe(5)
+    loseNetwork()
+    await regainNetwork()
+    expect(countAttempts()).toBe(6)
+  })
+
+  it('because there are too many, the next attempt waits for 10 seconds, as often as it is so', async () => {
+    await connect()
+    for (const attempts of [1, 2, 3, 4]) {
+      await disturb(LIMITED)
+      await wait(9999)
+      expect(countAttempts()).toBe(attempts)
+      await wait(1)
+    }
+    expect(backend.data.realtime.lines.size).toBe(1)
+  })
+})
+
+it('when the first connection fails, the network’s return connects', async () => {
+  backend.control.answer(LINE, { status: 503 })
+  listen('a')
+  await connect()
+  await regainNetwork()
+  expect([onConnected.mock.calls.length, countAttempts()]).toEqual([0, 1])
+  loseNetwork()
+  await regainNetwork()
+  await publish('a')
+  expect([onConnected.mock.calls.length, hear.mock.calls]).toEqual([1, [[HI]]])
+})
+
+it.each<[string, () => Promise<void>]>([
+  ['is there', connect],
+  [
+    'is being opened',
+    () => {
+      backend.control.answer(LINE, { after: 1000 })
+      return connect()
+    },
+  ],
+  [
+    'waits for its next attempt',
+    async () => {
+      await connect()
+      await disturb(LIMITED)
+    },
+  ],
+])('whose person leaves while the line %s hears no more', async (_, arrange) => {
+  listen('user-ada')
+  await arrange()
+  client.destroy()
+  loseNetwork()
+  await regainNetwork()
+  await wait(60_000)
+  await publish('user-ada')
+  expect([countAttempts(), backend.data.realtime.lines.size, hear.mock.calls]).toEqual([1, 0, []])
+})
