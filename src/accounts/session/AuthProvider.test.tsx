@@ -186,6 +186,15 @@ describe('a logout', () => {
     expect(Helpshift).toHaveBeenCalledWith('updateHelpshiftConfig')
   })
 
+  it('tells nobody a second time that they are banned', async () => {
+    const { ada, getAuth, asked, loadPage } = await openApp()
+    ada.ban = { reasons: ['SPAM'] }
+    void getAuth().logout()
+    await vi.waitFor(() => expect(loadPage).toHaveBeenCalledOnce())
+    expect(asked()).toEqual(['TrackClientActionMutation'])
+    expect(screen.queryByRole('dialog')).toBeNull()
+  })
+
   it('waits 2 s for the backend, not longer', async () => {
     const { backend, getAuth } = await openApp()
     backend.control.answer('TrackClientActionMutation', { never: true })

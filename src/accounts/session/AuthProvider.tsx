@@ -61,7 +61,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(loadAppAnew) : undefined), [isLoggedIn])
 
-  const guards = useSessionGuards(isLoggedIn, logoutGracefully)
+  // A logout's own request may be refused. Who leaves already need not be told why.
+  const isStaying = () => isLoggedIn && !runningLogout.current
+  const guards = useSessionGuards(isStaying, logoutGracefully)
   const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()
 
   const auth = useMemo<Auth>(() => {

@@ -14,13 +14,13 @@ interface Violation {
 }
 
 /** Watches the requests of the signed-in app, while it is asked to, for signs that the session has ended. */
-export function useSessionGuards(isLoggedIn: boolean, logoutGracefully: () => Promise<void>) {
+export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () => Promise<void>) {
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const [hearsRefusals, setHearsRefusals] = useState(false)
   const [checksTokens, setChecksTokens] = useState(false)
 
   const endRefusedSession = useEffectEvent(({ status, data }: HttpAnswer) => {
-    if (!isLoggedIn) return
+    if (!isStaying()) return
     logoutGracefully()
     if (status !== 403) return
     const { isBanned, isSuspended, expirationMs = 0, reasons = [] } = Object(data) as Violation
@@ -36,7 +36,7 @@ export function useSessionGuards(isLoggedIn: boolean, logoutGracefully: () => Pr
   }, [hearsRefusals])
 
   const endLostSession = useEffectEvent(() => {
-    if (isLoggedIn) logoutGracefully()
+    if (isStaying()) logoutGracefully()
   })
   useEffect(() => {
     if (!checksTokens) return

@@ -1,12 +1,17 @@
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { GlobalMessageHandlers_me$key } from '@/__generated__/GlobalMessageHandlers_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useAuthProvider } from '../session/AuthContext'
 import { useAccountViolations } from './AccountViolationsContext'
 
-/** Shows at once that moderation has banned or suspended the person, who then leaves the app. */
+const AccountWarningDialog = lazyPart(() => import('./AccountWarningDialog'))
+
+/** Shows at once what moderation has decided about the person. Who is banned or suspended then leaves the app. */
 export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key }) {
   const { topicId } = useFragmentData(
     graphql`
@@ -18,10 +23,19 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
   )
   const { logout } = useAuthProvider()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const [warning, setWarning] = useState<'open' | 'closed'>()
+
   usePushHandler(topicId, 'QUILLMAR_JSON', ({ action, actionData }) => {
-    const { reasons = [], expirationMs } = actionData ?? {}
+    const reasons = actionData?.reasons ?? []
     if (action === PushJsonAction.PERMANENT_BAN) setIsBanned(reasons, logout)
-    if (action === PushJsonAction.SUSPEND) setIsSuspended(expirationMs, reasons, logout)
+    if (action === PushJsonAction.SUSPEND) setIsSuspended(actionData?.expirationMs, reasons, logout)
+    if (action === PushJsonAction.WARN) setWarning('open')
   })
-  return null
+  return (
+    warning && (
+      <UIErrorBoundarySilent>
+        <AccountWarningDialog isOpen={warning === 'open'} close={() => setWarning('closed')} />
+      </UIErrorBoundarySilent>
+    )
+  )
 }
