@@ -31,8 +31,10 @@ export class PushGatewayConnection {
 
     const receive = ({ data }: MessageEvent<ArrayBuffer>) => {
       const frame = Downstream.decode(new Uint8Array(data))
-      for (const { requestId, settle } of this.requests) {
-        if (requestId === frame.response?.requestId) settle(true)
+      for (const request of this.requests) {
+        if (request.requestId !== frame.response?.requestId) continue
+        request.settle(true)
+        this.requests.delete(request)
       }
       onFrame(frame)
     }
@@ -62,21 +64,16 @@ export class PushGatewayConnection {
   }
 
   /** Whether there was an answer, be it good or bad, before the connection ended. Fails when neither happens in time. */
-  async request(message: Message): Promise<boolean> {
-    const request = { requestId: createRequestId(), settle: (_isAnswered: boolean) => {} }
-    const answered = new Promise<boolean>((resolve) => {
-      request.settle = resolve
+  request(message: Message): Promise<boolean> {
+    const requestId = createRequestId()
+    const answered = new Promise<boolean>((settle) => {
+      this.requests.add({ requestId, settle })
     })
     const expired = delay(RESPONSE_TIMEOUT_MS).then(() => {
       throw new Error(`Timeout of: ${RESPONSE_TIMEOUT_MS}ms exceeded!`)
     })
-    this.requests.add(request)
-    try {
-      this.send(message, request.requestId)
-      return await Promise.race([answered, expired])
-    } finally {
-      this.requests.delete(request)
-    }
+    this.send(message, requestId)
+    return Promise.race([answered, expired])
   }
 
   /** Nobody hears of it. */

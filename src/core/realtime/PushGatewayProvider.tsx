@@ -19,6 +19,7 @@ export function PushGatewayProvider({
 }: Props) {
   const [isConnectionEstablished, setIsConnectionEstablished] = useState(false)
   const [client] = useState(() => {
+    if (!pushGatewayAuthKey) console.error('PushGateway SDK: Insufficient Params, token is required!')
     const url = `${AppConfig.get('QUILLMAR_APP_PUSH_GATEWAY_URL')}?pg-token=${pushGatewayAuthKey}`
     return new PushGatewayClient(url, () => setIsConnectionEstablished(true))
   })
