@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
 
@@ -6,6 +8,8 @@ interface RealityChannel {
   name: string
   game: string
   displayRank: number
+  /** The name of a logo that the app has too. */
+  logo: string
 }
 
 interface LiveEvent {
@@ -21,14 +25,17 @@ interface Activity {
   liveEvents: LiveEvent[]
 }
 
+const LOGOS = '/logos/'
+const LOGO_FOLDER = join(import.meta.dirname, '../../src/core/tables/logos')
+
 export const activity: Subject<Activity> = {
   createData: () => ({
     channels: [
-      { id: 'morletta', name: 'Morletta', game: 'MRL', displayRank: 60 },
-      { id: 'grimhollow', name: 'Grimhollow', game: 'GRIMH', displayRank: 50 },
-      { id: 'lumarch', name: 'Lumarch', game: 'LMR', displayRank: 40 },
-      { id: 'obrinth', name: 'Obrinth', game: 'OBRINTH', displayRank: 30 },
-      { id: 'walkers', name: 'Walks & Places', game: '', displayRank: 20 },
+      { id: 'morletta', name: 'Morletta', game: 'MRL', displayRank: 60, logo: 'morletta' },
+      { id: 'grimhollow', name: 'Grimhollow', game: 'GRIMH', displayRank: 50, logo: 'grimhollow' },
+      { id: 'lumarch', name: 'Lumarch', game: 'LMR', displayRank: 40, logo: 'lumarch' },
+      { id: 'obrinth', name: 'Obrinth', game: 'OBRINTH', displayRank: 30, logo: 'obrinth' },
+      { id: 'walkers', name: 'Walks & Places', game: '', displayRank: 20, logo: 'quillmar' },
     ],
     liveEvents: [
       {
@@ -65,12 +72,22 @@ export const activity: Subject<Activity> = {
         data.activity.liveEvents.filter(({ game }) => !input.game || game === input.game),
     },
     RealityChannel: {
-      iconURL: ({ id }: RealityChannel, _args, context) => pictureUrl(context, `places/${id}`),
+      iconURL: ({ logo }: RealityChannel, _args, { origin }) => `${origin}${LOGOS}${logo}`,
       metadata: ({ game, displayRank }: RealityChannel) => ({ game, displayRank }),
     },
     QuillmarLiveEvent: {
       modalHeadingImageUrl: ({ id, hasPicture }: LiveEvent, _args, context) =>
         hasPicture ? pictureUrl(context, `places/${id}`) : null,
+    },
+  },
+  routes: {
+    [LOGOS]: async ({ url }, { activity }) => {
+      const logo = new URL(url).pathname.slice(LOGOS.length)
+      if (!activity.channels.some((channel) => channel.logo === logo)) {
+        return new Response('Not found', { status: 404 })
+      }
+      const picture = await readFile(join(LOGO_FOLDER, `${logo}.png`))
+      return new Response(picture, { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' } })
     },
   },
 }

@@ -1,16 +1,29 @@
+import { memo, useCallback, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { CoreNavigationFloatingTabBar_me$key } from '@/__generated__/CoreNavigationFloatingTabBar_me.graphql'
 import type { CoreNavigationFloatingTabBar_query$key } from '@/__generated__/CoreNavigationFloatingTabBar_query.graphql'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UILink } from '@/ui/links/UILink'
+import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
+import { ActivityCenterRoutes, UserRoutes } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
+import { UIPopper } from '@/ui/popper/UIPopper'
+import styles from './CoreNavigationFloatingTabBar.module.css'
+import { RealityChannelSelector } from './RealityChannelSelector'
+import { RealityChannelTab } from './RealityChannelTab'
+import { TAB_BAR_TABS } from './TAB_BAR_TABS'
+import { TabLink } from './TabLink'
+import { getMapTabUrl, getTabUrl } from './tabUrls'
+import { UserTabLink } from './UserTabLink'
 
 interface Props {
   me: CoreNavigationFloatingTabBar_me$key
   query: CoreNavigationFloatingTabBar_query$key
 }
 
-export function CoreNavigationFloatingTabBar(props: Props) {
-  const me = useFragmentData(
+/** The app's main navigation. Its parts are drawn anew only when what they show changes. */
+export const CoreNavigationFloatingTabBar = memo((props: Props) => {
+  const { avatarUrl, displayName, hasUnreadNotifications } = useFragmentData(
     graphql`
       fragment CoreNavigationFloatingTabBar_me on User {
         avatarUrl
@@ -20,7 +33,7 @@ export function CoreNavigationFloatingTabBar(props: Props) {
     `,
     props.me,
   )
-  const query = useFragmentData(
+  const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(
     graphql`
       fragment CoreNavigationFloatingTabBar_query on Query {
         unreadMentionsCount
@@ -29,12 +42,46 @@ export function CoreNavigationFloatingTabBar(props: Props) {
     `,
     props.query,
   )
+  const { pathname } = useRouter().location
+  const { getRouteHistoryStartingWith } = useRouteHistory()
+  const { selectedRealityChannelId } = useSelectedRealityChannel()
+
+  const { activityCenter, deprecatedMap } = ActivityCenterRoutes
+  const isAtMap = pathname.startsWith(activityCenter) || pathname.startsWith(deprecatedMap)
+  const lastMapPath = getRouteHistoryStartingWith(activityCenter)[0]?.pathname
+
+  const [isSelectorOpen, setIsSelectorOpen] = useState(false)
+  if (isSelectorOpen && !isAtMap) setIsSelectorOpen(false)
+  const openSelector = useCallback(() => setIsSelectorOpen(true), [])
+  const closeSelector = () => setIsSelectorOpen(false)
+
+  const getLink = (root: string) => ({
+    href: getTabUrl(pathname, root, getRouteHistoryStartingWith(root)[0]),
+    isSelected: pathname.startsWith(root),
+  })
+  const { notifications, messages, clubs } = TAB_BAR_TABS
+
   return (
-    <nav>
-      <UILink href="/activity-center">Activities</UILink> <UILink href="/notifications">Notifications</UILink>{' '}
-      <UILink href="/messages">Messages ({query.unreadDirectMessagesCount})</UILink>{' '}
-      <UILink href="/clubs">Groups ({query.unreadMentionsCount})</UILink>{' '}
-      <UILink href="/user">{me.displayName}</UILink>
-    </nav>
+    <UIPopper
+      isOpen={isSelectorOpen}
+      isModal
+      gap={10}
+      className={styles.place}
+      renderPopperContent={() => <RealityChannelSelector close={closeSelector} />}
+      onClickAway={closeSelector}
+    >
+      <nav className={styles.bar}>
+        <RealityChannelTab
+          href={getMapTabUrl(pathname, selectedRealityChannelId, lastMapPath)}
+          isSelected={isAtMap}
+          isSelectorOpen={isSelectorOpen}
+          openSelector={openSelector}
+        />
+        <TabLink tab={notifications} {...getLink(notifications.root)} hasUnread={hasUnreadNotifications} />
+        <TabLink tab={messages} {...getLink(messages.root)} hasUnread={unreadDirectMessagesCount > 0} />
+        <TabLink tab={clubs} {...getLink(clubs.root)} hasUnread={unreadMentionsCount > 0} />
+        <UserTabLink avatarUrl={avatarUrl} displayName={displayName ?? ''} {...getLink(UserRoutes.profile)} />
+      </nav>
+    </UIPopper>
   )
-}
+})

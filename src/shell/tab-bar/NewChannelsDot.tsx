@@ -1,0 +1,21 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
+import { isNewChannel } from './channelVisits'
+import { type RealityChannelList, RealityChannels } from './RealityChannels'
+import { UnreadDot } from './UnreadDot'
+
+function Dot({ channels }: { channels: RealityChannelList }) {
+  const { t } = useTranslation()
+  const { hasSeen } = useUserInteraction()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a visit leaves the dot until the list comes anew
+  const hasNew = useMemo(() => channels.some((channel) => isNewChannel(channel, hasSeen)), [channels])
+  return hasNew && <UnreadDot label={t('NEW')} />
+}
+
+/** Shows that there are channels which the person has not chosen yet. */
+export const NewChannelsDot = () => (
+  <RealityChannels loading={null} failure={() => null}>
+    {(channels) => <Dot channels={channels} />}
+  </RealityChannels>
+)

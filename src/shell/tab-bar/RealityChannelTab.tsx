@@ -1,0 +1,73 @@
+import { chevronDown } from 'ionicons/icons'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { ListViewIcon } from '@/ui/icons/ListViewIcon'
+import { MapViewIcon } from '@/ui/icons/MapViewIcon'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { NewChannelsDot } from './NewChannelsDot'
+import styles from './RealityChannelTab.module.css'
+import { SlidingRows } from './SlidingRows'
+
+interface Props {
+  /** Where it leads from another tab. */
+  href: string
+  isSelected: boolean
+  isSelectorOpen: boolean
+  openSelector: () => void
+}
+
+const LONGEST_IN_FULL_SIZE = 12
+
+/** The tab of the map and the activities. On these pages it shows the selected channel and lets choose another one. */
+export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openSelector }: Props) => {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const { selectedRealityChannelMetadata: channel } = useSelectedRealityChannel()
+  const canChoose = isSelected && !isEmbedded
+  const isMap = href.endsWith('map')
+  const name = channel?.name ?? ''
+
+  const act = () => {
+    if (canChoose) openSelector()
+    else if (!isSelected) navigate(href)
+  }
+  return (
+    <button
+      type="button"
+      className={styles.tab}
+      aria-current={isSelected ? 'page' : undefined}
+      aria-expanded={canChoose ? isSelectorOpen : undefined}
+      onClick={act}
+    >
+      <span className={styles.icon} data-test-id={TestIds.FloatingTabBarRealityChannelIcon}>
+        {isSelected && channel ? (
+          <UIAvatar avatarUrl={channel.iconURL} name={name} size={32} allowRandomBgColor />
+        ) : (
+          <span className={styles.view}>{isMap ? <MapViewIcon /> : <ListViewIcon />}</span>
+        )}
+        <NewChannelsDot />
+      </span>
+      <SlidingRows isSecond={!isSelected}>
+        <span className={styles.name} data-test-id={TestIds.RealityChannelNameSelector}>
+          <UIText
+            variant={name.length > LONGEST_IN_FULL_SIZE ? 'caption' : 'body1'}
+            weight="semiBold"
+            textOverflow="ellipsis"
+          >
+            {name}
+          </UIText>
+          {canChoose && <UIIcon icon={chevronDown} size={18} className={styles.chevron} />}
+        </span>
+        <UIText weight="semiBold" textOverflow="ellipsis">
+          {t(isMap ? 'GO_TO_MAP' : 'GO_TO_LIST')}
+        </UIText>
+      </SlidingRows>
+    </button>
+  )
+})

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import type {
+  preloader_RealityChannelSelection_Query,
+  preloader_RealityChannelSelection_Query$data,
+} from '@/__generated__/preloader_RealityChannelSelection_Query.graphql'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import type { QueryLooks } from '@/core/graphql/QueryLooksContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
+
+export type RealityChannelList = preloader_RealityChannelSelection_Query$data['realityChannelsInLatLngBounds']
+
+interface Props extends QueryLooks {
+  children: (channels: RealityChannelList) => ReactNode
+}
+
+/** The channels that a person can choose from. They are asked for once, however often this is drawn. */
+export function RealityChannels({ children, ...looks }: Props) {
+  // At the first start, somebody else is asking for the same list.
+  if (useSelectedRealityChannel().isDeterminingRealityChannel) return looks.loading
+  return (
+    <QueryView<preloader_RealityChannelSelection_Query>
+      query={graphql`
+        query preloader_RealityChannelSelection_Query($input: RealityChannelsInLatLngBoundsInput!) {
+          realityChannelsInLatLngBounds(input: $input) {
+            id
+            name
+            iconURL
+            metadata {
+              game
+              displayRank
+            }
+          }
+        }
+      `}
+      variables={{ input: { bounds: EMPTY_BOUNDS } }}
+      fetchPolicy="store-or-network"
+      {...looks}
+    >
+      {({ realityChannelsInLatLngBounds }) => children(realityChannelsInLatLngBounds)}
+    </QueryView>
+  )
+}

@@ -1,0 +1,16 @@
+import type { RouteHistoryEntry } from '@/core/navigation/history/RouteHistoryContext'
+import { getActivityCenterPath, getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+
+/** Where a tab leads: to its first page from within it, and from elsewhere to where the person has left it last. */
+export function getTabUrl(pathname: string, root: string, lastLeft?: RouteHistoryEntry): string {
+  if (!lastLeft || pathname.startsWith(root)) return root
+  return lastLeft.search ? `${lastLeft.pathname}?${lastLeft.search}` : lastLeft.pathname
+}
+
+/** Where the map's tab leads: to the map of the selected channel or to its list, whichever was seen last. */
+export function getMapTabUrl(pathname: string, realityChannelId: string, lastLeftPath = ''): string {
+  const isHere = pathname.startsWith(ActivityCenterRoutes.activityCenter)
+  const isMap = (isHere ? pathname : lastLeftPath).endsWith('/map')
+  return (isMap ? getChannelMapPath : getActivityCenterPath)(realityChannelId)
+}
