@@ -44,7 +44,7 @@ export const findChannelById = (environment: Environment, realityChannelId: stri
     })
     .catch(report('Fetch RC by Id', 'resolveRCById'))
 
-/** The first of the channels that are everywhere. */
+/** The first of the channels that are everywhere. It asks for all that the tab bar shows of them, which then need not. */
 export const findDefaultChannel = (environment: Environment) =>
   fetchQuery<fetchGloballyAvailableRealityChannels_Query>(
     environment,
@@ -56,6 +56,7 @@ export const findDefaultChannel = (environment: Environment) =>
           iconURL
           metadata {
             game
+            displayRank
           }
         }
       }

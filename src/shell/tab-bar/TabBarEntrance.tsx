@@ -22,7 +22,10 @@ export function TabBarEntrance({ children }: PropsWithChildren) {
   const [element] = useState(() => document.createElement('div'))
   useLayoutEffect(() => {
     const dock = findDock()
-    if (dock && dock !== element.parentElement) dock.append(element)
+    if (!dock || dock === element.parentElement) return
+    const focused = element.contains(document.activeElement) ? document.activeElement : null
+    dock.append(element)
+    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true })
   })
   return createPortal(children, element)
 }

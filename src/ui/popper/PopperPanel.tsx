@@ -120,7 +120,6 @@ export default function PopperPanel({
           className={styles.panel}
           onClick={takeTap}
         >
-          <div className={classNames(styles.content, popperContentClassName)}>{renderPopperContent()}</div>
           {showArrow && (
             <div
               ref={arrowRef}
@@ -129,6 +128,7 @@ export default function PopperPanel({
               data-popper-arrow
             />
           )}
+          <div className={classNames(styles.content, popperContentClassName)}>{renderPopperContent()}</div>
         </div>
       </div>
     </div>,

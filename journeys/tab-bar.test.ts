@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { openInGame } from './played'
+
+const link = (page: Page, name: string) => page.getByRole('link', { name })
+/** It bears the name of the selected channel, or says where it leads. */
+const mapTab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })
+
+journey(
+  'a tab leads back to where it was left, and from there to its first page',
+  async ({ page, signIn }) => {
+    await signIn('ada')
+    await page.goto('/clubs/7/feed?x=1')
+    const bar = await page.getByRole('navigation').elementHandle()
+    await link(page, 'Ada Fernsby').click()
+    await expect(page).toHaveURL('/user')
+
+    await link(page, 'Groups').press('Enter')
+    await expect(page).toHaveURL('/clubs/7/feed?x=1')
+    await expect(link(page, 'Groups')).toBeFocused()
+    await expect(link(page, 'Groups')).toHaveAttribute('aria-current', 'page')
+    await link(page, 'Groups').click()
+    await expect(page).toHaveURL('/clubs')
+
+    // It has moved from page to page, and is above the bottom edge of this one.
+    expect(await bar!.evaluate((element) => element.isConnected)).toBe(true)
+    const { y, height } = (await bar!.boundingBox())!
+    expect(y + height).toBe(page.viewportSize()!.height - 42)
+  },
+)
+
+journey('the channel chosen from the bar is remembered', async ({ page, signIn }) => {
+  await signIn('ada')
+  await page.goto('/activity-center/morletta/map?z=3')
+  const open = mapTab(page, 'Morletta')
+  const lumarch = page.getByRole('button', { name: 'Lumarch' })
+  await open.press('Enter')
+  await expect(lumarch).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(lumarch).toHaveCount(0)
+  await expect(open).toBeFocused()
+
+  await open.click()
+  await lumarch.click()
+  await expect(page).toHaveURL('/activity-center/lumarch/map?z=3')
+
+  await page.reload()
+  await expect(mapTab(page, 'Lumarch')).toBeVisible()
+  await link(page, 'Messages').click()
+  await mapTab(page, 'Go to map').click()
+  await expect(page).toHaveURL('/activity-center/lumarch/map')
+})
+
+journey('inside a game there is no other channel to choose', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'LMR', {}, '/activity-center')
+  const tab = mapTab(page, 'Lumarch')
+  await tab.click()
+  await expect(tab).not.toHaveAttribute('aria-expanded')
+})
