@@ -36,6 +36,7 @@ journey('the channel chosen from the bar is remembered', async ({ page, signIn }
   const lumarch = page.getByRole('button', { name: 'Lumarch' })
   await open.press('Enter')
   await expect(lumarch).toBeVisible()
+  await expect(page.getByRole('listitem').getByRole('button', { name: 'Morletta' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(lumarch).toHaveCount(0)
   await expect(open).toBeFocused()

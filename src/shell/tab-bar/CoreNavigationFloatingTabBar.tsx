@@ -2,6 +2,7 @@ import { memo, useCallback, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { CoreNavigationFloatingTabBar_me$key } from '@/__generated__/CoreNavigationFloatingTabBar_me.graphql'
 import type { CoreNavigationFloatingTabBar_query$key } from '@/__generated__/CoreNavigationFloatingTabBar_query.graphql'
+import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRIBUTE'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
@@ -70,7 +71,7 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
       renderPopperContent={() => <RealityChannelSelector close={closeSelector} />}
       onClickAway={closeSelector}
     >
-      <nav className={styles.bar}>
+      <nav className={styles.bar} {...{ [SPOTLIGHT_ID_ATTRIBUTE]: 'spotlight-tab-bar' }}>
         <RealityChannelTab
           href={getMapTabUrl(pathname, selectedRealityChannelId, lastMapPath)}
           isSelected={isAtMap}

@@ -48,6 +48,8 @@ export function RealityChannelSelectorList({ channels, close }: Props) {
               type="button"
               className={styles.row}
               aria-current={channel.id === selectedRealityChannelId}
+              // biome-ignore lint/a11y/noAutofocus: the person has just opened the menu
+              autoFocus={channel.id === selectedRealityChannelId}
               data-test-name={channel.name}
               onClick={() => choose(channel)}
             >

@@ -1,0 +1,2 @@
+/** Marks what the tour for newcomers points at. */
+export const SPOTLIGHT_ID_ATTRIBUTE = 'data-qm-spotlight-id'
