@@ -87,7 +87,9 @@ export const activity: Subject<Activity> = {
         return new Response('Not found', { status: 404 })
       }
       const picture = await readFile(join(LOGO_FOLDER, `${logo}.png`))
-      return new Response(picture, { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' } })
+      return new Response(picture, {
+        headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
+      })
     },
   },
 }

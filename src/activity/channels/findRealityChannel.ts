@@ -44,7 +44,7 @@ export const findChannelById = (environment: Environment, realityChannelId: stri
     })
     .catch(report('Fetch RC by Id', 'resolveRCById'))
 
-/** The first of the channels that are everywhere. It asks for all that the tab bar shows of them, which then need not. */
+/** The first of the channels that are everywhere. The tab bar finds all that it shows of them in the same answer. */
 export const findDefaultChannel = (environment: Environment) =>
   fetchQuery<fetchGloballyAvailableRealityChannels_Query>(
     environment,

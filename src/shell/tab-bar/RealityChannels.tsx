@@ -17,7 +17,7 @@ interface Props extends QueryLooks {
 
 /** The channels that a person can choose from. They are asked for once, however often this is drawn. */
 export function RealityChannels({ children, ...looks }: Props) {
-  // At the first start, somebody else is asking for the same list.
+  // At the first start, `SelectedRealityChannelProvider` is asking for the same list.
   if (useSelectedRealityChannel().isDeterminingRealityChannel) return looks.loading
   return (
     <QueryView<preloader_RealityChannelSelection_Query>
