@@ -1,19 +1,20 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { isEmbeddedInLmr, isEmbeddedInMrl, isEmbeddedInObrinth } from '@/core/host/hostBridge'
-import { GameCode } from '@/core/tables/GameCode'
+import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
 import { findChannelById, findChannelOfGame, findDefaultChannel } from './findRealityChannel'
 import { type SelectedRealityChannel, SelectedRealityChannelContext } from './SelectedRealityChannelContext'
 import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
 
-/** Inside these games the app begins with the game's own channel. */
-const hostGame = (isEmbeddedInLmr && GameCode.LMR) || (isEmbeddedInObrinth && GameCode.OBRINTH)
+const hostGame = isEmbedded ? embeddedClientInfo.Game : undefined
 
-/** Holds the selected reality channel. At the start that is the last one, as fresh as the backend has it. */
+/**
+ * Holds the selected reality channel. At the start that is the last one, as fresh as the backend has it; inside a game
+ * it is the game's own.
+ */
 export function SelectedRealityChannelProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()
   const [selected, setSelected] = useState(SelectedRealityChannelStore.read)
-  const [isDetermining, setIsDetermining] = useState(!selected && !hostGame && !isEmbeddedInMrl)
+  const [isDetermining, setIsDetermining] = useState(!selected && !hostGame)
   const latest = useRef(selected)
 
   const changeSelectedRealityChannel = useCallback((channel: SelectedRealityChannel) => {
@@ -23,8 +24,6 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
   }, [])
 
   useEffect(() => {
-    // That game's own page selects its channel.
-    if (isEmbeddedInMrl) return
     const first = latest.current
     const find = async () => {
       if (hostGame) return findChannelOfGame(environment, hostGame)

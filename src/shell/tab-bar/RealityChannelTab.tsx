@@ -43,6 +43,7 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
       className={styles.tab}
       aria-current={isSelected ? 'page' : undefined}
       aria-expanded={canChoose ? isSelectorOpen : undefined}
+      data-test-id={TestIds.ActivityCenterTabId}
       onClick={act}
     >
       <span className={styles.icon} data-test-id={TestIds.FloatingTabBarRealityChannelIcon}>
@@ -51,7 +52,7 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
         ) : (
           <span className={styles.view}>{isMap ? <MapViewIcon /> : <ListViewIcon />}</span>
         )}
-        <NewChannelsDot />
+        {!isEmbedded && <NewChannelsDot />}
       </span>
       <SlidingRows isSecond={!isSelected}>
         <span className={styles.name} data-test-id={TestIds.RealityChannelNameSelector}>
