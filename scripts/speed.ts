@@ -1,4 +1,4 @@
-// Measures how soon the built app's landing page shows on a slow phone, and how much of it jumps: npm run speed
+// Measures how soon the built app shows its first page on a slow phone, and how much of it jumps: npm run speed
 // The phone is slower than this machine by a fixed factor, so nothing else should run beside it.
 import { type Browser, chromium } from '@playwright/test'
 import { median, sumBy } from 'es-toolkit'
@@ -18,25 +18,36 @@ const NETWORK = {
   uploadThroughput: 200_000,
 }
 
-/** Seconds until the largest text or picture is drawn. */
-const PAINT_LIMIT = 2.5
+/** What somebody sees first, by its heading, and how many seconds its largest text or picture may take. */
+const FIRST_PAGES = [
+  { name: 'Landing page', heading: 'Quillmar', limit: 2.5 },
+  { name: 'First tab', heading: 'Morletta', limit: 4, person: 'ada' },
+]
 
 /** The share of the screen that moves without being asked to, times how far it moves. */
 const SHIFT_LIMIT = 0.1
 
-/** Opens the page like somebody who has never been here, with an empty cache. */
-async function visit(browser: Browser, address: string) {
+const backend = createBackend()
+
+/** Opens the page with an empty cache. */
+async function visit(browser: Browser, address: string, { heading, person }: (typeof FIRST_PAGES)[number]) {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
+    permissions: ['geolocation'],
+    geolocation: { latitude: 51.5, longitude: -0.1 },
   })
+  const tokens = person ? Object.entries(backend.control.openSession(person)) : []
+  await page.addInitScript((tokens) => {
+    for (const [key, token] of tokens) localStorage.setItem(`CapacitorStorage.${key}`, token)
+  }, tokens)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
   await devTools.send('Network.emulateNetworkConditions', NETWORK)
   await page.goto(address)
-  await page.locator('h1', { hasText: 'Quillmar' }).waitFor()
+  await page.locator('h1', { hasText: heading }).waitFor()
   // What comes late may be larger than the rest, or push it away.
   await page.waitForLoadState('networkidle')
   await page.waitForTimeout(1000)
@@ -51,15 +62,17 @@ async function visit(browser: Browser, address: string) {
   return { paint: paints!.at(-1).startTime / 1000, shift: sumBy(shifts!, ({ value }) => value) }
 }
 
-const site = await serve(createBackend())
+const site = await serve(backend)
 const browser = await chromium.launch({ executablePath: findChromium() })
-const visits = []
-for (let run = 0; run < RUNS; run++) visits.push(await visit(browser, site.origin))
+for (const firstPage of FIRST_PAGES) {
+  const visits = []
+  for (let run = 0; run < RUNS; run++) visits.push(await visit(browser, site.origin, firstPage))
+  const paint = median(visits.map(({ paint }) => paint))
+  const shift = median(visits.map(({ shift }) => shift))
+  const { name, limit } = firstPage
+  console.log(`${name}: largest contentful paint ${paint.toFixed(2)} s (limit ${limit} s)`)
+  console.log(`${name}: layout shift ${shift.toFixed(3)} (limit ${SHIFT_LIMIT})`)
+  if (paint > limit || shift > SHIFT_LIMIT) process.exitCode = 1
+}
 await browser.close()
 await site.close()
-
-const paint = median(visits.map(({ paint }) => paint))
-const shift = median(visits.map(({ shift }) => shift))
-console.log(`Largest contentful paint: ${paint.toFixed(2)} s (limit ${PAINT_LIMIT} s)`)
-console.log(`Layout shift: ${shift.toFixed(3)} (limit ${SHIFT_LIMIT})`)
-process.exitCode = paint > PAINT_LIMIT || shift > SHIFT_LIMIT ? 1 : 0
