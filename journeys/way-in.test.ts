@@ -92,6 +92,22 @@ journey('a newcomer and a player whose name was reset see what comes first', asy
   }
 })
 
+journey(
+  'who signs in where a start has failed finds nothing of who was there before',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/500/, /network error/)
+    backend.control.answer('checkSession_Query', { status: 500 })
+    // It comes when the next person is there.
+    backend.control.answer('App_hydrate_Query', { after: 2000 })
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+    await openOnPhone(page, 'ios', { preferences, signInAs: 'bruno' }, '/clubs')
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expectSignedIn(page, 'Bruno Okafor')
+    await expect.poll(() => backend.control.receivedFrames.map(({ person }) => person)).toEqual(['bruno'])
+  },
+)
+
 journey('a slow start says so, and the phone’s splash screen goes in time', async ({ page }) => {
   let question: Route | undefined
   await page.route('**/graphql', (route) => {

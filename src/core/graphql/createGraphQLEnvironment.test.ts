@@ -1,5 +1,6 @@
 import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
 import { clearResponseCache, createGraphQLEnvironment } from './createGraphQLEnvironment'
 import { getFirstError } from './graphQLErrors'
 
@@ -78,6 +79,15 @@ describe('the response cache', () => {
     fetch.mockClear()
     await send(environment)
     expect(fetch).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
+  })
+
+  it('does not keep what was asked before a mutation, and nobody else gets it', async () => {
+    fetch.mockImplementationOnce(() => delay(20).then(() => Response.json({ data: { park: 'Oak' } })))
+    const early = send(environment)
+    await mutate(environment)
+    expect(await send(environment)).toMatchObject({ data: { park: 'Elm' } })
+    expect(await early).toMatchObject({ data: { park: 'Oak' } })
+    expect(await send(environment)).toMatchObject({ data: { park: 'Elm' } })
   })
 
   it('does not keep an answer without data', async () => {

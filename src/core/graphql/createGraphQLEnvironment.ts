@@ -1,20 +1,21 @@
-import { Environment, Network, QueryResponseCache, RecordSource, Store } from 'relay-runtime'
+import { Environment, Network, RecordSource, Store } from 'relay-runtime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
 import { handlerProvider } from './keepLists'
+import { ResponseCache } from './ResponseCache'
 
 /** How long an answer counts as fresh, in the response cache and in the record store. */
 export const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
 const RESPONSE_CACHE_SIZE = 250
 
-const responseCaches = new WeakMap<Environment, QueryResponseCache>()
+const responseCaches = new WeakMap<Environment, ResponseCache>()
 
 /**
  * A record store and a response cache of their own, filled from one endpoint: "graphql" for the signed-in app,
  * "public" for pages that need no session.
  */
 export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Environment {
-  const responseCache = new QueryResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
+  const responseCache = new ResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
   const environment = new Environment({
     network: Network.create(fetchGraphQL(endpoint, responseCache)),
     handlerProvider,

@@ -1,7 +1,6 @@
 import type {
   FetchFunction,
   GraphQLResponse,
-  QueryResponseCache,
   RequestParameters,
   UploadableMap,
   Variables,
@@ -14,6 +13,7 @@ import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLAnswer } from './graphQLErrors'
 import { keepLists } from './keepLists'
+import type { ResponseCache } from './ResponseCache'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
 export interface OperationMetadata {
@@ -56,23 +56,20 @@ async function post(
 }
 
 /** The network function of one environment: how each of its operations is answered. */
-export const fetchGraphQL = (endpoint: ApiEndpoint, responseCache: QueryResponseCache): FetchFunction => {
-  /** Who asks the same while an answer is on its way gets that one. */
-  const running = new Map<string, Promise<GraphQLResponse>>()
-
-  return (operation, variables, { force, metadata = {} }, uploadables) => {
+export const fetchGraphQL =
+  (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
+  (operation, variables, { force, metadata = {} }, uploadables) => {
     const { disableMutationInvalidation, keepsLists, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
+    const { running } = responseCache
 
     const ask = async () => {
       const answer = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
-      if (!isQuery && !disableMutationInvalidation) {
-        responseCache.clear()
-        running.clear()
-      }
+      if (!isQuery && !disableMutationInvalidation) responseCache.clear()
       if (answer?.data) {
-        if (isQuery) responseCache.set(text!, variables, answer as GraphQLResponse)
+        const isFresh = running === responseCache.running
+        if (isQuery && isFresh) responseCache.set(text!, variables, answer as GraphQLResponse)
         return answer as GraphQLResponse
       }
       if (answer) throw new GraphQLFailure(name, { source: answer })
@@ -81,6 +78,7 @@ export const fetchGraphQL = (endpoint: ApiEndpoint, responseCache: QueryResponse
       throw new GraphQLFailure(name, { isReported: true }, emptiness)
     }
 
+    /** Who asks the same while an answer is on its way gets that one. */
     const share = () => {
       const question = text + JSON.stringify(variables)
       const answer = running.get(question) ?? ask().finally(() => running.delete(question))
@@ -93,4 +91,3 @@ export const fetchGraphQL = (endpoint: ApiEndpoint, responseCache: QueryResponse
     const answer = ask()
     return keepsLists ? keepLists(answer) : answer
   }
-}

@@ -1,5 +1,5 @@
-import { fetchQuery, graphql } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import { graphql } from 'react-relay'
+import { type Environment, getRequest } from 'relay-runtime'
 import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { AppErrorView } from '../boot/AppErrorView'
@@ -14,11 +14,15 @@ const QUERY = graphql`
   }
 `
 
-/** Lets the answer be there already when the app is drawn. If it fails, the app asks again. */
+/**
+ * Lets the answer be in the response cache already when the app is drawn. If it fails, the app asks again. The record
+ * store does not hear of it, since it may come when somebody else has signed in.
+ */
 export const askAhead = (environment: Environment) =>
-  void fetchQuery(environment, QUERY, {}, { networkCacheConfig: { force: false } })
-    .toPromise()
-    .catch(() => {})
+  void environment
+    .getNetwork()
+    .execute(getRequest(QUERY).params, {}, {})
+    .subscribe({ error: () => {} })
 
 /** Asks once for all that the signed-in app begins with. */
 export const AppHydrationQR = () => (

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
-import { useRelayEnvironment } from 'react-relay'
+import { useEffect } from 'react'
 import { LandingPage } from '@/accounts/landing/LandingPage'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
@@ -10,7 +9,6 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { Poller } from '@/ui/menus/Poller'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
-import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
 import { ImageShareReceiver } from '../media-share/ImageShareReceiver'
 import { APP_TIMINGS } from './APP_TIMINGS'
@@ -31,16 +29,12 @@ export function AppBootController() {
   const versionInfo = useVersionInfo()
   const standaloneSettings = useStandaloneSettings()
   const boot = useBoot()
-  const environment = useRelayEnvironment()
   const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
 
-  // What is likely to be drawn next comes beside the session check, not after it. If that fails, it is asked for
-  // again when it is drawn.
-  const loadAhead = useEffectEvent(() => {
+  // It comes beside the session check, not after it. If that fails, it is asked for again when it is drawn.
+  useEffect(() => {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
-    prepareSignedInApp(environment).catch(() => {})
-  })
-  useEffect(() => loadAhead(), [])
+  }, [])
 
   if (isInitializing && !isTakingAWhile) return null
   if (isMasterKillSwitchActive) return <AppErrorView />

@@ -4,12 +4,14 @@ import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
+import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import {
   type AuthenticatedViewMode,
@@ -130,6 +132,8 @@ export function useBoot() {
     try {
       if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
       if (isStandalone) await refreshSession()
+      // Not before: a session may be refused while it is being renewed.
+      prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
     } catch {
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
@@ -144,7 +148,11 @@ export function useBoot() {
   return {
     ...boot,
     /** Each rejects when the session is no good, and then changes nothing. */
-    finishAuthAndProceedToAppAfterLogin: proceedWithUpdates,
+    finishAuthAndProceedToAppAfterLogin() {
+      // There may be answers for somebody else, whose session the start could not check.
+      clearResponseCache(environment)
+      return proceedWithUpdates()
+    },
     proceedToNextSequenceInApp,
     /** Leaves the set-up for the logged-out screen. The session stays. */
     closeAndReset,
