@@ -82,6 +82,18 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect(prompt).toHaveCount(0)
 })
 
+journey('the question for the position stays with the first tab', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs')
+  await openTab(page, '/activity-center')
+  const prompt = page.getByRole('dialog', { name: PROMPT })
+  await expect(prompt).toBeVisible()
+  await page.goBack()
+  await expect(heading(page, 'Groups')).toBeVisible()
+  await expect(prompt).toHaveCount(0)
+  await page.goForward()
+  await expect(prompt).toBeVisible()
+})
+
 journey('who keeps the position to themselves sees what is everywhere', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'))
   await page.getByRole('button', { name: 'Not now' }).click()

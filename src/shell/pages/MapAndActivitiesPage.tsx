@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { isEmbedded } from '@/core/host/hostBridge'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
@@ -22,6 +23,7 @@ export function MapAndActivitiesPage() {
   const { getCurrentPosition } = useCurrentLocation()
   const { getPermissionState, requestPermission } = useAppPermissions()
   const { isDeterminingRealityChannel } = useSelectedRealityChannel()
+  const { isInteractive } = useQuillmarPage()
   const [isPrompting, setIsPrompting] = useState(false)
   const [surroundings, setSurroundings] = useState<Surroundings>()
 
@@ -51,7 +53,7 @@ export function MapAndActivitiesPage() {
   }
   return (
     <TabPage content={MapAndActivitiesPageMainContent}>
-      <UIDialog type="floating-center" isOpen={isPrompting} close={decline}>
+      <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline}>
         <LocationPermissionPromptView
           onAccept={async () => {
             await requestPermission('geolocation')
