@@ -20,12 +20,15 @@ interface Props {
   /** Null when the channel has nothing where the person is. */
   selectedRealityChannel: MapAndActivitiesPageMainContent_selectedRealityChannel$key | null
   activeQuillmarLiveEvents: MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key
+  /** Selects a channel that is there. Without it, only the page's own question is asked again. */
+  findChannel?: () => Promise<void>
 }
 
 /** What goes on in the selected reality channel. */
 export default function MapAndActivitiesPageMainContent({
   selectedRealityChannel,
   activeQuillmarLiveEvents,
+  findChannel,
 }: Props) {
   const { t } = useTranslation()
   const refresh = useRefresh()
@@ -50,7 +53,8 @@ export default function MapAndActivitiesPageMainContent({
     `,
     activeQuillmarLiveEvents,
   )
-  if (!channel) return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={refresh} />
+  if (!channel)
+    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={findChannel ?? refresh} />
 
   const renderChannel = () => (
     <span className={styles.channel}>

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
+import { findDefaultChannel } from '@/activity/channels/findRealityChannel'
 import { RealityChannelRouteSync } from '@/activity/channels/RealityChannelRouteSync'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -38,9 +39,19 @@ interface Props {
 /** When nothing is heard of the surroundings, the next try asks for what is everywhere. */
 export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
   const { t } = useTranslation()
-  const { selectedRealityChannelId } = useSelectedRealityChannel()
+  const environment = useRelayEnvironment()
+  const { selectedRealityChannelId, changeSelectedRealityChannel } = useSelectedRealityChannel()
   const game = useGame(surroundings)
   const { bounds } = surroundings
+
+  const findChannel = async () => {
+    const channel = await findDefaultChannel(environment)
+    if (!channel) return
+    changeSelectedRealityChannel(channel)
+    // It is one of those that are everywhere, which the surroundings may leave out.
+    lookEverywhere()
+  }
+
   return (
     <QueryView<MapAndActivities_page_Query>
       query={graphql`
@@ -80,6 +91,7 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
           <MapAndActivitiesPageMainContent
             selectedRealityChannel={channels.find(({ id }) => id === selectedRealityChannelId) ?? null}
             activeQuillmarLiveEvents={activeQuillmarLiveEvents}
+            findChannel={findChannel}
           />
         </>
       )}

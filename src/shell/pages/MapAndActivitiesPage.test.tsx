@@ -98,3 +98,13 @@ it('looks everywhere when nothing is heard of the surroundings, as often as some
     [0, 'MRL'],
   ])
 })
+
+it('finds another channel when the selected one is not here', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
+  const backend = startBackend()
+  backend.control.answer('fetchGloballyAvailableRealityChannels_Query', { status: 503 })
+  const { user } = open(backend)
+  await user.click(await screen.findByRole('button', { name: 'Reload' }))
+  expect(await screen.findByText('Moorfest')).toBeTruthy()
+})
