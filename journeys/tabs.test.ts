@@ -84,7 +84,7 @@ journey('the phone’s first tab asks for the position before anything else', as
 
 journey('the question for the position stays with the first tab', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs')
-  await openTab(page, '/activity-center')
+  await page.getByRole('button', { name: 'Go to list' }).click()
   const prompt = page.getByRole('dialog', { name: PROMPT })
   await expect(prompt).toBeVisible()
   await page.goBack()

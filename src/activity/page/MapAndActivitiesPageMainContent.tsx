@@ -53,8 +53,9 @@ export default function MapAndActivitiesPageMainContent({
     `,
     activeQuillmarLiveEvents,
   )
-  if (!channel)
+  if (!channel) {
     return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={findChannel ?? refresh} />
+  }
 
   const renderChannel = () => (
     <span className={styles.channel}>
