@@ -32,22 +32,27 @@ journey('a tab comes back as it was left, without a new question', async ({ page
   expect(getQuestions(backend, 'Clubs_page_Query')).toEqual([{ numberOfClubsToFetchInitially: 100 }])
 })
 
-journey('addresses that are no page’s own lead to one', async ({ page, signIn }) => {
-  await signIn('ada')
-  for (const [address, target, title] of [
-    ['/', '/activity-center', 'Morletta'],
-    ['/map/anything', '/map', 'Morletta'],
-    ['/clubs/12', '/clubs', 'Groups'],
-    ['/clubs/12/feed', '/clubs/12/feed', 'Groups'],
-    ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
-  ] as const) {
-    await page.goto(address)
-    await expect(heading(page, title)).toBeVisible()
-    await expect(page).toHaveURL(target)
-  }
-  await page.getByText('Back to home').click()
-  await expect(heading(page, 'Morletta')).toBeVisible()
-})
+journey(
+  'addresses that are no page’s own lead to one, and a step back leads past them',
+  async ({ page, signIn }) => {
+    await signIn('ada')
+    for (const [address, target, title] of [
+      ['/', '/activity-center', 'Morletta'],
+      ['/map/anything', '/map', 'Morletta'],
+      ['/clubs/12', '/clubs', 'Groups'],
+      ['/clubs/12/feed', '/clubs/12/feed', 'Groups'],
+      ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
+    ] as const) {
+      await page.goto(address)
+      await expect(heading(page, title)).toBeVisible()
+      await expect(page).toHaveURL(target)
+    }
+    await page.getByText('Back to home').click()
+    await expect(heading(page, 'Morletta')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL('/404')
+  },
+)
 
 journey('only administrators stay at internal addresses', async ({ page, backend, signIn }) => {
   const tabs = page.getByRole('navigation')

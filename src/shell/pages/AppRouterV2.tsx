@@ -24,7 +24,7 @@ import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
 import { NotFoundPage } from './NotFoundPage'
 import { TABS, type Tab } from './TABS'
 
-/** Where addresses lead that are no page's own. */
+/** Where addresses lead that are no page's own. They leave no trace, or a step back would lead forward again. */
 const REDIRECTS = [
   ['/', ActivityCenterRoutes.activityCenter],
   [LegacyRoutePatterns.map, ActivityCenterRoutes.deprecatedMap],
@@ -103,7 +103,7 @@ export function AppRouterV2(props: Props) {
           <Route key={path} path={path} element={null} />
         ))}
         {REDIRECTS.map(([path, target]) => (
-          <Route key={path} path={path} element={<Navigate to={target} />} />
+          <Route key={path} path={path} element={<Navigate to={target} replace />} />
         ))}
       </RootRoutes>
     </>
