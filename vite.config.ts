@@ -14,6 +14,7 @@ export default defineConfig(({ mode }) => ({
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
       { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
+      { find: /^react-relay\/hooks$/, replacement: resolve(import.meta.dirname, 'build/reactRelayHooks.js') },
     ],
   },
   plugins: [

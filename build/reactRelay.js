@@ -1,6 +1,4 @@
-// What the app uses of `react-relay`. The package's own files load all of it.
+// What the first screen uses of `react-relay`. The package's own files load all of it.
 export { default as RelayEnvironmentProvider } from 'react-relay/lib/relay-hooks/RelayEnvironmentProvider.js'
-export { default as useFragment } from 'react-relay/lib/relay-hooks/useFragment.js'
-export { default as useLazyLoadQuery } from 'react-relay/lib/relay-hooks/useLazyLoadQuery.js'
 export { default as useRelayEnvironment } from 'react-relay/lib/relay-hooks/useRelayEnvironment.js'
 export { fetchQuery, graphql } from 'relay-runtime'

@@ -1,5 +1,5 @@
 import { type ReactNode, Suspense, useContext } from 'react'
-import { useLazyLoadQuery } from 'react-relay'
+import { useLazyLoadQuery } from 'react-relay/hooks'
 import {
   createOperationDescriptor,
   type GraphQLTaggedNode,

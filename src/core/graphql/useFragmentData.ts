@@ -1,4 +1,4 @@
-import { useFragment } from 'react-relay'
+import { useFragment } from 'react-relay/hooks'
 import type { GraphQLTaggedNode } from 'relay-runtime'
 import { useWholeData } from './useWholeData'
 

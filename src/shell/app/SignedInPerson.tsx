@@ -11,7 +11,7 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './SignedInPerson.module.css'
 
 /** Says who is here, and lets them leave. */
-export function SignedInPerson({ headline }: { headline: string }) {
+export default function SignedInPerson({ headline }: { headline: string }) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
   return (

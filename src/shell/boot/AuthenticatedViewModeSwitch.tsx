@@ -1,13 +1,15 @@
 import { Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { LazySignedInApp } from '../app/LazySignedInApp'
-import { SignedInPerson } from '../app/SignedInPerson'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 import type { AuthenticatedViewMode } from './accountSetup'
+
+const SignedInPerson = lazyPart(() => import('../app/SignedInPerson'))
 
 interface Props {
   isLoggedIn: boolean
