@@ -7,7 +7,7 @@ import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/pages/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { UIAvatar } from '@/ui/people/UIAvatar'
+import { GroupAvatar } from '@/ui/people/GroupAvatar'
 
 interface Props {
   me: ClubsPageView_me$key
@@ -42,7 +42,7 @@ export default function ClubsPageView({ me }: Props) {
     id,
     name,
     details: describe(members.totalCount),
-    picture: <UIAvatar avatarUrl={avatarUrl} name={name} size={48} avatarStyle="square" allowRandomBgColor />,
+    picture: <GroupAvatar imageUrl={avatarUrl} name={name} />,
   }))
   return (
     <UITabPane title={t('GROUPS')}>

@@ -8,29 +8,27 @@ import { TabPage } from './TabPage'
 
 const ClubsPageView = lazyView(() => import('@/clubs/page/ClubsPageView'))
 
-const ClubsLoadErrorView = ({ reload }: { reload: () => void }) => (
-  <ErrorPanel
-    errorMessage={useTranslation().t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')}
-    reload={reload}
-  />
-)
-
 /** Administrators are in many clubs. */
-export const ClubsPage = ({ isSuperAdmin }: { isSuperAdmin: boolean }) => (
-  <TabPage content={ClubsPageView}>
-    <QueryView<Clubs_page_Query>
-      query={graphql`
-        query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
-          me {
-            ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
+  const { t } = useTranslation()
+  return (
+    <TabPage content={ClubsPageView}>
+      <QueryView<Clubs_page_Query>
+        query={graphql`
+          query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
+            me {
+              ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+            }
           }
-        }
-      `}
-      variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
-      fetchPolicy="store-and-network"
-      failure={(reload) => <ClubsLoadErrorView reload={reload} />}
-    >
-      {({ me }) => me && <ClubsPageView me={me} />}
-    </QueryView>
-  </TabPage>
-)
+        `}
+        variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
+        fetchPolicy="store-and-network"
+        failure={(retry) => (
+          <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
+        )}
+      >
+        {({ me }) => me && <ClubsPageView me={me} />}
+      </QueryView>
+    </TabPage>
+  )
+}

@@ -8,24 +8,25 @@ import { TabPage } from './TabPage'
 
 const UserPageMainContent = lazyView(() => import('@/users/profile/UserPageMainContent'))
 
-const ProfileFailure = ({ retry }: { retry: () => void }) => (
-  <ErrorPanel errorMessage={useTranslation().t('SORRY_WE_HAD_TROUBLE_LOADING_PROFILE')} reload={retry} />
-)
-
-export const UserPage = () => (
-  <TabPage content={UserPageMainContent}>
-    <QueryView<UserPage_Query>
-      query={graphql`
-        query UserPage_Query {
-          me {
-            ...UserPageMainContent_me
+export function UserPage() {
+  const { t } = useTranslation()
+  return (
+    <TabPage content={UserPageMainContent}>
+      <QueryView<UserPage_Query>
+        query={graphql`
+          query UserPage_Query {
+            me {
+              ...UserPageMainContent_me
+            }
           }
-        }
-      `}
-      variables={{}}
-      failure={(retry) => <ProfileFailure retry={retry} />}
-    >
-      {({ me }) => me && <UserPageMainContent me={me} />}
-    </QueryView>
-  </TabPage>
-)
+        `}
+        variables={{}}
+        failure={(retry) => (
+          <ErrorPanel errorMessage={t('SORRY_WE_HAD_TROUBLE_LOADING_PROFILE')} reload={retry} />
+        )}
+      >
+        {({ me }) => me && <UserPageMainContent me={me} />}
+      </QueryView>
+    </TabPage>
+  )
+}

@@ -1,6 +1,6 @@
 import { MAP_DEFAULT_CENTER } from '@/core/storage/mapDefaultCenter'
 import { TimeMs } from '@/core/time/TimeMs'
-import { timeout } from '@/core/time/timeout'
+import { delay } from '@/core/time/timeout'
 import type { CurrentLocation } from '@/location/position/CurrentLocationContext'
 import { getBoundsAroundPoint, type MapBounds } from '@/map/geometry/bounds'
 
@@ -11,10 +11,7 @@ const RADIUS_METERS = 3000
 export async function findBounds(
   getCurrentPosition: CurrentLocation['getCurrentPosition'],
 ): Promise<MapBounds> {
-  const position = await Promise.race([
-    getCurrentPosition(),
-    timeout(POSITION_TIMEOUT_MS, `Geolocation failed to load within ${POSITION_TIMEOUT_MS}ms`),
-  ]).catch(() => undefined)
+  const position = await Promise.race([getCurrentPosition(), delay(POSITION_TIMEOUT_MS)])
   const center = position && { lat: position.coords.latitude, lng: position.coords.longitude }
   return getBoundsAroundPoint(RADIUS_METERS, center ?? MAP_DEFAULT_CENTER)
 }

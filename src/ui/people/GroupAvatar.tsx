@@ -1,8 +1,8 @@
 import { people } from 'ionicons/icons'
+import { CommunityHostBadgeIcon } from '../badges/CommunityHostBadgeIcon'
+import type { BadgeGrants } from '../badges/communityRoles'
 import { classNames } from '../classNames'
 import { UIIcon } from '../text/UIIcon'
-import { CommunityHostBadgeIcon } from './CommunityHostBadgeIcon'
-import type { BadgeGrants } from './communityRoles'
 import styles from './GroupAvatar.module.css'
 import { UIAvatar, type UIAvatarProps } from './UIAvatar'
 

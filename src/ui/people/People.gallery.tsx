@@ -2,18 +2,15 @@ import { add, star } from 'ionicons/icons'
 import { useState } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { BadgeAlias } from '../badges/BadgeAlias'
+import { BadgeGrant } from '../badges/BadgeGrant'
+import { CountBadge } from '../badges/CountBadge'
 import { Samples } from '../gallery/Samples'
 import { getImageUrlForPath } from '../images/sizedImageUrl'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '../images/staticImages'
 import { UIImage } from '../images/UIImage'
 import { UIIcon } from '../text/UIIcon'
 import { AdjustableAvatarList } from './AdjustableAvatarList'
-import { AmbassadorBadgeIcon } from './AmbassadorBadgeIcon'
-import { BadgeAlias } from './BadgeAlias'
-import { BadgeGrant } from './BadgeGrant'
-import { CommunityBadgeIcon } from './CommunityBadgeIcon'
-import { CountBadge } from './CountBadge'
-import { GrimhAmbassadorBadgeIcon } from './GrimhAmbassadorBadgeIcon'
 import { GroupAvatar } from './GroupAvatar'
 import styles from './People.gallery.module.css'
 import { ProfileHeader } from './ProfileHeader'
@@ -21,7 +18,6 @@ import { SplitAvatar } from './SplitAvatar'
 import { UIAvatar } from './UIAvatar'
 import { UIAvatarWithIndicator } from './UIAvatarWithIndicator'
 import { UserAvatar } from './UserAvatar'
-import { UserCommunityBadge } from './UserCommunityBadge'
 import { UserProfileDialogContext } from './UserProfileDialogContext'
 
 const ADA = { name: 'Ada', avatarUrl: getImageUrlForPath('people/ada') }
@@ -73,24 +69,6 @@ export default function PeopleGallery() {
             renderIndicator={() => <CountBadge count={3} className={styles.unread} />}
           />
         </Samples>
-        <Samples name="Badges">
-          {(['small', 'normal', 'large'] as const).map((size) =>
-            (['outline', 'stroke'] as const).map((variant) => {
-              const look = { size, variant }
-              return [
-                <CommunityBadgeIcon key="ambassador" {...look} />,
-                <CommunityBadgeIcon key="leader" {...look} alias="COMMUNITY_LEADER" />,
-                <AmbassadorBadgeIcon key="play" {...look} strokeWidth="light" />,
-                <GrimhAmbassadorBadgeIcon key="grimh" {...look} />,
-              ]
-            }),
-          )}
-          {(['top-left', 'top-left-user-56', 'top-left-square-56'] as const).map((overflow) => (
-            <div key={overflow} className={styles.square}>
-              <UserCommunityBadge badges={[{ alias: 'PLAY_MORLET' }]} overflow={overflow} />
-            </div>
-          ))}
-        </Samples>
         <Samples name="Groups">
           <GroupAvatar name="Mill" imageUrl={getImageUrlForPath('places/mill')} />
           <GroupAvatar name="Raiders" badgeGrants={[BadgeGrant.MARKED_CL_CLUB]} />
@@ -119,11 +97,6 @@ export default function PeopleGallery() {
               avatarLikeEndAdornment={<UIIcon icon={add} size={40} color="primary" />}
             />
           </div>
-        </Samples>
-        <Samples name="Counts">
-          {[1, 42, 99, 100].map((count) => (
-            <CountBadge key={count} count={count} className={styles.unread} />
-          ))}
         </Samples>
         <Samples name="Whose account">
           <ProfileHeader

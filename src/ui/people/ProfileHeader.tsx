@@ -20,9 +20,11 @@ export const ProfileHeader = ({ avatarUrl, displayName, username, renderAvatarAd
       {renderAvatarAdornment?.()}
     </div>
     <UISpacer h={10} />
-    <UIText variant="h2" weight="bold" color="dark">
-      {displayName}
-    </UIText>
+    <h2>
+      <UIText variant="h2" weight="bold" color="dark">
+        {displayName}
+      </UIText>
+    </h2>
     <UISpacer h={5} />
     <UIText variant="h4" weight="medium" color="dark">
       @{username}

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AppConfig } from '@/core/config/AppConfig'
 import defaultAvatar from './avatar_no_background.svg?no-inline'
-import { getLetterColor } from './letterColor'
+import { getLetterColor } from './getLetterColor'
 import { UIAvatar, type UIAvatarProps } from './UIAvatar'
 
 const picture = `${AppConfig.get('QUILLMAR_APP_WWW_URL')}/images/ada`

@@ -6,8 +6,7 @@ import { UIClickable, type UIClickableProps } from '../menus/UIClickable'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIText } from '../text/UIText'
 import defaultAvatar from './avatar_no_background.svg?no-inline'
-import { getInitial } from './initial'
-import { getLetterColor } from './letterColor'
+import { getLetterColor } from './getLetterColor'
 import styles from './UIAvatar.module.css'
 
 export const DEFAULT_AVATAR_SIZE = 24
@@ -27,6 +26,9 @@ export interface UIAvatarProps extends Omit<UIClickableProps, 'color' | 'childre
   avatarContent?: ReactNode
   dataTestName?: string
 }
+
+/** It can be an emoji, which is longer than one character of a text. */
+const getInitial = (name: string | null | undefined) => Array.from(name ?? '')[0]?.toUpperCase() ?? ''
 
 /** Somebody or something as a small picture. Screen readers hear its name only where it can be tapped. */
 export function UIAvatar({

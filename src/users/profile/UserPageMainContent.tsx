@@ -7,8 +7,7 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { UIAvatar } from '@/ui/people/UIAvatar'
-import { UISpacer } from '@/ui/text/UISpacer'
+import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UserPageMainContent.module.css'
 
@@ -33,15 +32,7 @@ export default function UserPageMainContent({ me }: Props) {
   return (
     <UITabPane title={t('PROFILE')}>
       <div className={styles.person}>
-        <UIAvatar avatarUrl={avatarUrl} name={displayName} size={128} allowRandomBgColor />
-        <UISpacer h={16} />
-        <h2>
-          <UIText variant="h2" weight="extraBold" color="dark">
-            {displayName}
-          </UIText>
-        </h2>
-        <UISpacer h={4} />
-        <UIText color="medium">@{username}</UIText>
+        <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>
       {!isEmbedded && (
         <div className={styles.leave}>
