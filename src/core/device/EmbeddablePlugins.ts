@@ -2,9 +2,8 @@ import { Camera } from '@capacitor/camera'
 import { Clipboard } from '@capacitor/clipboard'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
-import { Geolocation } from '@capacitor/geolocation'
 import { routeThroughPluginInterop as route } from '@/core/host/routeThroughPluginInterop'
-import { fetchPositionOnce } from './fetchPositionOnce'
+import { EmbeddableGeolocation } from './EmbeddableGeolocation'
 import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 
 export interface RegionalChatRegion {
@@ -29,10 +28,7 @@ const onlyInGames = (operation: string) => (): Promise<never> =>
 
 /** Device functions: the host game's where it offers them, elsewhere the phone's or the browser's. */
 export const EmbeddablePlugins = {
-  Geolocation: {
-    checkPermissions: route('Geolocation.checkPermissions', Geolocation.checkPermissions),
-    getCurrentPosition: route('Geolocation.getCurrentPosition', fetchPositionOnce),
-  },
+  Geolocation: EmbeddableGeolocation,
   Camera: {
     checkPermissions: route('Camera.checkPermissions', Camera.checkPermissions),
     requestPermissions: route('Camera.requestPermissions', Camera.requestPermissions),

@@ -1,7 +1,7 @@
 import { throttle } from 'es-toolkit'
 import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
+import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type CurrentLocation, CurrentLocationContext, type DevicePosition } from './CurrentLocationContext'
@@ -25,7 +25,7 @@ export function CurrentLocationProvider({ children }: PropsWithChildren) {
     (): CurrentLocation => ({
       async getCurrentPosition(options) {
         try {
-          const { timestamp, coords } = await EmbeddablePlugins.Geolocation.getCurrentPosition(options)
+          const { timestamp, coords } = await EmbeddableGeolocation.getCurrentPosition(options)
           const { latitude, longitude } = coords
           const position = { timestamp: timestamp || Date.now(), coords: { latitude, longitude } }
           tellBackend(position.coords)
