@@ -2,7 +2,7 @@ import { cleanup, configure } from '@testing-library/react'
 import { afterEach, vi } from 'vitest'
 
 // A busy machine takes its time over code that a test is the first to load.
-configure({ asyncUtilTimeout: 5000 })
+configure({ asyncUtilTimeout: 15_000 })
 
 // Else the bytes that Node's own functions give would be none of the window's.
 const bytes = new TextEncoder().encode()

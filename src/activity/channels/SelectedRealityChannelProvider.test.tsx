@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
@@ -48,7 +48,7 @@ it('begins with the first channel that is everywhere, and then with the one that
   open()
   expect(screen.getByText('walkers')).toBeTruthy()
   // The backend knows it better.
-  await vi.waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
+  await waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
 })
 
 it('takes another channel for one that is gone, unless the person has chosen meanwhile', async () => {
@@ -62,7 +62,7 @@ it('takes another channel for one that is gone, unless the person has chosen mea
   const backend = startBackend()
   open('/activity-center', backend)
   act(() => selection.changeSelectedRealityChannel(WALKERS))
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(backend.control.received.map(({ name }) => name)).toContain(
       'fetchGloballyAvailableRealityChannels_Query',
     ),

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react'
+import { render, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
 
@@ -14,7 +14,7 @@ it('leads from a page back to the game', async () => {
   const game = installPlayedGame(window, 'GRIMH')
   expect((await open()).textContent).toContain('Groups')
   screen.getByRole('button').click()
-  await vi.waitFor(() => expect(game.isOpen).toBe(false))
+  await waitFor(() => expect(game.isOpen).toBe(false))
 })
 
 it('adds nothing where there is no game', async () => {
