@@ -44,6 +44,7 @@ it('begins with the first channel that is everywhere, and then with the one that
   await screen.findByText('morletta')
 
   act(() => selection.changeSelectedRealityChannel(WALKERS))
+  expect(SelectedRealityChannelStore.read()).toEqual(WALKERS)
   unmount()
   open()
   expect(screen.getByText('walkers')).toBeTruthy()

@@ -105,6 +105,16 @@ describe('topics', () => {
     await publish('a')
     expect(hear).toHaveBeenCalledOnce()
   })
+
+  it('whose request ends with the connection come with the next one, too, and nobody complains', async () => {
+    await connect()
+    await disturb({ isSilent: true })
+    listen('a')
+    await disturb(CLOSE)
+    await wait(5000)
+    await publish('a')
+    expect([hear.mock.calls.length, readLines('error')]).toEqual([1, []])
+  })
 })
 
 describe('a frame', () => {
@@ -167,6 +177,14 @@ describe('when the gateway closes the line', () => {
     ])
   })
 
+  it('the same happens the next times', async () => {
+    await connect()
+    for (const attempts of [2, 3, 4]) {
+      await disturb(CLOSE)
+      expect(countAttempts()).toBe(attempts)
+    }
+  })
+
   it('and two reconnects have failed, only the network’s return starts another one', async () => {
     await connect()
     for (const attempts of [3, 5]) {
@@ -194,6 +212,8 @@ describe('when the gateway closes the line', () => {
       await wait(1)
     }
     expect(backend.data.realtime.lines.size).toBe(1)
+    await disturb(CLOSE)
+    expect(countAttempts(), 'at once, when there is another reason').toBe(6)
   })
 })
 
@@ -225,7 +245,7 @@ it.each<[string, () => Promise<void>]>([
       await disturb(LIMITED)
     },
   ],
-])('whose person leaves while the line %s hears no more', async (_, arrange) => {
+])('who leaves while the line %s hears no more', async (_, arrange) => {
   listen('user-ada')
   await arrange()
   client.destroy()
