@@ -1,4 +1,5 @@
-import { logoApple, logoFacebook } from 'ionicons/icons'
+import logoApple from 'ionicons/svg/logo-apple.svg?raw'
+import logoFacebook from 'ionicons/svg/logo-facebook.svg?raw'
 import { classNames } from '@/ui/classNames'
 import { DrawnIcon } from '@/ui/icons/DrawnIcon'
 import { UIIcon } from '@/ui/text/UIIcon'

@@ -1,4 +1,4 @@
-import { calendar } from 'ionicons/icons'
+import calendar from 'ionicons/svg/calendar.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key } from '@/__generated__/MapAndActivitiesPageMainContent_activeQuillmarLiveEvents.graphql'

@@ -1,4 +1,5 @@
-import { notifications, notificationsOutline } from 'ionicons/icons'
+import notifications from 'ionicons/svg/notifications.svg?raw'
+import notificationsOutline from 'ionicons/svg/notifications-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NotificationsPageMainContent_me$key } from '@/__generated__/NotificationsPageMainContent_me.graphql'

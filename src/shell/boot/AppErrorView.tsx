@@ -1,4 +1,4 @@
-import { refresh } from 'ionicons/icons'
+import refresh from 'ionicons/svg/refresh.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIButton } from '@/ui/buttons/UIButton'

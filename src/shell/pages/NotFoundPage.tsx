@@ -1,4 +1,4 @@
-import { compassOutline } from 'ionicons/icons'
+import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,4 +1,4 @@
-import { checkmark } from 'ionicons/icons'
+import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'

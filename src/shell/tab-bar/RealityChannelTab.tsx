@@ -1,4 +1,4 @@
-import { chevronDown } from 'ionicons/icons'
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'

@@ -1,4 +1,7 @@
-import { closeOutline, ellipsisHorizontal, heart, trash } from 'ionicons/icons'
+import closeOutline from 'ionicons/svg/close-outline.svg?raw'
+import ellipsisHorizontal from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import heart from 'ionicons/svg/heart.svg?raw'
+import trash from 'ionicons/svg/trash.svg?raw'
 import { useState } from 'react'
 import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'

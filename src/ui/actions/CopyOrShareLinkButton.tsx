@@ -1,4 +1,5 @@
-import { copyOutline, shareOutline } from 'ionicons/icons'
+import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
+import shareOutline from 'ionicons/svg/share-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { shareNative } from '@/core/device/shareNative'
 import { isWebOrEmbedded } from '@/core/platform/platform'

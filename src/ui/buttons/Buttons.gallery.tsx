@@ -1,4 +1,6 @@
-import { add, copyOutline, shareOutline } from 'ionicons/icons'
+import add from 'ionicons/svg/add.svg?raw'
+import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
+import shareOutline from 'ionicons/svg/share-outline.svg?raw'
 import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'
 import { UIIcon } from '../text/UIIcon'

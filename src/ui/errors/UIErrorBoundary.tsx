@@ -1,4 +1,4 @@
-import { bug } from 'ionicons/icons'
+import bug from 'ionicons/svg/bug.svg?raw'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { logError } from '@/core/reporting/logError'

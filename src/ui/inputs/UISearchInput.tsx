@@ -1,4 +1,5 @@
-import { closeCircle, search as searchIcon } from 'ionicons/icons'
+import closeCircle from 'ionicons/svg/close-circle.svg?raw'
+import searchIcon from 'ionicons/svg/search.svg?raw'
 import {
   type ReactNode,
   type Ref,

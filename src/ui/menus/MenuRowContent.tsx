@@ -1,4 +1,4 @@
-import { chevronForward } from 'ionicons/icons'
+import chevronForward from 'ionicons/svg/chevron-forward.svg?raw'
 import type { MouseEventHandler, ReactNode } from 'react'
 import { UIIcon } from '../text/UIIcon'
 import styles from './MenuRow.module.css'

@@ -1,4 +1,4 @@
-import { copyOutline } from 'ionicons/icons'
+import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
 import { useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'

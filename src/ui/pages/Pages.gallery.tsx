@@ -1,4 +1,5 @@
-import { calendar, location } from 'ionicons/icons'
+import calendar from 'ionicons/svg/calendar.svg?raw'
+import location from 'ionicons/svg/location.svg?raw'
 import { type ComponentProps, useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'

@@ -1,4 +1,4 @@
-import { people } from 'ionicons/icons'
+import people from 'ionicons/svg/people.svg?raw'
 import { CommunityHostBadgeIcon } from '../badges/CommunityHostBadgeIcon'
 import type { BadgeGrants } from '../badges/communityRoles'
 import { classNames } from '../classNames'

@@ -1,4 +1,5 @@
-import { add, star } from 'ionicons/icons'
+import add from 'ionicons/svg/add.svg?raw'
+import star from 'ionicons/svg/star.svg?raw'
 import { useState } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'

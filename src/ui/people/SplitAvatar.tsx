@@ -1,4 +1,4 @@
-import { people } from 'ionicons/icons'
+import people from 'ionicons/svg/people.svg?raw'
 import type { CSSProperties } from 'react'
 import { classNames } from '../classNames'
 import { getSizedImageUrl } from '../images/sizedImageUrl'

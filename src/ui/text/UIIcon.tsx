@@ -4,7 +4,7 @@ import type { ThemeColor } from './ThemeColor'
 import styles from './UIIcon.module.css'
 
 interface Props {
-  /** An icon of `ionicons/icons`. */
+  /** The drawing, as `import add from 'ionicons/svg/add.svg?raw'` gives it. */
   icon: string
   color?: ThemeColor
   /** In pixels; without it the icon is as large as the text around it. */
@@ -17,18 +17,13 @@ interface Props {
   dataTestListId?: string
 }
 
-/** The package's drawings count on these rules. */
-const STYLE =
-  '<style>.ionicon{stroke:#000}.ionicon-fill-none{fill:none}.ionicon-stroke-width{stroke-width:32px}</style>'
-
 const shapes = new Map<string, string>()
 
 /** The icon as a mask. */
 function getShape(icon: string): string {
   const known = shapes.get(icon)
   if (known) return known
-  const drawing = icon.slice(icon.indexOf('<')).replace('>', `>${STYLE}`)
-  const shape = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`
+  const shape = `url("data:image/svg+xml,${encodeURIComponent(icon)}")`
   shapes.set(icon, shape)
   return shape
 }

@@ -1,4 +1,4 @@
-import { ban } from 'ionicons/icons'
+import ban from 'ionicons/svg/ban.svg?raw'
 import type { ComponentType } from 'react'
 import { BadgeStarIcon } from '../icons/BadgeStarIcon'
 import { ChatFilledIcon } from '../icons/ChatFilledIcon'
