@@ -2,11 +2,11 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { TabPage } from './TabPage'
 
-const ClubsPageView = lazyView(() => import('@/clubs/page/ClubsPageView'))
+const ClubsPageView = lazyPart(() => import('@/clubs/page/ClubsPageView'))
 
 /** Administrators are in many clubs. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {

@@ -8,11 +8,11 @@ import { RealityChannelRouteSync } from '@/activity/channels/RealityChannelRoute
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
-export const MapAndActivitiesPageMainContent = lazyView(
+export const MapAndActivitiesPageMainContent = lazyPart(
   () => import('@/activity/page/MapAndActivitiesPageMainContent'),
 )
 

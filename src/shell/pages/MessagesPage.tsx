@@ -1,10 +1,10 @@
 import { graphql } from 'react-relay'
 import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { TabPage } from './TabPage'
 
-const MessagesPageView = lazyView(() => import('@/chat/page/MessagesPageView'))
+const MessagesPageView = lazyPart(() => import('@/chat/page/MessagesPageView'))
 
 export const MessagesPage = () => (
   <TabPage content={MessagesPageView}>

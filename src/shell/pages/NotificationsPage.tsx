@@ -1,10 +1,10 @@
 import { graphql } from 'react-relay'
 import type { NotificationsPage_Query } from '@/__generated__/NotificationsPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { TabPage } from './TabPage'
 
-const NotificationsPageMainContent = lazyView(
+const NotificationsPageMainContent = lazyPart(
   () => import('@/notifications/page/NotificationsPageMainContent'),
 )
 

@@ -2,11 +2,11 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { TabPage } from './TabPage'
 
-const UserPageMainContent = lazyView(() => import('@/users/profile/UserPageMainContent'))
+const UserPageMainContent = lazyPart(() => import('@/users/profile/UserPageMainContent'))
 
 export function UserPage() {
   const { t } = useTranslation()

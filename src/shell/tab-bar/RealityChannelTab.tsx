@@ -28,9 +28,11 @@ const LONGEST_IN_FULL_SIZE = 12
 export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openSelector }: Props) => {
   const { t } = useTranslation()
   const navigate = useNavigate()
-  const { selectedRealityChannelMetadata: channel } = useSelectedRealityChannel()
+  const { selectedRealityChannelMetadata: channel, isDeterminingRealityChannel } = useSelectedRealityChannel()
+  const isFindingChannel = isSelected && isDeterminingRealityChannel
   const canChoose = isSelected && !isEmbedded
   const isMap = href.endsWith('map')
+  const ViewIcon = isMap ? MapViewIcon : ListViewIcon
   const name = channel?.name ?? ''
 
   const act = () => {
@@ -41,6 +43,7 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
     <button
       type="button"
       className={styles.tab}
+      aria-label={isSelected && !channel ? t('MAP') : undefined}
       aria-current={isSelected ? 'page' : undefined}
       aria-expanded={canChoose ? isSelectorOpen : undefined}
       data-test-id={TestIds.ActivityCenterTabId}
@@ -50,7 +53,7 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
         {isSelected && channel ? (
           <UIAvatar avatarUrl={channel.iconURL} name={name} size={32} allowRandomBgColor />
         ) : (
-          <span className={styles.view}>{isMap ? <MapViewIcon /> : <ListViewIcon />}</span>
+          <span className={styles.view}>{!isFindingChannel && <ViewIcon />}</span>
         )}
         {!isEmbedded && <NewChannelsDot />}
       </span>
@@ -60,10 +63,13 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
             variant={name.length > LONGEST_IN_FULL_SIZE ? 'caption' : 'body1'}
             weight="semiBold"
             textOverflow="ellipsis"
+            className={styles.text}
           >
             {name}
           </UIText>
-          {canChoose && <UIIcon icon={chevronDown} size={18} className={styles.chevron} />}
+          {canChoose && !isFindingChannel && (
+            <UIIcon icon={chevronDown} size={18} className={styles.chevron} />
+          )}
         </span>
         <UIText weight="semiBold" textOverflow="ellipsis">
           {t(isMap ? 'GO_TO_MAP' : 'GO_TO_LIST')}

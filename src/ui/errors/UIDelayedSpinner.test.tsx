@@ -21,3 +21,14 @@ it('shows at once without a delay', () => {
   render(<UIDelayedSpinner delayMs={0} />)
   expect(spinner()).toBeTruthy()
 })
+
+it('shows at once in the place of another one, but not after it', async () => {
+  const { rerender } = render(<UIDelayedSpinner key="position" />)
+  pass(300)
+  rerender(<UIDelayedSpinner key="page" />)
+  expect(spinner()).toBeTruthy()
+  rerender(<p>Page</p>)
+  await Promise.resolve()
+  rerender(<UIDelayedSpinner />)
+  expect(spinner()).toBeNull()
+})
