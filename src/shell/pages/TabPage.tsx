@@ -4,6 +4,7 @@ import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
+import styles from './TabPage.module.css'
 
 interface Props {
   /** What the page shows in the end. Its code comes beside the page's data, not after it. */
@@ -23,7 +24,7 @@ export function TabPage({ content, children }: Props) {
   }
   return (
     <ReturnToGameBanner>
-      <UIErrorBoundary onRetry={retry}>
+      <UIErrorBoundary onRetry={retry} className={styles.failure}>
         <Suspense fallback={<UIDelayedSpinner />}>{children}</Suspense>
       </UIErrorBoundary>
     </ReturnToGameBanner>
