@@ -26,6 +26,11 @@ journey(
     expect(await bar!.evaluate((element) => element.isConnected)).toBe(true)
     const { y, height } = (await bar!.boundingBox())!
     expect(y + height).toBe(page.viewportSize()!.height - 42)
+
+    // On a wide screen, what is beside it can be tapped.
+    await page.setViewportSize({ width: 800, height: 600 })
+    const isPage = () => document.elementFromPoint(100, 530)?.closest('main') !== null
+    expect(await page.evaluate(isPage)).toBe(true)
   },
 )
 
