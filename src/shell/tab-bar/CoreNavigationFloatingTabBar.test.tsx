@@ -58,7 +58,7 @@ it('says where the person is and what is unread', async () => {
   const names = ['Notifications Unread', 'Messages Unread', 'Groups', 'Ada Fernsby']
   for (const [place, name] of names.entries()) expect(screen.getByRole('link', { name })).toBe(links[place])
   expect(links.map((link) => link.getAttribute('aria-current'))).toEqual([null, null, 'page', null])
-  expect(await screen.findByRole('button', { name: 'New Go to list' })).toBeTruthy()
+  expect(await screen.findByRole('button', { name: 'Go to list New' })).toBeTruthy()
 })
 
 it('lets choose a channel, which is then no longer new', async () => {

@@ -49,14 +49,6 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
       data-test-id={TestIds.ActivityCenterTabId}
       onClick={act}
     >
-      <span className={styles.icon} data-test-id={TestIds.FloatingTabBarRealityChannelIcon}>
-        {isSelected && channel ? (
-          <UIAvatar avatarUrl={channel.iconURL} name={name} size={32} allowRandomBgColor />
-        ) : (
-          <span className={styles.view}>{!isFindingChannel && <ViewIcon />}</span>
-        )}
-        {!isEmbedded && <NewChannelsDot />}
-      </span>
       <SlidingRows isSecond={!isSelected}>
         <span className={styles.name} data-test-id={TestIds.RealityChannelNameSelector}>
           <UIText
@@ -75,6 +67,14 @@ export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openS
           {t(isMap ? 'GO_TO_MAP' : 'GO_TO_LIST')}
         </UIText>
       </SlidingRows>
+      <span className={styles.icon} data-test-id={TestIds.FloatingTabBarRealityChannelIcon}>
+        {isSelected && channel ? (
+          <UIAvatar avatarUrl={channel.iconURL} name={name} size={32} allowRandomBgColor />
+        ) : (
+          <span className={styles.view}>{!isFindingChannel && <ViewIcon />}</span>
+        )}
+        {!isEmbedded && <NewChannelsDot />}
+      </span>
     </button>
   )
 })
