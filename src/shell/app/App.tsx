@@ -1,21 +1,20 @@
-import { Suspense, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { graphql } from 'react-relay'
 import { Route } from 'react-router'
 import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
 
-const MediaSharePage = lazyView(() => import('../media-share/MediaSharePage'))
+const MediaSharePage = lazyPart(() => import('../media-share/MediaSharePage'))
 
 interface Props {
   me: App_me$key
@@ -58,12 +57,8 @@ export function App(props: Props) {
       <RootRoutes>
         <Route
           path={ExperienceRoutes.mediaShare}
-          element={
-            <Suspense fallback={<UIDelayedSpinner />}>
-              {/* Another picture may come while one shows. */}
-              <MediaSharePage key={key} />
-            </Suspense>
-          }
+          // Another picture may come while one shows.
+          element={<MediaSharePage key={key} />}
         />
         <Route path="*" element={<StandardAppShell me={me} query={query} />} />
       </RootRoutes>
