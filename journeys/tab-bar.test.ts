@@ -64,3 +64,15 @@ journey('inside a game there is no other channel to choose', async ({ page, sign
   await tab.click()
   await expect(tab).not.toHaveAttribute('aria-expanded')
 })
+
+journey('who reads at four times the size reaches everything around the bar', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 320, height: 256 })
+  await signIn('ada')
+  await page.goto('/404')
+  await link(page, 'Back to home').click()
+  await mapTab(page, 'Morletta').click()
+  for (const name of ['Obrinth', 'Morletta']) {
+    await page.getByRole('listitem').getByRole('button', { name }).click()
+    await mapTab(page, name).click()
+  }
+})

@@ -2,8 +2,9 @@ import { type ComponentProps, type ComponentType, createElement, useEffect, useS
 import { lazyView } from './lazyView'
 
 /**
- * A part that the screen can do without for a moment, such as a dialog: nothing shows until its code has come, and then
- * the part shows at once. The code comes when the part is first drawn, or earlier when `loadAhead` is called.
+ * A part that the screen can do without for a moment, such as a dialog: nothing shows until its code has come. Then it
+ * shows at once, where React holds a `lazyView` back for 300 ms. The code comes when the part is first drawn, or
+ * earlier when `loadAhead` is called.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
 export function lazyPart<Part extends ComponentType<any>>(load: () => Promise<{ default: Part }>) {
