@@ -1,18 +1,16 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import { Route } from 'react-router'
 import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
-import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
-import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
-import { useRouter } from '@/core/navigation/useRouter'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
+import { StartReporter } from './StartReporter'
 
 const MediaSharePage = lazyPart(() => import('../media-share/MediaSharePage'))
 
@@ -42,24 +40,13 @@ export function App(props: Props) {
     `,
     props.query,
   )
-  const { trackClientAction } = useAnalytics()
-  const { pathname, search, key } = useRouter().location
-  const { pendingAction } = useUrlAction()
-
-  const start = useEffectEvent(() => {
-    setErrorReportUser({ id: me.id })
-    trackClientAction('StartQuillmar', { pathname, search, action: pendingAction?.actionName ?? '' })
-  })
-  useEffect(() => start(), [])
+  useEffect(() => setErrorReportUser({ id: me.id }), [me.id])
 
   return (
     <AuthenticatedServiceProviders me={me} query={query}>
+      <StartReporter />
       <RootRoutes>
-        <Route
-          path={ExperienceRoutes.mediaShare}
-          // Another picture may come while one shows.
-          element={<MediaSharePage key={key} />}
-        />
+        <Route path={ExperienceRoutes.mediaShare} element={<MediaSharePage />} />
         <Route path="*" element={<StandardAppShell me={me} query={query} />} />
       </RootRoutes>
     </AuthenticatedServiceProviders>

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { Navigate } from 'react-router'
 import { getSharedImage } from '@/core/device/sharedImage'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { useRouter } from '@/core/navigation/useRouter'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIPane } from '@/ui/pages/UIPane'
 import styles from './MediaSharePage.module.css'
@@ -9,6 +10,8 @@ import styles from './MediaSharePage.module.css'
 /** Shows the picture that another app has shared into this one. After a reload there is none. */
 export default function MediaSharePage() {
   const { t } = useTranslation()
+  // Another picture may come while one shows, and then opens the page anew.
+  const { key } = useRouter().location
   const image = getSharedImage()
   if (!image) return <Navigate to="/" replace />
   return (
@@ -19,7 +22,7 @@ export default function MediaSharePage() {
       scrollable={false}
       contentClassName={styles.content}
     >
-      <UIImage src={image} className={styles.picture} />
+      <UIImage key={key} src={image} className={styles.picture} />
     </UIPane>
   )
 }

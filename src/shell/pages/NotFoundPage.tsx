@@ -1,7 +1,8 @@
 import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
-import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { classNames } from '@/ui/classNames'
+import centred from '@/ui/pages/centred.module.css'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -9,9 +10,8 @@ import styles from './NotFoundPage.module.css'
 
 export function NotFoundPage() {
   const { t } = useTranslation()
-  const navigate = useNavigate()
   return (
-    <main className={styles.page}>
+    <main className={classNames(centred.column, styles.page)}>
       <UIIcon icon={compassOutline} size={40} color="dark" />
       <UISpacer h={16} />
       <h1>
@@ -20,13 +20,7 @@ export function NotFoundPage() {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      <UIButton
-        href="/"
-        onClick={(event) => {
-          event.preventDefault()
-          navigate('/')
-        }}
-      >
+      <UIButton href="/">
         <UIText weight="semiBold">{t('BACK_TO_HOME')}</UIText>
       </UIButton>
     </main>

@@ -1,4 +1,6 @@
 import type { AnchorHTMLAttributes, ButtonHTMLAttributes } from 'react'
+import { Link } from 'react-router'
+import { isAppPath } from '@/core/url/isAppPath'
 import { classNames } from '../classNames'
 import type { ThemeColor } from '../text/ThemeColor'
 import styles from './UIButton.module.css'
@@ -49,6 +51,7 @@ export function UIButton({
     'data-test-list-id': dataTestListId,
   }
   // Links can't be disabled.
-  const isLink = href !== undefined && !props.disabled
-  return isLink ? <a {...props} href={href} target={target} rel={rel} /> : <button type="button" {...props} />
+  if (href === undefined || props.disabled) return <button type="button" {...props} />
+  const link = { ...props, target, rel }
+  return isAppPath(href) ? <Link {...link} to={href} /> : <a {...link} href={href} />
 }

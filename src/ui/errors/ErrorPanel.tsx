@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
+import { classNames } from '../classNames'
+import centred from '../pages/centred.module.css'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './ErrorPanel.module.css'
@@ -29,7 +31,7 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
   )
 
   return (
-    <div className={styles.panel} role="alert">
+    <div className={classNames(centred.column, styles.panel)} role="alert">
       <UIText variant="h3" weight="semiBold" color="dark">
         {errorMessage}
       </UIText>

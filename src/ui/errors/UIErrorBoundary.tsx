@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { logError } from '@/core/reporting/logError'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'
+import centred from '../pages/centred.module.css'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
@@ -13,7 +14,7 @@ import styles from './UIErrorBoundary.module.css'
 function Sorry({ retry, className }: { retry?: () => void; className?: string }) {
   const { t } = useTranslation()
   return (
-    <div className={classNames(styles.view, className)} role="alert">
+    <div className={classNames(centred.column, styles.view, className)} role="alert">
       <UIIcon icon={bug} size={48} color="dark" />
       <UISpacer h={24} />
       <UIText weight="medium" color="dark">
