@@ -11,7 +11,7 @@ export default defineConfig({
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
-      // As modules they can be loaded anew for each played phone; Vitest would take their other build.
+      // As modules they can be loaded anew for each simulated phone; Vitest would take their other build.
       { find: /^@capacitor\/core$/, replacement: '@capacitor/core/dist/index.js' },
       { find: /^(@capacitor\/(?!core|synapse)[a-z-]+)$/, replacement: '$1/dist/esm/index.js' },
     ],

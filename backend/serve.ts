@@ -4,8 +4,8 @@ import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import { serveControl } from './control/serveControl'
 import type { Backend } from './createBackend'
-import { playPage, servePlayed } from './played/played'
 import { serveGateway } from './realtime/serveGateway'
+import { playPage, serveSimulated } from './simulated/simulated'
 import type { LiveReload } from './site/LiveReload'
 import { readAppFile } from './site/readAppFile'
 import { sendResponse } from './site/sendResponse'
@@ -42,7 +42,7 @@ export async function serve(
     const found =
       (await backend.fetch(request)) ??
       (await serveControl(backend.control, request, peer)) ??
-      (await servePlayed(request)) ??
+      (await serveSimulated(request)) ??
       liveReload?.fetch(request) ??
       (await readAppFile(folder, new URL(request.url).pathname))
     if (found) return found

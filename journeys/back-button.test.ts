@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, playedPath } from './played'
+import { AGREED, simulatedPath } from './simulated'
 
 /** On a phone and in a game, nothing comes before the app's first page. A mere `goto` leaves a blank one there. */
 async function openAsFirst(page: Page, address: string) {
@@ -11,10 +11,10 @@ async function openAsFirst(page: Page, address: string) {
 journey(
   'the phone’s back button closes a dialog, goes back, then leaves the app',
   async ({ page, baseURL }) => {
-    await openAsFirst(page, baseURL + playedPath('/clubs', 'android', AGREED))
+    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'android', AGREED))
     const press = (canGoBack: boolean) =>
-      page.evaluate((canGoBack) => window.playedPhone!.emit('App.backButton', { canGoBack }), canGoBack)
-    const isInFront = () => page.evaluate(() => window.playedPhone!.state.isActive)
+      page.evaluate((canGoBack) => window.simulatedPhone!.emit('App.backButton', { canGoBack }), canGoBack)
+    const isInFront = () => page.evaluate(() => window.simulatedPhone!.state.isActive)
     const signIn = page.getByText('Sign in', { exact: true })
 
     await signIn.click()
@@ -40,13 +40,13 @@ journey(
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/)
     await signIn('bruno')
     await page.clock.install()
-    await openAsFirst(page, baseURL + playedPath('/clubs', 'GRIMH', {}))
+    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))
     const press = (canGoBack: boolean) =>
-      page.evaluate((canGoBack) => window.playedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
-    const isOpen = () => page.evaluate(() => window.playedGame!.isOpen)
+      page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
+    const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
     await page.clock.runFor(1000)
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
-    await page.evaluate(() => window.playedGame!.emit('navigate', '/map'))
+    await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
 
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
     await page.clock.runFor(3_600_000)

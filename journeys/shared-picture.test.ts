@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
-import { PICTURE } from '../backend/played/picture'
+import { PICTURE } from '../backend/simulated/picture'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './played'
+import { AGREED, openOnPhone } from './simulated'
 
 const share = (page: Page, dataUri: string) =>
   page.evaluate(
-    (dataUri) => window.playedPhone!.emit('ImageShare.onImageShareReceived', { dataUri }),
+    (dataUri) => window.simulatedPhone!.emit('ImageShare.onImageShareReceived', { dataUri }),
     dataUri,
   )
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { openInGame } from './played'
+import { openInGame } from './simulated'
 
 const link = (page: Page, name: string) => page.getByRole('link', { name })
 /** It bears the name of the selected channel, or says where it leads. */

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './played'
+import { AGREED, openOnPhone } from './simulated'
 
 const openTab = (page: Page, path: string) => page.locator(`a[href^="${path}"]`).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })

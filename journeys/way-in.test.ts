@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone } from './played'
+import { AGREED, openInGame, openOnPhone } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -82,7 +82,7 @@ journey('a newcomer and a player whose name was reset see what comes first', asy
     ['cleo', 'First, choose your ID'],
     ['dilan', 'Please update your ID'],
   ] as const) {
-    await page.evaluate((signInAs) => window.playedPhone!.arrange({ signInAs }), signInAs)
+    await page.evaluate((signInAs) => window.simulatedPhone!.arrange({ signInAs }), signInAs)
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expect(page.getByText(headline)).toBeVisible()
@@ -121,7 +121,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   await expect.poll(isAsked, { intervals: [10] }).toBe(true)
   const slowness = page.getByText("It's taking a little longer, sit tight!")
   const isRevealed = () =>
-    page.evaluate(() => window.playedPhone!.calls.some(({ method }) => method === 'SplashScreen.hide'))
+    page.evaluate(() => window.simulatedPhone!.calls.some(({ method }) => method === 'SplashScreen.hide'))
 
   await page.clock.runFor(1900)
   await expect(slowness).toBeHidden()
@@ -207,9 +207,9 @@ journey('who comes from a game with another account can switch to it', async ({ 
   await expectSignedIn(page, 'Ada Fernsby')
 
   await page.evaluate(() => {
-    window.playedPhone!.arrange({ sharedLogin: 'known' })
+    window.simulatedPhone!.arrange({ sharedLogin: 'known' })
     const deepLink = { deep_link_sub1: btoa('r=clubs&g=MRL') }
-    window.playedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
+    window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
   })
   await dialog(page, 'Choose an account').getByText('Switch account').click()
   await expectSignedIn(page, 'Bruno Okafor')
@@ -223,7 +223,7 @@ journey('who needs large text can read long labels, and sign in by the keyboard'
   await expect(signIn).toBeVisible()
   await page.evaluate(() => {
     const deepLink = { deep_link_sub1: btoa('r=clubs&g=MRL') }
-    window.playedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
+    window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
   })
   await signIn.press('Enter')
   const another = button(page, 'Sign in another way')

@@ -1,6 +1,6 @@
 import type { Backend } from '../backend/createBackend'
 import { admit } from '../backend/realtime/admit'
-import type { Line } from '../backend/realtime/Gateway'
+import type { Connection } from '../backend/realtime/Gateway'
 
 /** A `WebSocket` that leads to the backend's push gateway without a network in between. */
 export const createSocketClass = (backend: Backend) =>
@@ -9,7 +9,7 @@ export const createSocketClass = (backend: Backend) =>
     static readonly CLOSED = 3
     binaryType = 'blob'
     readyState = 0
-    private line?: Line
+    private connection?: Connection
 
     constructor(url: string) {
       super()
@@ -18,12 +18,12 @@ export const createSocketClass = (backend: Backend) =>
 
     send(frame: Uint8Array): void {
       if (this.readyState === 0) throw new Error('The socket is not open yet')
-      if (this.readyState === Socket.OPEN) this.line!.receive(frame)
+      if (this.readyState === Socket.OPEN) this.connection!.receive(frame)
     }
 
     close(): void {
       this.readyState = Socket.CLOSED
-      this.line?.end()
+      this.connection?.end()
       queueMicrotask(() => this.dispatchEvent(new Event('close')))
     }
 
@@ -32,7 +32,7 @@ export const createSocketClass = (backend: Backend) =>
       if (this.readyState === Socket.CLOSED) return
       if (!person) return this.close()
       this.readyState = Socket.OPEN
-      this.line = backend.data.realtime.open(person, {
+      this.connection = backend.data.realtime.open(person, {
         send: (frame) => {
           const message = new MessageEvent('message', { data: new Uint8Array(frame).buffer })
           queueMicrotask(() => this.dispatchEvent(message))

@@ -88,8 +88,8 @@ it('says when there is nothing to change or to answer', () => {
   expect(() => control.changeSettings({ minVersion: '2' } as object)).toThrow('minVersion')
   expect(() => control.answer('Who', { delay: 5 } as object)).toThrow('delay')
   expect(() => control.answer('', {})).toThrow('name')
-  expect(() => control.disturbLines({ isClosed: true } as object)).toThrow('isClosed')
-  expect(() => control.disturbLines({ close: true })).toThrow('no line')
+  expect(() => control.disturbConnections({ isClosed: true } as object)).toThrow('isClosed')
+  expect(() => control.disturbConnections({ close: true })).toThrow('no connection')
 })
 
 it('lists what was received', async () => {

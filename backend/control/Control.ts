@@ -2,7 +2,7 @@ import { Downstream } from '../../src/core/realtime/frames'
 import { getPerson, type Person } from '../accounts/people'
 import { openSession } from '../accounts/sessions'
 import { tellOfPunishment } from '../accounts/tellOfPunishment'
-import { type Arrangement, arrange } from '../played/arrangement'
+import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 
 /** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
@@ -22,9 +22,9 @@ export interface ArrangedAnswer {
 
 const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status']
 
-/** What happens to the open lines of the push gateway, in this order. */
-export interface LineTrouble {
-  /** Whose lines; everybody's when it is left out. */
+/** What happens to the open connections of the push gateway, in this order. */
+export interface ConnectionTrouble {
+  /** Whose connections; everybody's when it is left out. */
   person?: string
   /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
   frame?: Downstream | string
@@ -74,7 +74,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
  *     backend.control.answer('/mf/ws', { status: 503 })
- *     backend.control.disturbLines({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
+ *     backend.control.disturbConnections({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
  *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
  *
  * A running server offers the same to its own machine:
@@ -83,7 +83,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/received
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
- *     curl localhost:8100/control/disturb-lines -d '{ "person": "ada", "frame": { "drain": {} } }'
+ *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
  */
 export class Control {
@@ -132,17 +132,19 @@ export class Control {
   }
 
   /** Plays the push gateway's bad days, and whatever frame it could send. */
-  disturbLines({ person, frame, isSilent, close, ...slips }: LineTrouble): void {
+  disturbConnections({ person, frame, isSilent, close, ...slips }: ConnectionTrouble): void {
     refuseUnknown(slips, [])
     const { accounts, realtime } = this.data
     const listener = person && getPerson(accounts.people, person)
-    const lines = [...realtime.lines].filter((line) => !listener || line.person === listener)
-    if (!lines.length) throw new Error('There is no line open')
+    const connections = [...realtime.connections].filter(
+      (connection) => !listener || connection.person === listener,
+    )
+    if (!connections.length) throw new Error('There is no connection open')
     const bytes = typeof frame === 'string' ? Buffer.from(frame, 'hex') : frame && Downstream.encode(frame)
-    for (const line of lines) {
-      if (bytes) line.send(bytes)
-      if (isSilent) line.isSilent = true
-      if (close) line.close()
+    for (const connection of connections) {
+      if (bytes) connection.send(bytes)
+      if (isSilent) connection.isSilent = true
+      if (close) connection.close()
     }
   }
 

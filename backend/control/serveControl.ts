@@ -21,7 +21,7 @@ const DOORS: Record<string, (control: Control, input: any) => unknown> = {
   'POST end-sessions': (control, { person }) => control.endSessions(person),
   'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
-  'POST disturb-lines': (control, trouble) => control.disturbLines(trouble),
+  'POST disturb-connections': (control, trouble) => control.disturbConnections(trouble),
 }
 
 /** JSON knows no 64 bits. */

@@ -21,8 +21,8 @@ interface Carrier {
   close(): void
 }
 
-/** A client's line to the gateway. */
-export interface Line extends Carrier {
+/** A client's connection to the gateway. */
+export interface Connection extends Carrier {
   person: Person
   topics: Set<string>
   /** For the control door: it takes what comes and does nothing about it. */
@@ -41,25 +41,25 @@ export const topicOfPerson = ({ id }: Pick<Person, 'id'>): string => `user-${id}
 const mayHear = (person: Person, { topicId = '' }: Topic) =>
   !topicId.startsWith('user-') || topicId === topicOfPerson(person)
 
-/** Tells clients what happens, over lines that speak the real frames. */
+/** Tells clients what happens, over connections that speak the real frames. */
 export class Gateway {
-  readonly lines = new Set<Line>()
+  readonly connections = new Set<Connection>()
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
 
-  open(person: Person, carrier: Carrier): Line {
-    const line: Line = {
+  open(person: Person, carrier: Carrier): Connection {
+    const connection: Connection = {
       ...carrier,
       person,
       topics: new Set(),
       isSilent: false,
-      receive: (bytes) => this.receive(line, Upstream.decode(bytes)),
-      end: () => this.lines.delete(line),
+      receive: (bytes) => this.receive(connection, Upstream.decode(bytes)),
+      end: () => this.connections.delete(connection),
     }
-    this.lines.add(line)
+    this.connections.add(connection)
     const connected = { debugMessage: `Welcome, ${person.username}`, ttlSeconds: 3600 }
-    line.send(Downstream.encode({ connected }))
-    return line
+    connection.send(Downstream.encode({ connected }))
+    return connection
   }
 
   /** Tells everybody who has subscribed the topic. */
@@ -69,21 +69,22 @@ export class Gateway {
     const frame = Downstream.encode({
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
-    for (const line of this.lines) if (line.topics.has(keyOf({ namespace, topicId }))) line.send(frame)
+    for (const connection of this.connections)
+      if (connection.topics.has(keyOf({ namespace, topicId }))) connection.send(frame)
   }
 
-  private receive(line: Line, frame: Upstream): void {
-    this.received.push({ person: line.person.id, frame })
+  private receive(connection: Connection, frame: Upstream): void {
+    this.received.push({ person: connection.person.id, frame })
     const { requestId, subscribe } = frame
-    if (line.isSilent || !subscribe) return
+    if (connection.isSilent || !subscribe) return
     const { topics = [] } = subscribe
-    const areAllowed = topics.every((topic) => mayHear(line.person, topic))
-    if (areAllowed) for (const topic of topics) line.topics.add(keyOf(topic))
+    const areAllowed = topics.every((topic) => mayHear(connection.person, topic))
+    if (areAllowed) for (const topic of topics) connection.topics.add(keyOf(topic))
     const response = {
       requestId,
       responseStatus: areAllowed ? ResponseStatus.OK : ResponseStatus.UNAUTHORIZED,
       subscribe: { status: areAllowed ? SubscriptionStatus.OK : SubscriptionStatus.TOPIC_ID_INVALID },
     }
-    line.send(Downstream.encode({ response }))
+    connection.send(Downstream.encode({ response }))
   }
 }

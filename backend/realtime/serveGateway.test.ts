@@ -43,17 +43,17 @@ it.each([
 it('sends what the control door wants, and shows it what came', async () => {
   for (const frame of [{ drain: {} }, '2200']) {
     const next = readFrame()
-    expect((await knock('disturb-lines', { person: 'ada', frame })).status).toBe(204)
+    expect((await knock('disturb-connections', { person: 'ada', frame })).status).toBe(204)
     expect(await next).toEqual({ drain: {} })
   }
-  expect((await knock('disturb-lines', { person: 'bruno', frame: '2200' })).status).toBe(400)
+  expect((await knock('disturb-connections', { person: 'bruno', frame: '2200' })).status).toBe(400)
   expect(await (await knock('received-frames')).json()).toContainEqual({
     person: 'ada',
     frame: { requestId: '7', subscribe: { topics: [{ topicId: 'user-ada', namespace: 'quillmar' }] } },
   })
 })
 
-it('ends the lines when it closes', async () => {
+it('ends the connections when it closes', async () => {
   const end = once(socket, 'close')
   await site.close()
   await end

@@ -5,19 +5,19 @@ import type { Backend } from '../createBackend'
 import { toRequest } from '../site/toRequest'
 import { admit } from './admit'
 
-/** Lets browsers open their lines to the push gateway on the backend's own server. Gives the function that ends all. */
+/** Lets browsers open their connections to the push gateway on the backend's own server. Gives the function that ends all. */
 export function serveGateway(server: Server, backend: Backend): () => void {
   const sockets = new WebSocketServer({ noServer: true })
 
   const open = (person: Person, socket: WebSocket) => {
-    const line = backend.data.realtime.open(person, {
+    const connection = backend.data.realtime.open(person, {
       send: (frame) => socket.send(frame),
       close: () => socket.close(),
     })
-    socket.on('close', line.end)
+    socket.on('close', connection.end)
     socket.on('message', (bytes: Buffer) => {
       try {
-        line.receive(new Uint8Array(bytes))
+        connection.receive(new Uint8Array(bytes))
       } catch (error) {
         // Whoever sends what can't be read is no client of ours.
         socket.close(1007, (error as Error).message.slice(0, 100))
@@ -25,13 +25,13 @@ export function serveGateway(server: Server, backend: Backend): () => void {
     })
   }
 
-  server.on('upgrade', async (incoming, connection, head) => {
+  server.on('upgrade', async (incoming, stream, head) => {
     // Who goes away meanwhile need not be answered.
-    connection.on('error', () => {})
-    const request = toRequest(incoming, connection)
+    stream.on('error', () => {})
+    const request = toRequest(incoming, stream)
     const person = request && (await admit(backend, request).catch(() => null))
-    if (!person) return connection.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
-    sockets.handleUpgrade(incoming, connection, head, (socket) => open(person, socket))
+    if (!person) return stream.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
+    sockets.handleUpgrade(incoming, stream, head, (socket) => open(person, socket))
   })
 
   return () => {

@@ -1,7 +1,7 @@
 import { Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
-import { QueryLooksContext } from '@/core/graphql/QueryLooksContext'
+import { QueryFallbackContext } from '@/core/graphql/QueryFallbackContext'
 import { HardwareBackHandler } from '@/core/navigation/back/HardwareBackHandler'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -18,7 +18,7 @@ const QueryFailure = ({ retry }: { retry: () => void }) => (
   />
 )
 
-const QUERY_LOOKS = {
+const QUERY_FALLBACKS = {
   loading: <UIDelayedSpinner />,
   failure: (retry: () => void) => <QueryFailure retry={retry} />,
 }
@@ -26,7 +26,7 @@ const QUERY_LOOKS = {
 export default function MainAppRoot() {
   return (
     <GraphQLEnvironmentProvider>
-      <QueryLooksContext value={QUERY_LOOKS}>
+      <QueryFallbackContext value={QUERY_FALLBACKS}>
         <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>
           <OuterAppProviders>
             <InnerAppProviders>
@@ -38,7 +38,7 @@ export default function MainAppRoot() {
             </InnerAppProviders>
           </OuterAppProviders>
         </Suspense>
-      </QueryLooksContext>
+      </QueryFallbackContext>
     </GraphQLEnvironmentProvider>
   )
 }

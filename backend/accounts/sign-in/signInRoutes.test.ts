@@ -2,9 +2,9 @@
 import { expect, it } from 'vitest'
 import { type Backend, createBackend } from '../../createBackend'
 import { ask } from '../../graphql/ask'
-import type { Phone } from '../../played/phone/Phone'
-import { createPhoneState } from '../../played/phone/PhoneState'
-import { OAuth } from '../../played/phone/plugins/OAuth'
+import type { Phone } from '../../simulated/phone/Phone'
+import { createPhoneState } from '../../simulated/phone/PhoneState'
+import { OAuth } from '../../simulated/phone/plugins/OAuth'
 
 async function get(backend: Backend, path: string, query: Record<string, string>) {
   const response = await backend.fetch(new Request(`http://localhost${path}?${new URLSearchParams(query)}`))
@@ -16,9 +16,9 @@ const whoHas = async (backend: Backend, token: string) =>
   (await ask(backend, '{ me { id } }', {}, { headers: { Authorization: `Bearer ${token}` } })).data.me.id
 
 const state = btoa('{"birthday":"1990-05-04T00:00:00.000Z","showRedirectSplash":false}')
-const CODE = { code: 'played-google-code', state, isStandalone: 'true' }
+const CODE = { code: 'simulated-google-code', state, isStandalone: 'true' }
 const SHARED = {
-  token: 'played-known-player',
+  token: 'simulated-known-player',
   deviceId: 'x',
   email: 'known@players.example',
   birthday: 'null',
@@ -39,7 +39,7 @@ it.each([
 
 it('gives a new player an account, for which a game’s login is good too', async () => {
   const backend = createBackend()
-  const login = { ...SHARED, token: 'played-new-player' }
+  const login = { ...SHARED, token: 'simulated-new-player' }
   const validate = async () => (await get(backend, '/auth/shared_login/validate', login)).body
   expect(await validate()).toEqual({ validToken: true, jolAccountId: '', hasQuillmarAccount: false })
   const { body } = await get(backend, '/auth/shared_login/login', login)
@@ -61,7 +61,7 @@ it.each([
   ['ivo', expect.stringMatching(/^suspended:\d{10};reasons:BULLYING_AND_HARASSMENT;hasappealed:true$/)],
   ['kofi', 'Access is currently limited'],
 ])('says why %s may not sign in', async (person, body) => {
-  const code = `played-google-code-${person}`
+  const code = `simulated-google-code-${person}`
   expect(await get(createBackend(), '/auth/google/callback', { ...CODE, code })).toEqual({
     status: 403,
     body,

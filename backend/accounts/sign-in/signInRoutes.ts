@@ -8,10 +8,10 @@ import { findPlayer } from './findPlayer'
 import { providerPage } from './providerPage'
 import { readKeys } from './readKeys'
 
-/** Whose login each token of the played phone is; the second one has no account before they sign in. */
+/** Whose login each token of the simulated phone is; the second one has no account before they sign in. */
 const SHARED_LOGINS = new Map([
-  ['played-known-player', 'bruno'],
-  ['played-new-player', 'player-of-a-game'],
+  ['simulated-known-player', 'bruno'],
+  ['simulated-new-player', 'player-of-a-game'],
 ])
 
 const openPhoneSession = (accounts: Accounts, personId: string): string =>
@@ -39,13 +39,13 @@ function readState(state: string): { birthday: string | null } {
   }
 }
 
-/** The played phone's codes are "played-google-code" and, for others than the first person, "…-code-bruno". */
+/** The simulated phone's codes are "simulated-google-code" and, for others than the first person, "…-code-bruno". */
 const callback =
   (provider: string): Route =>
   (request, { accounts }) => {
     const { code, state } = readKeys(request, 'code', 'state', 'isStandalone')
     checkBirthday(String(readState(state).birthday))
-    const start = `played-${provider}-code`
+    const start = `simulated-${provider}-code`
     if (!code.startsWith(start)) throw new HttpRefusal(400, 'The provider does not know this code')
     return signIn(accounts, code.slice(start.length + 1) || accounts.people[0]!.id)
   }

@@ -2,14 +2,14 @@ import { render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import type { ArrangedAnswer } from '../../../backend/played/arrangedAnswer'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { chooseDate } from '../../../testing/chooseDate'
 import { startBackend } from '../../../testing/startBackend'
 import type { LandingPageProps } from './LandingPage'
 
 // What is imported from here on runs on the phone.
-const phone = installPlayedPhone(window, 'ios')
+const phone = installSimulatedPhone(window, 'ios')
 const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
 const { storedSession } = await import('@/core/session/storedSession')
 const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')

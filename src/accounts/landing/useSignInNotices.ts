@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
 import { withoutKeys } from '@/core/url/withoutKeys'
+import type { SignInNotices } from '../moderation/SignInNotices'
 import { useAuthProvider } from '../session/AuthContext'
-import type { SignInNotices } from '../standing/SignInNotices'
 import { readNotices } from './readNotices'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root

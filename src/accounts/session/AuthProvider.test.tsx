@@ -4,14 +4,17 @@ import { useEffect } from 'react'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import type { Auth } from './AuthContext'
 // Each test loads the app anew. It is quick once all code has been translated.
 import './AuthProvider'
 import '../shared-login/SharedLoginAccountSwitchDialog'
-import '../standing/AccountViolationNotices'
+import '../moderation/AccountViolationNotices'
 
 beforeEach(() => {
   vi.resetModules()
@@ -19,8 +22,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 afterEach(() => {
-  window.playedPhone?.remove()
-  window.playedGame?.remove()
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
 })
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt']
@@ -56,7 +59,7 @@ function Start({ useAuth, onDraw }: StartProps) {
 /** Draws the app for Ada, whose session has just been found good. */
 async function openApp(backend = startBackend()) {
   const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
-  const { AccountViolationsProvider } = await import('../standing/AccountViolationsProvider')
+  const { AccountViolationsProvider } = await import('../moderation/AccountViolationsProvider')
   const { AuthProvider } = await import('./AuthProvider')
   const { useAuthProvider } = await import('./AuthContext')
   const { httpPost } = await import('@/core/http/httpClient')
@@ -99,7 +102,7 @@ const openPhone = async (arrangement: PhoneArrangement = {}, person = 'ada') => 
   const backend = startBackend()
   const { sessionToken } = backend.control.openSession(person, 'phone')
   const preferences = { sessionToken, loginMethod: 'shared_login' }
-  const phone = installPlayedPhone(window, 'ios', { sharedLogin: 'known', preferences, ...arrangement })
+  const phone = installSimulatedPhone(window, 'ios', { sharedLogin: 'known', preferences, ...arrangement })
   return { phone, ...(await openApp(backend)) }
 }
 
@@ -208,7 +211,7 @@ describe('a logout', () => {
   })
 
   it('inside a game opens the app in that game again', async () => {
-    installPlayedGame(window, 'MRL')
+    installSimulatedGame(window, 'MRL')
     const { getAuth, loadPage } = await openApp()
     void getAuth().logout()
     await vi.waitFor(() => expect(loadPage).toHaveBeenCalled())

@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 
 const HOUR_MS = 3_600_000
 
 beforeEach(() => vi.resetModules())
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 /** The phone app as it starts, some hours after Bruno's session was saved. */
 async function startPhone(hours: number, loginMethod = 'google', arrangement: PhoneArrangement = {}) {
@@ -13,7 +16,7 @@ async function startPhone(hours: number, loginMethod = 'google', arrangement: Ph
   const { sessionToken } = backend.control.openSession('bruno', 'phone')
   const tokenSavedAt = String(Date.now() - hours * HOUR_MS)
   const preferences = { sessionToken, csrfToken: '', loginMethod, tokenSavedAt }
-  const { state } = installPlayedPhone(window, 'android', { ...arrangement, preferences })
+  const { state } = installSimulatedPhone(window, 'android', { ...arrangement, preferences })
   const asked = () => backend.control.received.map(({ name }) => name)
   return { backend, asked, sessionToken, stored: state.preferences, ...(await import('./renewSession')) }
 }

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 beforeEach(() => localStorage.clear())
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
 
@@ -56,7 +56,7 @@ it('reports a state that it can’t read, without its text', async () => {
 })
 
 it('leaves the phone app’s addresses to its links', async () => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   const address = `/?token=s&state=${state}`
   expect(await arriveAt(address)).toBe(address)
 })

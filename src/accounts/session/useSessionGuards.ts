@@ -3,7 +3,7 @@ import type { HttpAnswer } from '@/core/http/HttpError'
 import { AUTHORIZATION_HEADER } from '@/core/http/headers'
 import { httpClient } from '@/core/http/httpClient'
 import { concernsSession } from '@/core/http/sessionTokens'
-import { useAccountViolations } from '../standing/AccountViolationsContext'
+import { useAccountViolations } from '../moderation/AccountViolationsContext'
 
 /** What the backend says to somebody who may not use the app. Other refusals have other bodies. */
 interface Violation {

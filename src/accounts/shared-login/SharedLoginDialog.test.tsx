@@ -27,7 +27,7 @@ function Page({ game, hasAccount }: PageProps) {
   const [isOpen, setIsOpen] = useState(true)
   const token = {
     AuthProviderId: 'google',
-    RawLoginTokenBase64: btoa(hasAccount ? 'played-known-player' : 'played-new-player'),
+    RawLoginTokenBase64: btoa(hasAccount ? 'simulated-known-player' : 'simulated-new-player'),
     AccountName: 'player@players.example',
     CreatedByAppKey: game,
   }

@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 
 beforeEach(() => vi.resetModules())
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 async function startPhone(arrangement: PhoneArrangement = {}) {
   const { control } = startBackend()
-  installPlayedPhone(window, 'ios', arrangement)
+  installSimulatedPhone(window, 'ios', arrangement)
   const lastQuery = () => Object.fromEntries(new URL(control.received.at(-1)!.path, 'http://x').searchParams)
   return { control, lastQuery, ...(await import('./sharedLogin')) }
 }
@@ -25,7 +28,7 @@ it('finds the login that a game has left on the phone, and its game', async () =
   expect(login).toMatchObject({ AuthProviderId: 'google', AccountName: 'known@players.example' })
   expect(getSharedLoginTokenGame(login!)).toBe('Morletta')
   expect(getSharedLoginTokenGame({ ...login!, CreatedByAppKey: 'unheard' })).toBe('')
-  window.playedPhone!.arrange({ sharedLogin: 'none' })
+  window.simulatedPhone!.arrange({ sharedLogin: 'none' })
   expect(await getSharedLoginToken()).toBeNull()
 })
 
@@ -36,7 +39,7 @@ it('hands everything to the backend as it was given', async () => {
   const answer = { validToken: true, jolAccountId: 'ada', hasQuillmarAccount: true }
   control.answer('/auth/shared_login/validate', { body: answer })
   expect(await validateSharedLoginToken(LOGIN)).toEqual(answer)
-  const identity = { token: 'a+b/c=&d?é#', deviceId: 'played-phone' }
+  const identity = { token: 'a+b/c=&d?é#', deviceId: 'simulated-phone' }
   expect(lastQuery()).toEqual(identity)
 
   control.answer('/auth/shared_login/login', { times: 2, body: { token: 'x' } })

@@ -1,20 +1,20 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 beforeEach(() => {
   vi.resetModules()
 })
 afterEach(() => {
-  window.playedPhone?.remove()
-  window.playedGame?.remove()
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
 })
 
 const PLACES = {
   web: () => {},
-  game: () => installPlayedGame(window, 'MRL'),
-  iPhone: () => installPlayedPhone(window, 'ios'),
-  Android: () => installPlayedPhone(window, 'android'),
+  game: () => installSimulatedGame(window, 'MRL'),
+  iPhone: () => installSimulatedPhone(window, 'ios'),
+  Android: () => installSimulatedPhone(window, 'android'),
 }
 
 it.each([

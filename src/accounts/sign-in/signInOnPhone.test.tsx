@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { delay } from '@/core/time/timeout'
-import type { PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import type { PhoneArrangement } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
 import { OAuthProvider } from './OAuthProvider'
@@ -11,8 +11,8 @@ import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
 // Before the modules above ask where they run.
 const phone = await vi.hoisted(async () => {
-  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
-  return installPlayedPhone(window, 'ios')
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'ios')
 })
 
 /** What comes of a sign-in, in order. */

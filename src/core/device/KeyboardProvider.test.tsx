@@ -1,12 +1,12 @@
 import { act, cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { useKeyboard } from './KeyboardContext'
 import { KeyboardProvider } from './KeyboardProvider'
 
 afterEach(() => {
   cleanup()
-  window.playedPhone?.remove()
+  window.simulatedPhone?.remove()
 })
 
 const Chat = () => {
@@ -28,7 +28,7 @@ const Chat = () => {
 const shown = () => screen.getByRole('status').textContent
 
 it('knows whether the phone’s keyboard is open', () => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   render(<Chat />, { wrapper: KeyboardProvider })
   expect(shown()).toBe('closed')
   act(() => screen.getByRole('textbox').focus())

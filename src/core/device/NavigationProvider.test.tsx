@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import type { SelectNavigationAppDrawerProps } from './NavigationProvider'
 
 const PARK = { latitude: 52.36, longitude: -4.9 }
@@ -17,8 +17,8 @@ beforeEach(() => {
 })
 afterEach(() => {
   cleanup()
-  window.playedPhone?.remove()
-  window.playedGame?.remove()
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
 })
 
 const Drawer = ({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) => (
@@ -46,19 +46,19 @@ const start = async (drawer?: typeof Drawer) => {
 }
 
 const handedOver = () =>
-  window.playedPhone?.calls
+  window.simulatedPhone?.calls
     .filter(({ method }) => method === 'Navigation.navigate')
     .map(({ options }) => options)
 
 it('opens the phone’s only navigation app', async () => {
-  installPlayedPhone(window, 'ios', { navigationApps: [MAPS] })
+  installSimulatedPhone(window, 'ios', { navigationApps: [MAPS] })
   const { navigate } = await start(Drawer)
   await navigate(PARK)
   expect(handedOver()).toEqual([{ app: 'maps', ...PARK }])
 })
 
 it('lets the person choose among several apps, once', async () => {
-  installPlayedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
+  installSimulatedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
   const { navigate } = await start(Drawer)
   await act(() => navigate(PARK))
   screen.getByRole('dialog')
@@ -69,7 +69,7 @@ it('lets the person choose among several apps, once', async () => {
 })
 
 it('goes nowhere when the person closes the choice', async () => {
-  installPlayedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
+  installSimulatedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
   const { navigate } = await start(Drawer)
   await act(() => navigate(PARK))
   act(() => screen.getByText('close').click())
@@ -81,14 +81,14 @@ it.each([
   ['without navigation apps', []],
   ['with several apps and nothing to choose with', [MAPS, WAYFARER]],
 ])('searches the web’s maps on a phone %s', async (_, navigationApps) => {
-  installPlayedPhone(window, 'android', { navigationApps })
+  installSimulatedPhone(window, 'android', { navigationApps })
   const { navigate } = await start()
   await navigate(PARK)
   expect(openTab.mock.calls[0]![0]).toBe('https://www.google.com/maps?q=52.36,-4.9')
 })
 
 it('tells its caller when the phone fails', async () => {
-  installPlayedPhone(window, 'ios', { missingPlugins: ['Navigation'] })
+  installSimulatedPhone(window, 'ios', { missingPlugins: ['Navigation'] })
   const { navigate } = await start()
   await expect(navigate(PARK)).rejects.toThrow('not implemented')
 })
@@ -100,7 +100,7 @@ it('opens a browser’s tab within the tap, which else would be blocked', async 
 })
 
 it('opens no tab inside a game', async () => {
-  installPlayedGame(window, 'MRL')
+  installSimulatedGame(window, 'MRL')
   const { navigate, openGoogleMapsInBrowser, getUrlToLocation } = await start()
   await navigate(PARK)
   openGoogleMapsInBrowser(PARK.latitude, PARK.longitude)

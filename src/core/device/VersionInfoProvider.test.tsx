@@ -1,12 +1,15 @@
 import { cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
 import type { VersionInfo } from './VersionInfoContext'
 
 beforeEach(() => vi.resetModules())
 afterEach(() => {
   cleanup()
-  window.playedPhone?.remove()
+  window.simulatedPhone?.remove()
 })
 
 /** All that is said of the version, in the order in which it is said. */
@@ -23,7 +26,7 @@ it.each<[string, PhoneArrangement, string]>([
   ['can’t tell', { answers: { 'App.getInfo': { error: 'No package' } } }, ''],
 ])('the version is known once the phone %s', async (_, arrangement, appVersion) => {
   vi.spyOn(console, 'error').mockReturnValue()
-  installPlayedPhone(window, 'android', arrangement)
+  installSimulatedPhone(window, 'android', arrangement)
   const said = await listen()
   expect(said).toEqual([{ appVersion: '', isLoaded: false }])
   await vi.waitFor(() => expect(said.at(-1)).toEqual({ appVersion, isLoaded: true }))

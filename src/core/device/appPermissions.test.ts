@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone, type PhoneArrangement } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
 
 beforeEach(() => {
   vi.resetModules()
@@ -8,8 +11,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 afterEach(() => {
-  window.playedPhone?.remove()
-  window.playedGame?.remove()
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
   vi.useRealTimers()
 })
 
@@ -20,7 +23,7 @@ const load = async () => {
 }
 
 const onPhone = async (arrangement?: PhoneArrangement) => {
-  const phone = installPlayedPhone(window, 'android', arrangement)
+  const phone = installSimulatedPhone(window, 'android', arrangement)
   return { phone, ...(await load()), asked: () => phone.calls.map(({ method }) => method) }
 }
 
@@ -102,7 +105,7 @@ it('answers in a browser that does not tell its permissions', async () => {
 
 describe('inside a game', () => {
   it('asks the game for camera and location', async () => {
-    const game = installPlayedGame(window, 'MRL', {
+    const game = installSimulatedGame(window, 'MRL', {
       answers: { 'Camera.checkPermissions': { data: { camera: 'denied' } } },
     })
     const { requestPermission } = await load()
@@ -118,7 +121,7 @@ describe('inside a game', () => {
   })
 
   it('counts a game that stays silent as refusing', async () => {
-    installPlayedGame(window, 'MRL', { answers: { 'Camera.checkPermissions': { never: true } } })
+    installSimulatedGame(window, 'MRL', { answers: { 'Camera.checkPermissions': { never: true } } })
     const { getPermissionState } = await load()
     vi.useFakeTimers()
     const state = getPermissionState('camera', true)

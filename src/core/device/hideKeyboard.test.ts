@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 const input = document.createElement('input')
 
@@ -7,13 +7,13 @@ beforeEach(() => {
   vi.resetModules()
   document.body.append(input)
 })
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 it.each([
   ['hides the keyboard', {}],
   ['is content with a keyboard that cannot be hidden', { 'Keyboard.hide': { error: 'not focused' } }],
 ])('%s and takes the focus away on the phone', async (_, answers) => {
-  const phone = installPlayedPhone(window, 'android', { answers })
+  const phone = installSimulatedPhone(window, 'android', { answers })
   const { hideKeyboard } = await import('./hideKeyboard')
   input.focus()
   hideKeyboard()

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 
 beforeEach(() => {
   vi.resetModules()
 })
-afterEach(() => window.playedGame?.remove())
+afterEach(() => window.simulatedGame?.remove())
 
 const load = async () => ({
   ...(await import('./ExternalUpload')),
@@ -27,10 +27,10 @@ it('stands in for the phone’s plugins in a browser', async () => {
 })
 
 it('lets a game upload its own files', async () => {
-  const game = installPlayedGame(window, 'GRIMH')
+  const game = installSimulatedGame(window, 'GRIMH')
   const { ExternalUpload } = await load()
   const file = { filePath: '/photos/a.jpg', caption: 'not for the game' }
-  expect(await ExternalUpload.uploadFile(file)).toMatchObject({ photoId: 'played-photo' })
+  expect(await ExternalUpload.uploadFile(file)).toMatchObject({ photoId: 'simulated-photo' })
   expect(game.calls.at(-1)).toMatchObject({
     action: 'EmbedUpload.uploadFile',
     parameters: { filePath: '/photos/a.jpg' },

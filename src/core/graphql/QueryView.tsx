@@ -7,12 +7,12 @@ import {
   type OperationDescriptor,
   type OperationType,
 } from 'relay-runtime'
-import { type QueryLooks, QueryLooksContext } from './QueryLooksContext'
+import { QueryFallbackContext, type QueryFallbacks } from './QueryFallbackContext'
 import { QueryViewContext } from './QueryViewContext'
 import { type AnswerOptions, useAnswer } from './useAnswer'
 import { useWholeData } from './useWholeData'
 
-interface Props<Query extends OperationType> extends AnswerOptions, Partial<QueryLooks> {
+interface Props<Query extends OperationType> extends AnswerOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
   variables: Query['variables']
   /** Draws the page. `isLoading` while newer data is on its way. */
@@ -31,12 +31,13 @@ export function QueryView<Query extends OperationType>({
   children,
   ...options
 }: Props<Query>) {
-  const looks = useContext(QueryLooksContext)
+  const fallbacks = useContext(QueryFallbackContext)
   const answer = useAnswer(createOperationDescriptor(getRequest(query), variables), options)
   const { shown, controls } = answer
-  const spinner = loading === undefined ? looks.loading : loading
+  const spinner = loading === undefined ? fallbacks.loading : loading
 
-  if (!shown) return answer.failure ? (failure ?? looks.failure)(controls.refresh, answer.failure) : spinner
+  if (!shown)
+    return answer.failure ? (failure ?? fallbacks.failure)(controls.refresh, answer.failure) : spinner
   const { node, identifier } = shown.request
   return (
     <QueryViewContext value={controls}>

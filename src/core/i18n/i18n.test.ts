@@ -71,7 +71,7 @@ it.each([
 it('chooses plurals by the rules of the language, and English ones for what is not translated', async () => {
   files.set('en', { COMMENT: 'Comment', COMMENT_plural: 'Comments', PARK: 'Park', PARK_plural: 'Parks' })
   files.set('pl', { COMMENT: 'Komentarz', COMMENT_plural: 'Komentarze', PARK: 'Park', PARK_plural: 'Parki' })
-  files.set('ja', { COMMENT: 'Comment', COMMENT_plural: 'Comments', PARK: '公園', PARK_plural: '公園' })
+  files.set('ja', { PARK: '公園', PARK_plural: '公園' })
   const read = async (language: string, key: string) => {
     const { t } = await start(`/?language=${language}`)
     return [1, 3, 5].map((count) => t(key, { count }))

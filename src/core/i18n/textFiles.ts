@@ -1,6 +1,5 @@
 import { memoize, retry } from 'es-toolkit'
 import type { BackendModule } from 'i18next'
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
 import { logError } from '@/core/reporting/logError'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
@@ -22,17 +21,10 @@ const loadTexts = memoize(async (language: string): Promise<Texts> => {
 const findFile = (language: string): string | undefined =>
   [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
 
-/**
- * The texts of a language, as i18next reads them. What its file still has in English is left out: the texts of
- * the fallback language take its place, with English plurals.
- */
+/** The texts of a language, as i18next reads them. The English ones take the place of those that its file lacks. */
 export async function readTexts(language: string): Promise<Texts> {
   const file = findFile(language)
-  if (!file) return {}
-  const loading = loadTexts(file)
-  const english: Texts = file === DEFAULT_LANGUAGE ? {} : await loadTexts(DEFAULT_LANGUAGE)
-  const translated = Object.entries(await loading).filter(([key, text]) => text !== english[key])
-  return withPluralForms(Object.fromEntries(translated), file)
+  return file ? withPluralForms(await loadTexts(file), file) : {}
 }
 
 export const textFiles: BackendModule = {

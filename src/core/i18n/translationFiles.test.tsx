@@ -1,15 +1,22 @@
 import { render, screen } from '@testing-library/react'
 import { Trans } from 'react-i18next'
 import { expect, it } from 'vitest'
-import { alignTexts, readTexts } from '../../../scripts/translations'
+import english from '../../../public/translations/generated/en/translation.json'
 import { LANGUAGES } from './languages'
+import type { Texts } from './textFormat'
 
-const texts = readTexts()
+const files = import.meta.glob<Texts>('/public/translations/generated/*/translation.json', {
+  import: 'default',
+  eager: true,
+})
+const readFile = (language: string) => files[`/public/translations/generated/${language}/translation.json`]!
 
-it('keeps the files of all languages in step with the English one (else: npm run texts)', () => {
-  const aligned = alignTexts(texts)
-  const isInStep = (language: string) => JSON.stringify(texts[language]) === JSON.stringify(aligned[language])
-  expect(LANGUAGES.filter((language) => !isInStep(language))).toEqual([])
+it('has a file for every language, with translations of texts that there are', () => {
+  const unknown = LANGUAGES.flatMap((language) =>
+    Object.keys(readFile(language)).filter((key) => !(key in english)),
+  )
+  expect(unknown).toEqual([])
+  expect(readFile('zh'), 'plain Chinese is the one written in Taiwan').toEqual(readFile('zh-TW'))
 })
 
 it('has an English text for every key that the code shows', () => {
@@ -21,20 +28,7 @@ it('has an English text for every key that the code shows', () => {
   const keys = Object.values(code).flatMap((file) => [
     ...file.matchAll(/(?:\bt\(\s*|i18nKey=)["']([A-Z][A-Z\d_]+)["']/g),
   ])
-  expect(keys.map(([, key]) => key).filter((key) => !texts.en?.[key!])).toEqual([])
-})
-
-it('keeps translations, and follows the English texts where there are none', () => {
-  const aligned = alignTexts({
-    en: { NEW: 'New', CLOSE: 'Close', RETRY: 'Try again' },
-    de: { CLOSE: 'Schließen', RETRY: 'Retry', OLD: 'Alt' },
-    fr: { RETRY: 'Retry' },
-    'zh-TW': { CLOSE: '關閉', RETRY: 'Retry' },
-    zh: {},
-  })
-  expect(aligned.de).toEqual({ CLOSE: 'Schließen', NEW: 'New', RETRY: 'Try again' })
-  expect(aligned.zh).toEqual({ CLOSE: '關閉', NEW: 'New', RETRY: 'Try again' })
-  expect(Object.keys(aligned.en!)).toEqual(['CLOSE', 'NEW', 'RETRY'])
+  expect(keys.map(([, key]) => key).filter((key) => !(key! in english))).toEqual([])
 })
 
 it('shows the tagged part of a text as a link', () => {

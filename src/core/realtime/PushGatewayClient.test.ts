@@ -6,7 +6,7 @@ import { PushGatewayClient } from './PushGatewayClient'
 import type { PushJson } from './PushJsonAction'
 import { PushMethod } from './payloads'
 
-const LINE = '/mf/ws'
+const GATEWAY_PATH = '/mf/ws'
 const CLOSE = { close: true }
 const LIMITED = { frame: { response: { debugMessage: 'Sorry: CONNECTION Limited' } }, close: true }
 const HI = { action: 'hi' }
@@ -25,7 +25,10 @@ beforeEach(async () => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   backend = startBackend()
   const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
-  client = new PushGatewayClient(`ws://localhost${LINE}?pg-token=${data.me.pushgatewayToken}`, onConnected)
+  client = new PushGatewayClient(
+    `ws://localhost${GATEWAY_PATH}?pg-token=${data.me.pushgatewayToken}`,
+    onConnected,
+  )
 })
 afterEach(() => {
   client.destroy()
@@ -37,8 +40,8 @@ const connect = async () => {
   client.initialize().catch(() => {})
   await wait()
 }
-const disturb = async (trouble: Parameters<typeof backend.control.disturbLines>[0]) => {
-  backend.control.disturbLines(trouble)
+const disturb = async (trouble: Parameters<typeof backend.control.disturbConnections>[0]) => {
+  backend.control.disturbConnections(trouble)
   await wait()
 }
 const publish = async (topicId: string, action: PushJson = HI) => {
@@ -53,13 +56,13 @@ const regainNetwork = async () => {
 
 const listen = (topicId: string, handler = hear) =>
   client.registerHandler('quillmar', topicId, 'QUILLMAR_JSON', handler)
-const countAttempts = () => backend.control.received.filter(({ name }) => name === LINE).length
+const countAttempts = () => backend.control.received.filter(({ name }) => name === GATEWAY_PATH).length
 /** The topics of each request, oldest first. */
 const readRequests = () =>
   backend.control.receivedFrames.flatMap(({ frame: { subscribe } }) =>
     subscribe ? [(subscribe.topics ?? []).map(({ namespace, topicId }) => `${namespace}:${topicId}`)] : [],
   )
-const readLines = (level: 'info' | 'error') =>
+const readLog = (level: 'info' | 'error') =>
   vi
     .mocked(console[level])
     .mock.calls.map((parts) => parts.filter((part) => !/^(%c|color|$)/.test(part)).join(' '))
@@ -97,7 +100,7 @@ describe('topics', () => {
     await disturb({ isSilent: true })
     listen('a')
     await wait(5000)
-    expect(readLines('error')).toEqual([
+    expect(readLog('error')).toEqual([
       'Error during proto send! Error: Timeout of: 5000ms exceeded!',
       'Failed to subscribe to topics: a',
     ])
@@ -113,7 +116,7 @@ describe('topics', () => {
     await disturb(CLOSE)
     await wait(5000)
     await publish('a')
-    expect([hear.mock.calls.length, readLines('error')]).toEqual([1, []])
+    expect([hear.mock.calls.length, readLog('error')]).toEqual([1, []])
   })
 })
 
@@ -140,7 +143,7 @@ describe('a frame', () => {
     await connect()
     await publish('a')
     expect([fail, hear, ofAnotherType].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0])
-    expect(readLines('error')).toEqual(['Error decoding message payload! Error: Oh no'])
+    expect(readLog('error')).toEqual(['Error decoding message payload! Error: Oh no'])
   })
 
   it('that asks for the time gets it back, and one without a time gets nothing', async () => {
@@ -155,7 +158,7 @@ describe('a frame', () => {
   })
 })
 
-describe('when the gateway closes the line', () => {
+describe('when the gateway closes the connection', () => {
   it('one other takes its place at once, and says so', async () => {
     listen('a')
     await connect()
@@ -167,7 +170,7 @@ describe('when the gateway closes the line', () => {
       [['quillmar:a'], ['quillmar:a']],
       [[HI]],
     ])
-    expect(readLines('info').map((line) => line.replace('[PushGatewaySocket] ', ''))).toEqual([
+    expect(readLog('info').map((text) => text.replace('[PushGatewaySocket] ', ''))).toEqual([
       'Socket connection was CLOSED.',
       'Refreshing PushGateway instance.',
       'Socket CLOSED',
@@ -188,7 +191,7 @@ describe('when the gateway closes the line', () => {
   it('and two reconnects have failed, only the network’s return starts another one', async () => {
     await connect()
     for (const attempts of [3, 5]) {
-      backend.control.answer(LINE, { status: 503 })
+      backend.control.answer(GATEWAY_PATH, { status: 503 })
       await disturb(CLOSE)
       await wait(60_000)
       loseNetwork()
@@ -211,14 +214,14 @@ describe('when the gateway closes the line', () => {
       expect(countAttempts()).toBe(attempts)
       await wait(1)
     }
-    expect(backend.data.realtime.lines.size).toBe(1)
+    expect(backend.data.realtime.connections.size).toBe(1)
     await disturb(CLOSE)
     expect(countAttempts(), 'at once, when there is another reason').toBe(6)
   })
 })
 
 it('when the first connection fails, the network’s return connects', async () => {
-  backend.control.answer(LINE, { status: 503 })
+  backend.control.answer(GATEWAY_PATH, { status: 503 })
   listen('a')
   await connect()
   await regainNetwork()
@@ -234,7 +237,7 @@ it.each<[string, () => Promise<void>]>([
   [
     'is being opened',
     () => {
-      backend.control.answer(LINE, { after: 1000 })
+      backend.control.answer(GATEWAY_PATH, { after: 1000 })
       return connect()
     },
   ],
@@ -245,7 +248,7 @@ it.each<[string, () => Promise<void>]>([
       await disturb(LIMITED)
     },
   ],
-])('who leaves while the line %s hears no more', async (_, arrange) => {
+])('who leaves while the connection %s hears no more', async (_, arrange) => {
   listen('user-ada')
   await arrange()
   client.destroy()
@@ -253,5 +256,5 @@ it.each<[string, () => Promise<void>]>([
   await regainNetwork()
   await wait(60_000)
   await publish('user-ada')
-  expect([countAttempts(), backend.data.realtime.lines.size, hear.mock.calls]).toEqual([1, 0, []])
+  expect([countAttempts(), backend.data.realtime.connections.size, hear.mock.calls]).toEqual([1, 0, []])
 })

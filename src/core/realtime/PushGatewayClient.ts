@@ -13,7 +13,7 @@ export type PushHandler<Type extends PushPayloadType> = (payload: PushPayloads[T
 // biome-ignore lint/suspicious/noExplicitAny: the payload type that stands beside it says what it takes
 type AnyHandler = (payload: any) => void
 
-/** Who wants to hear what, by topic. It keeps the line to the push gateway up and hands on what comes. */
+/** Who wants to hear what, by topic. It keeps the connection to the push gateway up and hands on what comes. */
 export class PushGatewayClient {
   private readonly sdk: PushGatewaySdk
   private readonly handlers = new Map<string, Map<AnyHandler, PushPayloadType>>()
@@ -93,7 +93,7 @@ export class PushGatewayClient {
     if (this.retryCount >= MAX_QUICK_RETRIES) return
     if (isRateLimited) {
       console.info('Client is rate limited. Waiting 10 seconds before retrying...')
-      // By then the line may be up again, or gone with its person.
+      // By then the connection may be up again, or gone with its person.
       setTimeout(() => this.sdk.isSocketClosed && this.refresh(), RATE_LIMIT_WAIT_MS)
     } else {
       this.retryCount++

@@ -3,7 +3,7 @@ import type { PushPayloadType } from './decodePushPayload'
 import type { PushHandler } from './PushGatewayClient'
 
 export interface PushGateway {
-  /** A connection has been there. It stays true while the line is down: whatever is registered goes on with the next. */
+  /** A connection has been there. It stays true while there is none: whatever is registered goes on with the next. */
   isConnectionEstablished: boolean
   /** The namespace of chat messages and signals. All else is in the default one. */
   pushGatewayChatv2Namespace: string

@@ -10,7 +10,7 @@ interface Props extends PropsWithChildren {
   pushGatewayChatv2Namespace: string
 }
 
-/** Keeps one line to the push gateway for everything below, and ends it when it goes. */
+/** Keeps one connection to the push gateway for everything below, and ends it when it goes. */
 export function PushGatewayProvider({
   pushGatewayAuthKey,
   pushGatewayDefaultNamespace,
@@ -25,7 +25,7 @@ export function PushGatewayProvider({
   })
 
   useEffect(() => {
-    // The line itself says what has failed, and the network's return connects it.
+    // The connection itself says what has failed, and the network's return connects it.
     client.initialize().catch(() => {})
     return () => client.destroy()
   }, [client])

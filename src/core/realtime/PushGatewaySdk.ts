@@ -21,7 +21,7 @@ interface Topic {
 export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
 
 /**
- * The line to the push gateway: one connection at a time. It remembers the topics that are wanted and subscribes them
+ * One connection to the push gateway at a time. It remembers the topics that are wanted and subscribes them
  * on every connection, so it does not matter whether there is one when somebody wants a topic.
  */
 export class PushGatewaySdk {

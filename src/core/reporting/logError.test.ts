@@ -31,11 +31,11 @@ beforeEach(() => {
   const painted = new Promise<void>((resolve) => {
     paint = resolve
   })
-  class PlayedObserver {
+  class SimulatedObserver {
     constructor(private readonly tell: (entries: object) => void) {}
     observe = () => painted.then(() => this.tell({ getEntriesByName: () => [{}] }))
   }
-  vi.stubGlobal('PerformanceObserver', PlayedObserver)
+  vi.stubGlobal('PerformanceObserver', SimulatedObserver)
 })
 
 /** Loads the module as a page does that has not drawn anything yet. */

@@ -4,8 +4,8 @@ import { readBackgroundLocationPermission } from './readBackgroundLocationPermis
 
 // Before the modules above ask where they run.
 const phone = await vi.hoisted(async () => {
-  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
-  return installPlayedPhone(window, 'android')
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
 })
 afterAll(() => phone.remove())
 

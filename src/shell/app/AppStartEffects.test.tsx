@@ -7,8 +7,8 @@ import { AppStartEffects } from './AppStartEffects'
 
 // Before the modules above ask where they run.
 const game = await vi.hoisted(async () => {
-  const { installPlayedGame } = await import('../../../backend/played/game/installPlayedGame')
-  return installPlayedGame(window, 'MRL')
+  const { installSimulatedGame } = await import('../../../backend/simulated/game/installSimulatedGame')
+  return installSimulatedGame(window, 'MRL')
 })
 afterAll(() => game.remove())
 

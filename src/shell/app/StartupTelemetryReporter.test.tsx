@@ -7,8 +7,8 @@ import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
 // Before the modules above ask where they run.
 const phone = await vi.hoisted(async () => {
-  const { installPlayedPhone } = await import('../../../backend/played/phone/installPlayedPhone')
-  return installPlayedPhone(window, 'ios')
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'ios')
 })
 afterAll(() => phone.remove())
 

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 import type { Account, OnboardingType } from './accountSetup'
 
-afterEach(() => window.playedGame?.remove())
+afterEach(() => window.simulatedGame?.remove())
 
 const newcomer: Account = {
   hasSetOrvendaId: false,
@@ -25,7 +25,7 @@ it.each<[string, Account, OnboardingType, 'MRL' | null, string, string[]]>([
   ['a reset comes first', { ...newcomer, hasAcknowledgedReset: false }, undefined, null, 'reset', ALL],
 ])('%s', async (_, account, type, game, mode, steps) => {
   vi.resetModules()
-  if (game) installPlayedGame(window, game)
+  if (game) installSimulatedGame(window, game)
   const { determineAccountSetupSteps, determineAuthenticatedViewMode } = await import('./accountSetup')
   const needed = determineAccountSetupSteps(account, type)
   expect(Object.entries(needed).flatMap(([step, isNeeded]) => (isNeeded ? [step] : []))).toEqual(steps)

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { isLowerVersion } from './isLowerVersion'
 
 beforeEach(() => void vi.resetModules())
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 it.each([
   ['1.9.0', '2.0.0', true],
@@ -35,7 +35,7 @@ it.each([
     [false, false],
   ],
 ])('knows %s', async (_, version, settings, expected) => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   const { getVersionInfo } = await import('./getVersionInfo')
   const { outOfDate, hasRequiredVersionInfo } = getVersionInfo(version, settings)
   expect([outOfDate, hasRequiredVersionInfo]).toEqual(expected)
@@ -49,7 +49,7 @@ it.each<[string, boolean, string | null, Date, boolean]>([
   ['agreed at a time that can’t be read', true, 'yesterday', MAY_2024, false],
   ['agreed, and the settings don’t say when the text changed', true, null, new Date(Number.NaN), false],
 ])('asks who %s: %s %s', async (_, hasAgreed, time, tosUpdateTime, isAsked) => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   const { getVersionInfo } = await import('./getVersionInfo')
   const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
   await OnboardingStore.loaded

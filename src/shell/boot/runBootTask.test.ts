@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 beforeEach(() => {
   vi.resetModules()
@@ -36,7 +36,7 @@ it('tells the backend about a browser, and remembers its language', async () => 
 it('tells the backend what a game says of itself, in letters that a header can hold', async () => {
   const info = '{"Game":"mrl","device":"Léa’s phone","language":"fr","QuillmarVersion":"1"}'
   window.history.replaceState(null, '', `/?interopType=unity&embeddedClientInfo=${encodeURIComponent(info)}`)
-  const game = installPlayedGame(window, 'MRL')
+  const game = installSimulatedGame(window, 'MRL')
   const header = await boot()
   game.remove()
   expect(header).toMatch(/^[ -~]+$/)
@@ -54,7 +54,7 @@ it.each([
   [1, []],
 ])('keeps the text size of a phone set to %d within what layouts bear', async (textZoom, changes) => {
   localStorage.setItem('AppUpdateStore', '{"lastBackgroundedAtMs":7}')
-  const phone = installPlayedPhone(window, 'android', { textZoom, language: 'de' })
+  const phone = installSimulatedPhone(window, 'android', { textZoom, language: 'de' })
   expect(await boot()).toContain('"Language":"de","Platform":"native"')
   const setZoom = () => phone.calls.filter(({ method }) => method === 'TextZoom.set')
   await vi.waitFor(() => expect(setZoom().map(({ options }) => options)).toEqual(changes))

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
+import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolationsProvider'
 import { AuthProvider } from '@/accounts/session/AuthProvider'
 import { OAuthProvider } from '@/accounts/sign-in/OAuthProvider'
-import { AccountViolationsProvider } from '@/accounts/standing/AccountViolationsProvider'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { AppPermissionProvider } from '@/core/device/AppPermissionProvider'
 import { VersionInfoProvider } from '@/core/device/VersionInfoProvider'

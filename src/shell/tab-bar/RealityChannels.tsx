@@ -5,20 +5,20 @@ import type {
   preloader_RealityChannelSelection_Query$data,
 } from '@/__generated__/preloader_RealityChannelSelection_Query.graphql'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
-import type { QueryLooks } from '@/core/graphql/QueryLooksContext'
+import type { QueryFallbacks } from '@/core/graphql/QueryFallbackContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
 
 export type RealityChannelList = preloader_RealityChannelSelection_Query$data['realityChannelsInLatLngBounds']
 
-interface Props extends QueryLooks {
+interface Props extends QueryFallbacks {
   children: (channels: RealityChannelList) => ReactNode
 }
 
 /** The channels that a person can choose from. They are asked for once, however often this is drawn. */
-export function RealityChannels({ children, ...looks }: Props) {
+export function RealityChannels({ children, ...fallbacks }: Props) {
   // At the first start, `SelectedRealityChannelProvider` is asking for the same list.
-  if (useSelectedRealityChannel().isDeterminingRealityChannel) return looks.loading
+  if (useSelectedRealityChannel().isDeterminingRealityChannel) return fallbacks.loading
   return (
     <QueryView<preloader_RealityChannelSelection_Query>
       query={graphql`
@@ -36,7 +36,7 @@ export function RealityChannels({ children, ...looks }: Props) {
       `}
       variables={{ input: { bounds: EMPTY_BOUNDS } }}
       fetchPolicy="store-or-network"
-      {...looks}
+      {...fallbacks}
     >
       {({ realityChannelsInLatLngBounds }) => children(realityChannelsInLatLngBounds)}
     </QueryView>

@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 it('opens the phone’s share sheet, which the person may close without a complaint', async () => {
-  const phone = installPlayedPhone(window, 'ios', { choice: 'cancel' })
+  const phone = installSimulatedPhone(window, 'ios', { choice: 'cancel' })
   const { CopyOrShareLinkButton } = await import('./CopyOrShareLinkButton')
   const onShare = vi.fn()
   render(<CopyOrShareLinkButton link="https://quillmar.example/club/7" onShare={onShare} />)

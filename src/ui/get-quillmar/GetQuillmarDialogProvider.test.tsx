@@ -2,14 +2,14 @@ import { render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { use } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import type { GetQuillmarDialogContext } from './GetQuillmarDialogContext'
 
 beforeEach(() => vi.resetModules())
 afterEach(() => {
-  window.playedGame?.remove()
-  window.playedPhone?.remove()
+  window.simulatedGame?.remove()
+  window.simulatedPhone?.remove()
 })
 
 /** Has a button for something that only the phone app can do. */
@@ -29,7 +29,7 @@ async function start() {
 const isClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
 it('offers the phone app to players, and leaves the game once its link has opened', async () => {
-  const game = installPlayedGame(window, 'GRIMH')
+  const game = installSimulatedGame(window, 'GRIMH')
   await start()
   await userEvent.click(await screen.findByText('Not now'))
   await isClosed()
@@ -45,7 +45,7 @@ it('offers the phone app to players, and leaves the game once its link has opene
 })
 
 it('offers nothing to those who have the phone app', async () => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   await start()
   await vi.dynamicImportSettled()
   expect(screen.queryByRole('dialog')).toBeNull()

@@ -1,9 +1,9 @@
 import { render, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../backend/played/game/installPlayedGame'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 
 beforeEach(() => void vi.resetModules())
-afterEach(() => window.playedGame?.remove())
+afterEach(() => window.simulatedGame?.remove())
 
 const open = async () => {
   const { ReturnToGameBanner } = await import('./ReturnToGameBanner')
@@ -11,7 +11,7 @@ const open = async () => {
 }
 
 it('leads from a page back to the game', async () => {
-  const game = installPlayedGame(window, 'GRIMH')
+  const game = installSimulatedGame(window, 'GRIMH')
   expect((await open()).textContent).toContain('Groups')
   screen.getByRole('button').click()
   await waitFor(() => expect(game.isOpen).toBe(false))

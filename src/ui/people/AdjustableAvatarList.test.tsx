@@ -5,7 +5,7 @@ import { AdjustableAvatarList } from './AdjustableAvatarList'
 /** The browser's observer, as far as a test needs it: the test sets the width. */
 let notify: (entries: object[]) => void
 
-class PlayedObserver {
+class SimulatedObserver {
   constructor(listener: typeof notify) {
     notify = listener
   }
@@ -21,7 +21,7 @@ const resize = (width: number) =>
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.stubGlobal('ResizeObserver', PlayedObserver)
+  vi.stubGlobal('ResizeObserver', SimulatedObserver)
 })
 afterEach(() => vi.useRealTimers())
 

@@ -7,7 +7,7 @@ import { IntersectionViewportProvider } from './IntersectionViewportProvider'
 let scroll: (isInView: boolean) => void
 let root: Element | null
 
-class PlayedObserver {
+class SimulatedObserver {
   constructor(notify: (notices: object[]) => void, options: { root: Element }) {
     root = options.root
     scroll = (isIntersecting) => notify([{ isIntersecting }])
@@ -25,7 +25,7 @@ const onElementLeave = () => heard.push('leave')
 beforeEach(() => {
   heard.length = 0
   vi.useFakeTimers()
-  vi.stubGlobal('IntersectionObserver', PlayedObserver)
+  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
 })
 afterEach(() => vi.useRealTimers())
 

@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { installPlayedPhone } from '../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
 beforeEach(() => {
   vi.resetModules()
 })
-afterEach(() => window.playedPhone?.remove())
+afterEach(() => window.simulatedPhone?.remove())
 
 const resize = (width: number) => {
   vi.stubGlobal('innerWidth', width)
@@ -43,7 +43,7 @@ it('a web page knows its kind of screen, also after a change of its width', asyn
 })
 
 it('the phone app is no web page, however wide', async () => {
-  installPlayedPhone(window, 'ios')
+  installSimulatedPhone(window, 'ios')
   resize(1280)
   expect((await openPage()).textContent).toBe('not_web false false')
 })

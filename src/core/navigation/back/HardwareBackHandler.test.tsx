@@ -2,15 +2,15 @@ import { act, cleanup, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter, useLocation } from 'react-router'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../../backend/played/game/installPlayedGame'
-import { installPlayedPhone } from '../../../../backend/played/phone/installPlayedPhone'
+import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
+import { installSimulatedPhone } from '../../../../backend/simulated/phone/installSimulatedPhone'
 import { HardwareBackRegistrar } from './HardwareBackRegistrar'
 
 beforeEach(() => vi.resetModules())
 afterEach(() => {
   cleanup()
-  window.playedPhone?.remove()
-  window.playedGame?.remove()
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
 })
 
 const Page = () => <p>{useLocation().pathname}</p>
@@ -25,14 +25,14 @@ const Dialog = () => {
 }
 
 const onPhone = () => {
-  const phone = installPlayedPhone(window, 'android')
+  const phone = installSimulatedPhone(window, 'android')
   return {
     press: (canGoBack: boolean) => phone.emit('App.backButton', { canGoBack }),
     isInFront: () => phone.state.isActive,
   }
 }
 const inGame = () => {
-  const game = installPlayedGame(window, 'GRIMH')
+  const game = installSimulatedGame(window, 'GRIMH')
   return {
     press: (canGoBack: boolean) => game.emit('androidBackButton', { canGoBack }),
     isInFront: () => game.isOpen,
@@ -67,7 +67,7 @@ describe.each([
 })
 
 it('a press of which a game says nothing more leaves the app, until the app has gone', async () => {
-  const game = installPlayedGame(window, 'MRL')
+  const game = installSimulatedGame(window, 'MRL')
   const { HardwareBackHandler } = await import('./HardwareBackHandler')
   const { actionDispatcher } = await import('@/core/host/actionDispatcher')
   const { unmount } = render(<HardwareBackHandler />, { wrapper: MemoryRouter })

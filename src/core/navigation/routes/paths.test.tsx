@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { installPlayedGame } from '../../../../backend/played/game/installPlayedGame'
+import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
 import { decodeActionData } from '../url-actions/actionData'
 import { type Router, useRouter } from '../useRouter'
 import {
@@ -25,7 +25,7 @@ import {
 import { getMapObjectPath } from './mapObjectPaths'
 import { navigateToDmChannel, navigateToMessageRequests, navigateToMessages } from './messagePaths'
 
-afterEach(() => window.playedGame?.remove())
+afterEach(() => window.simulatedGame?.remove())
 
 it.each([
   [getActivityCenterPath(), '/activity-center'],
@@ -116,7 +116,7 @@ describe('going to a page', () => {
 
 it('in Grimhollow a club has a page of its own, and all clubs the usual one', async () => {
   vi.resetModules()
-  installPlayedGame(window, 'GRIMH')
+  installSimulatedGame(window, 'GRIMH')
   const { navigateToClubs } = await import('./clubPaths')
   start()
   act(() => navigateToClubs(router, '5', true))

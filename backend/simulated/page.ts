@@ -1,0 +1,33 @@
+/** Runs in the page ahead of the app: takes the setting from its own script tag and simulates it. */
+import { type Arrangement, arrange } from './arrangement'
+import type { HostGame } from './game/hostGames'
+import { installSimulatedGame } from './game/installSimulatedGame'
+import { installSimulatedPhone } from './phone/installSimulatedPhone'
+import type { PhoneState } from './phone/PhoneState'
+import { takeKey } from './takeKey'
+
+const setting = (document.currentScript as HTMLScriptElement).dataset.setting!
+const storageKey = `simulated-${setting}`
+
+const save = (state: object) => localStorage.setItem(storageKey, JSON.stringify(state))
+
+/** What was so before the page was loaded again, and what its address wants to be different. */
+function readArrangement(): Arrangement<object> {
+  const arrangement = JSON.parse(localStorage.getItem(storageKey) ?? '{}')
+  const { value, rest } = takeKey(location.search, 'arrange')
+  if (value) {
+    arrange(arrangement, JSON.parse(value))
+    history.replaceState(null, '', `${location.pathname}${rest}${location.hash}`)
+  }
+  return arrangement
+}
+
+const arrangement = readArrangement()
+if (setting === 'ios' || setting === 'android') {
+  // The rest of the phone outlives the page.
+  const savePhone = ({ isActive, keyboardHeight, launchUrl, ...state }: PhoneState) => save(state)
+  savePhone(installSimulatedPhone(window, setting, arrangement, savePhone).state)
+} else {
+  const [game, host] = setting.split(':') as [HostGame, 'ios' | undefined]
+  save(installSimulatedGame(window, game, { ...arrangement, host: host ?? 'android' }, save).state)
+}

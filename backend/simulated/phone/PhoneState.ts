@@ -1,0 +1,87 @@
+import type { ArrangedAnswer } from '../arrangedAnswer'
+import type { SimulatedMethod, SimulatedPlugin } from './plugins'
+
+export type Permission = 'camera' | 'photos' | 'geolocation' | 'notifications' | 'backgroundLocation'
+
+/** Everything that can be arranged about the phone, at its start and later. */
+export interface PhoneState {
+  permissions: Record<Permission, 'prompt' | 'granted' | 'denied'>
+  /** What the person answers when the system asks for a permission. */
+  consent: 'granted' | 'denied'
+  /** Null where the phone finds no position. */
+  position: { latitude: number; longitude: number; accuracy: number } | null
+
+  /** A language tag such as "pt-BR". */
+  language: string
+  region: string
+  deviceId: string
+  appVersion: string
+  /** The text size that the person has chosen in the system, as a factor. */
+  textZoom: number
+
+  isActive: boolean
+  /** The link that has started the app. */
+  launchUrl: string | null
+  connectionType: 'wifi' | 'cellular' | 'none'
+  /** In pixels; 0 while the keyboard is hidden. It also follows the focus. */
+  keyboardHeight: number
+
+  clipboard: string
+  /** What the person does with a share sheet, a camera or a dialog. */
+  choice: 'confirm' | 'cancel'
+  /** What comes of a sign-in with Google, Facebook or Apple. */
+  signIn: 'code' | 'cancel' | 'error'
+  /** Who signs in there: the id of a made-up person, or any other one for a new account. Ada when it is empty. */
+  signInAs: string
+  /** Whose login one of the maker's games has left on the phone. */
+  sharedLogin: 'none' | 'known' | 'new' | 'unknown game'
+  navigationApps: { id: string; name: string }[]
+  /** Web bundles that the app has downloaded, and the one that it runs. */
+  bundles: { id: string; version: string; status: string }[]
+  currentBundle: string
+
+  preferences: Record<string, string>
+  /** Text or base64 by address. */
+  files: Record<string, string>
+
+  answers: Partial<Record<SimulatedMethod, ArrangedAnswer>>
+  /** Plugins that this build of the app lacks. Read when the phone starts. */
+  missingPlugins: SimulatedPlugin[]
+}
+
+/** A phone that somebody has just unpacked. */
+export const createPhoneState = (): PhoneState => ({
+  permissions: {
+    camera: 'prompt',
+    photos: 'prompt',
+    geolocation: 'prompt',
+    notifications: 'prompt',
+    backgroundLocation: 'prompt',
+  },
+  consent: 'granted',
+  position: { latitude: 52.3676, longitude: 4.9041, accuracy: 12 },
+  language: 'en-US',
+  region: 'US',
+  deviceId: 'simulated-phone',
+  appVersion: '2.0.0',
+  textZoom: 1,
+  isActive: true,
+  launchUrl: null,
+  connectionType: 'wifi',
+  keyboardHeight: 0,
+  clipboard: '',
+  choice: 'confirm',
+  signIn: 'code',
+  signInAs: '',
+  sharedLogin: 'none',
+  navigationApps: [
+    { id: 'maps', name: 'Maps' },
+    { id: 'wayfarer', name: 'Wayfarer' },
+  ],
+  bundles: [],
+  currentBundle: 'builtin',
+  preferences: {},
+  files: {},
+  answers: {},
+  missingPlugins: [],
+})

@@ -1,0 +1,96 @@
+import type { ArrangedAnswer } from '../arrangedAnswer'
+import { type Arrangement, arrange } from '../arrangement'
+import { NativeBridge, type SimulatedCall } from './NativeBridge'
+import type { Phone, Platform } from './Phone'
+import { createPhoneState, type PhoneState } from './PhoneState'
+import type { SimulatedMethod } from './plugins'
+
+export type PhoneArrangement = Arrangement<PhoneState>
+
+/** The simulated phone as tests and developers handle it: `window.simulatedPhone`. */
+export interface SimulatedPhone {
+  platform: Platform
+  /** Everything that the app has asked, oldest first. */
+  calls: SimulatedCall[]
+  /** Events that the app listens to, such as "App.backButton". */
+  readonly listeners: string[]
+  /** The phone as it is now. Change it through `arrange`, which also tells the app. */
+  state: PhoneState
+  /** `arrange({ connectionType: 'none', permissions: { camera: 'denied' } })` */
+  arrange(changes: PhoneArrangement): void
+  /** `answer('Share.share', { error: 'No room' })`; without an answer the method works as usual again. */
+  answer(method: SimulatedMethod, answer?: ArrangedAnswer): void
+  /** `emit('App.backButton', { canGoBack: false })` */
+  emit: Phone['emit']
+  /** Leaves a plain browser for the modules that are imported next. */
+  remove(): void
+}
+
+declare global {
+  interface Window {
+    simulatedPhone?: SimulatedPhone
+  }
+}
+
+/**
+ * Makes the page run as the phone app. Only modules evaluated afterwards see the phone, so a test imports what
+ * it tests after installing:
+ *
+ *     vi.resetModules()
+ *     const phone = installSimulatedPhone(window, 'ios', { permissions: { camera: 'denied' } })
+ *     const { sharePost } = await import('./sharePost')
+ *
+ * `remember` is told the phone's state whenever it may have changed.
+ */
+export function installSimulatedPhone(
+  window: Window,
+  platform: Platform,
+  arrangement: PhoneArrangement = {},
+  remember: (state: PhoneState) => void = () => {},
+): SimulatedPhone {
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
+
+  const state = createPhoneState()
+  arrange(state, arrangement)
+  const reactions: { part: keyof PhoneState; react: () => void }[] = []
+  const life = new AbortController()
+
+  const phone: Phone = {
+    platform,
+    window,
+    state,
+    removed: life.signal,
+    arrange(changes) {
+      arrange(state, changes)
+      for (const { part, react } of reactions) if (part in changes) react()
+      remember(state)
+    },
+    onArranged: (part, react) => reactions.push({ part, react }),
+    emit: (event, data) => bridge.emit(event, data),
+    ask(permission) {
+      if (state.permissions[permission] === 'prompt') state.permissions[permission] = state.consent
+      return state.permissions[permission] === 'granted' ? 'granted' : 'denied'
+    },
+  }
+  const bridge = new NativeBridge(phone, () => remember(state))
+  bridge.install()
+
+  window.simulatedPhone = {
+    platform,
+    state,
+    calls: bridge.calls,
+    get listeners() {
+      return bridge.listenedEvents
+    },
+    arrange: phone.arrange,
+    answer: (method, answer) => phone.arrange({ answers: { [method]: answer } }),
+    emit: phone.emit,
+    remove() {
+      bridge.uninstall()
+      life.abort()
+      delete window.simulatedPhone
+    },
+  }
+  return window.simulatedPhone
+}

@@ -1,0 +1,24 @@
+import type { FilesystemPlugin } from '@capacitor/filesystem'
+import { SimulatedError } from '../../arrangedAnswer'
+import type { Phone, Simulated } from '../Phone'
+
+export function Filesystem({ state }: Phone) {
+  const toUri = ({ path, directory }: { path: string; directory?: string }) =>
+    directory ? `file:///${directory}/${path}` : path
+
+  const read = (uri: string) => {
+    const content = state.files[uri]
+    if (content === undefined)
+      throw new SimulatedError(`File at '${uri}' does not exist.`, 'OS-PLUG-FILE-0008')
+    return content
+  }
+
+  return {
+    getUri: (options) => ({ uri: toUri(options) }),
+    readFile: (options) => ({ data: read(toUri(options)) }),
+    stat: (options) => {
+      const uri = toUri(options)
+      return { type: 'file', name: uri.split('/').at(-1)!, size: read(uri).length, mtime: 0, uri }
+    },
+  } satisfies Simulated<FilesystemPlugin>
+}

@@ -1,0 +1,71 @@
+import { join } from 'node:path'
+import { HOST_GAMES } from './game/hostGames'
+import { takeKey } from './takeKey'
+
+/**
+ * The built app runs in each of its settings on any machine:
+ *
+ *     /?simulate=ios        as the phone app, over made-up native plugins; also `android`
+ *     /?simulate=MRL        inside that game's client on Android; also `GRIMH`, `LMR`, `OBRINTH`
+ *     /?simulate=MRL:ios    the same on iOS
+ *     /?simulate=none       in a plain browser again
+ *
+ * A cookie remembers the setting. In the browser's console, `simulatedPhone` and `simulatedGame` show what the app has
+ * asked and change the answers; what they arrange holds after a reload. To arrange something before the app's
+ * first script, add it as JSON: `/?simulate=ios&arrange={"permissions":{"geolocation":"denied"}}`.
+ */
+const SETTINGS = ['none', 'ios', 'android', ...HOST_GAMES, ...HOST_GAMES.map((game) => `${game}:ios`)]
+
+const SCRIPT_PATH = '/simulated.js'
+
+async function bundle(): Promise<string> {
+  const { build } = await import('vite')
+  const result = await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: 'warn',
+    build: {
+      write: false,
+      minify: false,
+      rolldownOptions: { input: join(import.meta.dirname, 'page.ts'), output: { format: 'iife' } },
+    },
+  })
+  const [output] = [result].flat() as { output: { code: string }[] }[]
+  return output!.output[0]!.code
+}
+
+let script: Promise<string> | undefined
+
+/** Answers requests for the script that plays the phone and the games; null for all others. */
+export async function serveSimulated(request: Request): Promise<Response | null> {
+  if (new URL(request.url).pathname !== SCRIPT_PATH) return null
+  script ??= bundle()
+  return new Response(await script, {
+    headers: { 'Content-Type': 'text/javascript; charset=utf-8', 'Cache-Control': 'no-cache' },
+  })
+}
+
+/** The page as its visitor gets it: in a plain browser, on the simulated phone or inside a simulated game. */
+export function playPage(request: Request, html: string): Response {
+  const { origin, pathname, search } = new URL(request.url)
+  const { value: chosen, rest } = takeKey(search, 'simulate')
+  if (chosen !== null) {
+    if (!SETTINGS.includes(chosen)) {
+      return new Response(`"simulate" can be ${SETTINGS.join(', ')}.`, { status: 400 })
+    }
+    return new Response(null, {
+      status: 302,
+      headers: {
+        Location: origin + pathname + rest,
+        'Set-Cookie': `simulated=${chosen}; Path=/; SameSite=Lax`,
+      },
+    })
+  }
+
+  const setting = /(?:^|; )simulated=([^;]+)/.exec(request.headers.get('Cookie') ?? '')?.[1]
+  const isSimulated = setting && setting !== 'none' && SETTINGS.includes(setting)
+  const script = `<script src="${SCRIPT_PATH}" data-setting="${setting}"></script>`
+  return new Response(isSimulated ? html.replace('</head>', `${script}</head>`) : html, {
+    headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
+  })
+}

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+const GATEWAY_PATH = '/mf/ws'
+const PHONE: PhoneArrangement = { ...AGREED, permissions: { geolocation: 'granted' } }
+const WARNING = {
+  punishmentStatus: { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } },
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const warning = (page: Page) => page.getByRole('dialog', { name: 'Account Warning' })
+
+const countAttempts = ({ control }: Backend) =>
+  control.received.filter(({ name }) => name === GATEWAY_PATH).length
+/** Who has asked for which topics, oldest first. */
+const readRequests = ({ control }: Backend) =>
+  control.receivedFrames.map(({ person, frame }) => [
+    person,
+    ...(frame.subscribe?.topics ?? []).map(({ topicId }) => topicId),
+  ])
+
+async function signInOnPhone(page: Page, signInAs: string, name: string): Promise<void> {
+  await page.evaluate((signInAs) => window.simulatedPhone!.arrange({ signInAs }), signInAs)
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Google').click()
+  await expect(page.getByRole('link', { name })).toBeVisible()
+}
+
+journey(
+  'when the gateway closes the connection, another one is there at once',
+  async ({ page, backend, signIn }) => {
+    let frames = 0
+    page.on('websocket', (socket) => socket.on('framereceived', () => frames++))
+    await signIn('ada')
+    await page.goto('/')
+    await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    backend.control.disturbConnections({ close: true })
+    // Each connection begins with a greeting and the answer to its request.
+    await expect.poll(() => frames).toBe(4)
+
+    backend.control.changePerson('ada', WARNING)
+    await button(page, 'Close').click()
+    await expect(warning(page)).toBeHidden()
+    expect([frames, countAttempts(backend)]).toEqual([5, 2])
+    expect(readRequests(backend)).toEqual([
+      ['ada', 'user-ada'],
+      ['ada', 'user-ada'],
+    ])
+  },
+)
+
+journey(
+  'who starts while the gateway is out of reach is told of things once the network is back',
+  async ({ page, context, backend, signIn, expectedErrors }) => {
+    expectedErrors.push(
+      /WebSocket connection/,
+      /PushGatewaySocket/,
+      /ERR_INTERNET_DISCONNECTED/,
+      /premature EOF/,
+    )
+    backend.control.answer(GATEWAY_PATH, { status: 503 })
+    await signIn('ada')
+    await page.goto('/')
+    await page.waitForLoadState('networkidle')
+    expect(countAttempts(backend)).toBe(1)
+    await context.setOffline(true)
+    await context.setOffline(false)
+    await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    // What nobody can read harms nothing.
+    backend.control.disturbConnections({ frame: 'ff' })
+    backend.control.changePerson('ada', WARNING)
+    await expect(warning(page)).toBeVisible()
+  },
+)
+
+journey(
+  'a suspension shows at once in the open app, and then leads out',
+  async ({ page, backend, signIn, expectedErrors }) => {
+    // The logout itself is refused.
+    expectedErrors.push(/403/, /Sorry, something went wrong/)
+    await signIn('ada')
+    await page.goto('/')
+    await page.waitForLoadState('networkidle')
+    backend.control.changePerson('ada', { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } })
+    const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })
+    await expect(notice).toContainText('Jan 1, 2100')
+    await button(page, 'CLOSE').click()
+    await expect(button(page, 'Sign in')).toBeVisible()
+    await expect(notice).toHaveCount(0)
+  },
+)
+
+journey(
+  'who signs in where somebody else was is told nothing that is for them',
+  async ({ page, browser, backend, baseURL, expectedErrors }) => {
+    expectedErrors.push(/401/, /Sorry, something went wrong/)
+    await openOnPhone(page, 'ios', PHONE)
+    await signInOnPhone(page, 'ada', 'Ada Fernsby')
+    await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    // Her connection is to come back in 10 s. Before that her session ends, and the page goes on without her.
+    backend.control.disturbConnections({
+      frame: { response: { debugMessage: 'Connection limited' } },
+      close: true,
+    })
+    backend.control.answer('Clubs_page_Query', { status: 401 })
+    await page.getByRole('link', { name: 'Groups' }).click()
+    await signInOnPhone(page, 'bruno', 'Bruno Okafor')
+
+    const otherPhone = await browser.newPage({ baseURL })
+    await openOnPhone(otherPhone, 'ios', PHONE)
+    await signInOnPhone(otherPhone, 'ada', 'Ada Fernsby')
+    await expect
+      .poll(() => readRequests(backend).slice(1))
+      .toEqual([
+        ['bruno', 'user-bruno'],
+        ['ada', 'user-ada'],
+      ])
+    backend.control.changePerson('ada', WARNING)
+    await expect(warning(otherPhone)).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page.getByText('Ada Fernsby')).toHaveCount(0)
+  },
+)

@@ -1,0 +1,89 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { GlobalMessageHandlersTest_Query } from '@/__generated__/GlobalMessageHandlersTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import type { Backend } from '../../../backend/createBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { AuthContext, useAuthProvider } from '../session/AuthContext'
+import { AccountViolationsProvider } from './AccountViolationsProvider'
+import { GlobalMessageHandlers } from './GlobalMessageHandlers'
+
+const logout = vi.fn()
+
+const App = () => (
+  <AuthContext value={{ ...useAuthProvider(), logout }}>
+    <AccountViolationsProvider>
+      <QueryView<GlobalMessageHandlersTest_Query>
+        query={graphql`
+          query GlobalMessageHandlersTest_Query {
+            defaultNamespace
+            me {
+              pushgatewayToken
+              ...GlobalMessageHandlers_me
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ defaultNamespace, me }) => (
+          <PushGatewayProvider
+            pushGatewayAuthKey={me!.pushgatewayToken!}
+            pushGatewayDefaultNamespace={defaultNamespace}
+            pushGatewayChatv2Namespace=""
+          >
+            <GlobalMessageHandlers me={me!} />
+          </PushGatewayProvider>
+        )}
+      </QueryView>
+    </AccountViolationsProvider>
+  </AuthContext>
+)
+
+beforeEach(() => {
+  logout.mockClear()
+  vi.spyOn(console, 'info').mockReturnValue()
+})
+
+const openApp = async () => {
+  const app = renderWithBackend(<App />)
+  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(1))
+  return app
+}
+
+it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, string, boolean]>([
+  ['a ban', { ban: { reasons: ['SPAM'] } }, /permanently banned.*Spam policy/, 'CLOSE', true],
+  [
+    'a suspension',
+    { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } },
+    /temporarily suspended.*Spam policy.*Jan 1, 2100/,
+    'CLOSE',
+    true,
+  ],
+  [
+    'a warning',
+    {
+      punishmentStatus: { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } },
+      // That one is over.
+      suspension: { until: '2020-01-01' },
+    },
+    /^Account WarningYour account has been reported.*Close$/,
+    'Close',
+    false,
+  ],
+])('%s shows at once, and who closes it leaves or stays', async (_, changes, text, button, leaves) => {
+  const { backend, user } = await openApp()
+  backend.control.changePerson('bruno', { ban: {} })
+  backend.control.changePerson('ada', changes)
+  expect((await screen.findByRole('dialog')).textContent).toMatch(text)
+  await user.click(screen.getByText(button))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(logout).toHaveBeenCalledTimes(leaves ? 1 : 0)
+})
+
+it('who has left hears no more', async () => {
+  const { backend, unmount } = await openApp()
+  unmount()
+  expect(backend.data.realtime.connections.size).toBe(0)
+})
