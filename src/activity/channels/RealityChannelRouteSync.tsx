@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import {
-  replaceWithActivityCenter,
-  replaceWithChannelMap,
-} from '@/core/navigation/routes/activityCenterPaths'
+import { getActivityCenterPath, getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 import { type SelectedRealityChannel, useSelectedRealityChannel } from './SelectedRealityChannelContext'
 
@@ -30,11 +27,9 @@ export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
 
   const followSelection = useEffectEvent(() => {
     if (!isApart || !selectedRealityChannelId) return
-    if (location.pathname.endsWith('/map')) {
-      replaceWithChannelMap(navigate, location, selectedRealityChannelId, true)
-    } else {
-      replaceWithActivityCenter(navigate, selectedRealityChannelId)
-    }
+    const isMap = location.pathname.endsWith('/map')
+    const getPath = isMap ? getChannelMapPath : getActivityCenterPath
+    navigate(getPath(selectedRealityChannelId), { replace: true, keepSearch: isMap })
   })
   const followed = useRef(selectedRealityChannelId)
   useEffect(() => {

@@ -27,7 +27,10 @@ it('goes to pages and back without drawing anew who only navigates', () => {
   const steps: [() => void, string][] = [
     [() => navigate('/map?lat=1'), 'At /map?lat=1'],
     [() => navigate({ search: '?lat=2' }, { replace: true }), 'At /map?lat=2'],
-    [() => navigate(-1), 'At /clubs'],
+    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2'],
+    [() => navigate('/clubs?lat=3&a=b%26c', { keepSearch: true }), 'At /clubs?lat=3&a=b%26c'],
+    [() => navigate('/experience/clubs/7', { keepSearch: true }), 'At /experience/clubs/7'],
+    [() => navigate(-4), 'At /clubs'],
   ]
   for (const [go, address] of steps) {
     act(go)

@@ -1,24 +1,50 @@
 import { useContext, useMemo } from 'react'
-import { UNSAFE_NavigationContext as NavigationContext, type To } from 'react-router'
+import {
+  type Location,
+  UNSAFE_NavigationContext as NavigationContext,
+  parsePath,
+  type To,
+} from 'react-router'
+import { mergeQuery, parseQuery } from '@/core/url/query'
+import { ExperienceRoutes } from './routes/routePatterns'
+
+interface NavigateOptions {
+  /** Takes the place of the present address: a step back doesn't lead there again. */
+  replace?: boolean
+  /** Takes the present query along. What the new address says itself holds over it. */
+  keepSearch?: boolean
+  state?: unknown
+}
 
 export interface Navigate {
-  (to: To, options?: { replace?: boolean; state?: unknown }): void
+  (to: To, options?: NavigateOptions): void
   /** Steps through the history; negative numbers go back. */
   (steps: number): void
 }
 
+const isExperience = (path = '') => path.startsWith(ExperienceRoutes.root)
+
+/** The pages under the tab bar and the full-screen ones have nothing to say to each other in a query. */
+function withSearch(to: To, { pathname, search }: Location): To {
+  const target = typeof to === 'string' ? parsePath(to) : to
+  if (!search || isExperience(target.pathname) !== isExperience(pathname)) return to
+  return { ...target, search: `?${mergeQuery(parseQuery(target.search ?? ''), search)}` }
+}
+
 /**
- * Goes to an address of the app. The function never changes, and its users don't render again when the
- * address does, as they would with the router's own hook. Paths are absolute; a mere query keeps the path.
+ * Goes to an address of the app: `navigate(getClubPath(id), { keepSearch: true })`. The function never changes, and
+ * its users don't render again when the address does, as they would with the router's own hook. Paths are absolute; a
+ * mere query keeps the path.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)
   return useMemo(
     () =>
-      (to: To | number, { replace = false, state }: { replace?: boolean; state?: unknown } = {}) => {
-        if (typeof to === 'number') navigator.go(to)
-        else if (replace) navigator.replace(to, state)
-        else navigator.push(to, state)
+      (to: To | number, { replace = false, keepSearch = false, state }: NavigateOptions = {}) => {
+        if (typeof to === 'number') return navigator.go(to)
+        // The router's types leave out that this is its whole history.
+        const { location } = navigator as unknown as { location: Location }
+        navigator[replace ? 'replace' : 'push'](keepSearch ? withSearch(to, location) : to, state)
       },
     [navigator],
   )

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
-import { navigateToActivityCenter } from '@/core/navigation/routes/activityCenterPaths'
+import { getActivityCenterPath } from '@/core/navigation/routes/activityCenterPaths'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
@@ -19,7 +19,7 @@ export function AppStartEffects() {
     applyThemeFromUrlOrStore()
     const isOnMap = location.pathname === ActivityCenterRoutes.deprecatedMap
     if (isEmbeddedInMrl && isOnMap && hasFeatureFlag(FeatureFlag.MRL_EMBED_TEMPORARY_AC_REDIRECT)) {
-      navigateToActivityCenter(navigate)
+      navigate(getActivityCenterPath())
     }
   })
   useEffect(() => {

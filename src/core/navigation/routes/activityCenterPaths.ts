@@ -1,7 +1,4 @@
 import { generatePath } from 'react-router'
-import type { Navigate } from '../useNavigate'
-import type { Router } from '../useRouter'
-import { goTo } from './goTo'
 import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 
@@ -24,27 +21,7 @@ export function getActivityCenterPath(
   return `${path}?${KEYS.action}=${asQueryValue(action)}${data}`
 }
 
-export const navigateToActivityCenter = (navigate: Navigate, realityChannelId?: string): void =>
-  navigate(getActivityCenterPath(realityChannelId))
-
-export const replaceWithActivityCenter = (navigate: Navigate, realityChannelId?: string): void =>
-  navigate(getActivityCenterPath(realityChannelId), { replace: true })
-
 export const getChannelMapPath = (realityChannelId?: string): string =>
   realityChannelId
     ? generatePath(ActivityCenterRoutes.mapForChannel, { realityChannelId })
     : ActivityCenterRoutes.activityCenter
-
-export const navigateToChannelMap = (
-  navigate: Navigate,
-  location: Router['location'],
-  realityChannelId?: string,
-  keepSearch = false,
-): void => goTo({ navigate, location }, getChannelMapPath(realityChannelId), false, keepSearch)
-
-export const replaceWithChannelMap = (
-  navigate: Navigate,
-  location: Router['location'],
-  realityChannelId?: string,
-  keepSearch = false,
-): void => goTo({ navigate, location }, getChannelMapPath(realityChannelId), true, keepSearch)

@@ -1,6 +1,5 @@
 import { mergeQuery } from '@/core/url/query'
 import { encodeActionData } from '../url-actions/actionData'
-import type { Navigate } from '../useNavigate'
 import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
@@ -19,6 +18,3 @@ export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): st
 
 export const getMapObjectPath = (...mapObject: MapObject): string =>
   `${ActivityCenterRoutes.deprecatedMap}?${getMapObjectSearch(...mapObject)}`
-
-export const navigateToMapObject = (navigate: Navigate, ...mapObject: MapObject): void =>
-  navigate(getMapObjectPath(...mapObject))

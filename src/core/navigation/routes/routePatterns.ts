@@ -35,6 +35,7 @@ export const NotFoundRoutes = {
 
 /** Full-screen pages without the tab bar. */
 export const ExperienceRoutes = {
+  root: '/experience',
   mediaShare: '/experience/media-share',
   meetup: '/experience/meetup/:eventId',
   clubs: '/experience/clubs/:clubId',
