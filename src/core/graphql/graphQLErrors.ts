@@ -21,9 +21,6 @@ export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
   extensions: { display: true, code: 0 },
 }
 
-export const ACCOUNT_STATUS_BANNED = 'banned'
-export const ACCOUNT_STATUS_SUSPENDED = 'suspended'
-
 /** The body that answers an operation. */
 export interface GraphQLAnswer {
   data?: Record<string, unknown> | null
@@ -40,19 +37,6 @@ export interface FailedOperation {
 
 export const getDisplayMessage = (error: GraphQLError | undefined): string =>
   error?.extensions?.display ? error.message : SORRY_SOMETHING_WENT_WRONG
-
-/** The first error that a mutation's payload, the answer's field of that name, carries itself. */
-export const getPayloadError = (field: string, payload: unknown): GraphQLError | undefined =>
-  (payload as Record<string, GraphQLAnswer | null> | null | undefined)?.[field]?.errors?.[0]
-
-export const hasPayloadError = (field: string, payload: unknown): boolean =>
-  getPayloadError(field, payload) !== undefined
-
-export const getPayloadErrorMessage = (field: string, payload: unknown): string =>
-  getDisplayMessage(getPayloadError(field, payload))
-
-export const getTransportErrorMessage = (failure: unknown): string =>
-  getDisplayMessage((failure as FailedOperation | undefined)?.source?.errors?.[0])
 
 /** Why an operation failed, as the backend told it. */
 export const getFirstError = (failure: unknown): GraphQLError | undefined => {

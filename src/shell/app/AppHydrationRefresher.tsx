@@ -1,7 +1,7 @@
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { AppHydrationRefresher_Query } from '@/__generated__/AppHydrationRefresher_Query.graphql'
+import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
-import { Poller } from '@/ui/menus/Poller'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 

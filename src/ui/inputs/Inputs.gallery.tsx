@@ -8,6 +8,7 @@ import { LabelledToggle } from './LabelledToggle'
 import { UICheckbox } from './UICheckbox'
 import { UIDatePicker } from './UIDatePicker'
 import { UISearchInput } from './UISearchInput'
+import { UITextArea } from './UITextArea'
 import { UITextInput } from './UITextInput'
 
 export default function InputsGallery() {
@@ -33,6 +34,14 @@ export default function InputsGallery() {
           />
         </div>
         <UITextInput className={styles.wide} value="Disabled" disabled />
+      </Samples>
+      <Samples name="Text of several lines">
+        <div className={styles.wide}>
+          <UITextArea label="Description" placeholder="What is it about?" rows={3} maxlength={1000} />
+        </div>
+        <div className={styles.wide}>
+          <UITextArea label="Grows with its text" value={'First line\nSecond line'} rows={1} autoGrow />
+        </div>
       </Samples>
       <Samples name="A search that takes a second">
         <UISearchInput

@@ -10,7 +10,6 @@ import { UIClickable } from './UIClickable'
 import { UILinkMenuItem } from './UILinkMenuItem'
 import { UIMenuGroup } from './UIMenuGroup'
 import { UIMenuItem } from './UIMenuItem'
-import { UITextArea } from './UITextArea'
 
 export default function MenusGallery() {
   const [taps, setTaps] = useState(0)
@@ -60,14 +59,6 @@ export default function MenusGallery() {
             </UIButton>
           )}
         </CopyToClipboard>
-      </Samples>
-      <Samples name="Text of several lines">
-        <div className={styles.menu}>
-          <UITextArea label="Description" placeholder="What is it about?" rows={3} maxlength={1000} />
-        </div>
-        <div className={styles.menu}>
-          <UITextArea label="Grows with its text" value={'First line\nSecond line'} rows={1} autoGrow />
-        </div>
       </Samples>
     </>
   )

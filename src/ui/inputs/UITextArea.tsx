@@ -2,9 +2,9 @@ import { defineCustomElement } from '@ionic/core/components/ion-textarea.js'
 import { type JSX, type Ref, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
 import { useControlClass } from '../controls/useControlClass'
-import field from '../inputs/Field.module.css'
-import { FieldLabel } from '../inputs/FieldLabel'
 import type { ThemeColor } from '../text/ThemeColor'
+import field from './Field.module.css'
+import { FieldLabel } from './FieldLabel'
 
 defineCustomElement()
 
