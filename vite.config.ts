@@ -16,7 +16,6 @@ export default defineConfig(({ mode }) => ({
       // One by one, so that each comes with the screen that draws it.
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
       { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
-      { find: /^react-relay\/hooks$/, replacement: resolve(import.meta.dirname, 'build/reactRelayHooks.js') },
     ],
   },
   plugins: [

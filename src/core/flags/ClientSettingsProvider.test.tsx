@@ -1,31 +1,12 @@
-import { render } from '@testing-library/react'
-import { graphql, RelayEnvironmentProvider } from 'react-relay'
-import {
-  createOperationDescriptor,
-  Environment,
-  getRequest,
-  Network,
-  RecordSource,
-  Store,
-} from 'relay-runtime'
+import { screen } from '@testing-library/react'
+import { graphql } from 'react-relay'
 import { expect, it } from 'vitest'
+import type { ClientSettingsProviderTest_Query } from '@/__generated__/ClientSettingsProviderTest_Query.graphql'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { QueryView } from '../graphql/QueryView'
 import { useClientSettings } from './ClientSettingsContext'
 import { ClientSettingsProvider } from './ClientSettingsProvider'
-
-const query = graphql`
-  query ClientSettingsProviderTest_Query {
-    me {
-      id
-    }
-  }
-`
-
-/** What a page holds of a settings record that its query has brought. */
-const clientSetting = {
-  __id: 'settings',
-  __fragments: { ClientSettingsProvider_clientSetting: {} },
-  __fragmentOwner: createOperationDescriptor(getRequest(query), {}).request,
-} as never
 
 function Settings() {
   const { getSetting, getMapPageSetting } = useClientSettings()
@@ -33,25 +14,35 @@ function Settings() {
 }
 
 it.each([
-  [{ __ref: 'map' }, 'Interval 900000 ms, zoom 11'],
+  [{ mapDefaultZoomLvl: 11 }, 'Interval 900000 ms, zoom 11'],
   [null, 'Interval 900000 ms, zoom undefined'],
-])('screens read the settings as they were sent, with map settings %o', (mapPageClientSettings, shown) => {
-  const records = RecordSource.create({
-    settings: {
-      __id: 'settings',
-      __typename: 'ClientSetting',
+])(
+  'screens read the settings as they were sent, with map settings %o',
+  async (mapPageClientSettings, shown) => {
+    const backend = startBackend()
+    Object.assign(backend.data.settings.client, {
       slowLocationPushIntervalMs: '900000 ms',
       mapPageClientSettings,
-    },
-    map: { __id: 'map', __typename: 'MapPageClientSettings', mapDefaultZoomLvl: 11 },
-  })
-  const network = Network.create(() => new Promise(() => {}))
-  const { container } = render(
-    <RelayEnvironmentProvider environment={new Environment({ network, store: new Store(records) })}>
-      <ClientSettingsProvider clientSetting={clientSetting}>
-        <Settings />
-      </ClientSettingsProvider>
-    </RelayEnvironmentProvider>,
-  )
-  expect(container.textContent).toBe(shown)
-})
+    })
+    renderWithBackend(
+      <QueryView<ClientSettingsProviderTest_Query>
+        query={graphql`
+        query ClientSettingsProviderTest_Query {
+          clientSetting {
+            ...ClientSettingsProvider_clientSetting
+          }
+        }
+      `}
+        variables={{}}
+      >
+        {({ clientSetting }) => (
+          <ClientSettingsProvider clientSetting={clientSetting}>
+            <Settings />
+          </ClientSettingsProvider>
+        )}
+      </QueryView>,
+      backend,
+    )
+    expect(await screen.findByText(shown)).toBeTruthy()
+  },
+)

@@ -14,7 +14,7 @@ import { useRefresh } from './QueryViewContext'
 function Name({ name }: { name: string | null | undefined }) {
   const refresh = useRefresh()
   return (
-    <button type="button" onClick={refresh}>
+    <button type="button" onClick={() => refresh()}>
       {name}
     </button>
   )

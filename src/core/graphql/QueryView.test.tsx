@@ -16,7 +16,7 @@ const QUERY = 'QueryViewTest_Query'
 function Refresh() {
   const refresh = useRefresh()
   return (
-    <button type="button" onClick={refresh}>
+    <button type="button" onClick={() => refresh()}>
       Refresh
     </button>
   )
@@ -128,6 +128,15 @@ describe('a page’s query', () => {
     expect(shown()).toBe(meanwhile)
     await shows('ada@quillmar.example')
   })
+})
+
+it('a page that keeps its data shows the failure when new variables are not answered', async () => {
+  const { rerender, backend, user } = renderWithBackend(<Person keepsData />)
+  await shows('Ada Fernsby')
+  backend.control.answer(QUERY, { status: 503 })
+  rerender(<Person keepsData isByName={false} />)
+  await user.click(await screen.findByRole('button', { name: 'Retry' }))
+  await shows('ada@quillmar.example')
 })
 
 it.each([

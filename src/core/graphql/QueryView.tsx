@@ -1,5 +1,5 @@
-import { type ReactNode, Suspense, useContext } from 'react'
-import { useLazyLoadQuery } from 'react-relay/hooks'
+import { type ReactNode, Suspense, useContext, useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import {
   createOperationDescriptor,
   type GraphQLTaggedNode,
@@ -10,7 +10,7 @@ import {
 import { QueryFallbackContext, type QueryFallbacks } from './QueryFallbackContext'
 import { QueryViewContext } from './QueryViewContext'
 import { type AnswerOptions, useAnswer } from './useAnswer'
-import { useWholeData } from './useWholeData'
+import { useStoreData } from './useStoreData'
 
 interface Props<Query extends OperationType> extends AnswerOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
@@ -42,11 +42,7 @@ export function QueryView<Query extends OperationType>({
   return (
     <QueryViewContext value={controls}>
       <Suspense fallback={spinner}>
-        <Answer<Query>
-          key={options.keepsData ? node.params.name : identifier}
-          query={query}
-          operation={shown}
-        >
+        <Answer<Query> key={options.keepsData ? node.params.name : identifier} operation={shown}>
           {(data) => children(data, answer.isLoading)}
         </Answer>
       </Suspense>
@@ -55,13 +51,13 @@ export function QueryView<Query extends OperationType>({
 }
 
 interface AnswerProps<Query extends OperationType> {
-  query: GraphQLTaggedNode
   operation: OperationDescriptor
   children: (data: Query['response']) => ReactNode
 }
 
 /** Reads the query's own fields from the record store, and keeps all its data there while it is mounted. */
-function Answer<Query extends OperationType>({ query, operation, children }: AnswerProps<Query>) {
-  const { variables } = operation.request
-  return children(useWholeData(useLazyLoadQuery<Query>(query, variables, { fetchPolicy: 'store-only' })))
+function Answer<Query extends OperationType>({ operation, children }: AnswerProps<Query>) {
+  const environment = useRelayEnvironment()
+  useEffect(() => environment.retain(operation).dispose, [environment, operation])
+  return children(useStoreData(operation.fragment))
 }

@@ -1,16 +1,25 @@
 import { createContext, useContext } from 'react'
-import type { HoleFiller } from './HoleFiller'
 
-interface QueryViewControls {
-  refresh(): Promise<boolean>
-  /** Outside of query views nobody fills holes. */
-  filler?: HoleFiller
+interface RefreshOptions {
+  /** Without force, an answer of the last minute will do. */
+  force?: boolean
+  /** Lists stay as long as they are. Otherwise they begin anew with their first page. */
+  keepsPages?: boolean
 }
 
-export const QueryViewContext = createContext<QueryViewControls>({ refresh: async () => false })
+export interface QueryViewControls {
+  refresh(options?: RefreshOptions): Promise<boolean>
+  /** Loads what follows the cursor. It joins the list that is there. */
+  loadAfter(cursor: string): Promise<unknown>
+}
+
+export const QueryViewContext = createContext<QueryViewControls>({
+  refresh: async () => false,
+  loadAfter: async () => {},
+})
 
 /**
- * Gives the function by which anything on a page lets the page's query ask the network again. What is on screen
- * stays there meanwhile, and also when no data comes. The promise never fails: it says whether new data came.
+ * Gives the function by which anything on a page lets the page's query ask again. What is on screen stays there
+ * meanwhile, and also when no data comes. The promise never fails: it says whether new data came.
  */
-export const useRefresh = (): (() => Promise<boolean>) => useContext(QueryViewContext).refresh
+export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryViewContext).refresh

@@ -1,15 +1,26 @@
 import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
-/** Answers of one environment: those that still count as fresh, and those that are on their way. */
+/** Answers of one environment that still count as fresh, and those that were asked ahead. */
 export class ResponseCache extends QueryResponseCache {
-  /**
-   * By their questions. Clearing begins a new record: what was asked earlier still reaches who has asked, and nobody
-   * else.
-   */
-  running = new Map<string, Promise<GraphQLResponse>>()
+  /** How often it was emptied. What was asked before that is no answer for those who ask now. */
+  clearings = 0
+  private readonly ahead = new Map<string, Promise<GraphQLResponse>>()
 
   override clear(): void {
     super.clear()
-    this.running = new Map()
+    this.clearings++
+    this.ahead.clear()
+  }
+
+  /** Keeps an answer, while it is on its way, for the next who asks the same. */
+  keepAhead(question: string, answer: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
+    this.ahead.set(question, answer)
+    return answer
+  }
+
+  takeAhead(question: string): Promise<GraphQLResponse> | undefined {
+    const answer = this.ahead.get(question)
+    this.ahead.delete(question)
+    return answer
   }
 }

@@ -90,20 +90,30 @@ describe('the response cache', () => {
     expect(await send(environment)).toMatchObject({ data: { park: 'Elm' } })
   })
 
-  it('does not keep an answer without data', async () => {
-    fetch.mockResolvedValueOnce(Response.json({ data: null, errors: [{ message: 'Busy' }] }))
+  it.each([
+    ['without data', { data: null }, []],
+    ['in which an error has left a field of the query empty', { data: { park: null } }, ['park', 'name']],
+  ])('does not keep an answer %s', async (_, answer, path) => {
+    fetch.mockResolvedValueOnce(Response.json({ ...answer, errors: [{ message: 'Busy', path }] }))
     await expect(send(environment)).rejects.toThrow('park_Query')
     expect(await send(environment)).toEqual({ data: { park: 'Elm' } })
   })
+
+  it('keeps an answer in which something else is missing', async () => {
+    const answer = { data: { park: null, trees: [null] }, errors: [{ message: 'Busy', path: ['trees', 0] }] }
+    fetch.mockResolvedValueOnce(Response.json(answer))
+    expect(await send(environment)).toMatchObject(answer)
+    expect(await send(environment)).toMatchObject(answer)
+  })
 })
 
-it('asks once for all who want the same at the same time, and again after a failure', async () => {
-  fetch.mockResolvedValueOnce(Response.json({ data: null }))
-  const outcomes = await Promise.allSettled([send(environment), send(environment)])
-  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
-  expect(fetch).toHaveBeenCalledOnce()
+it('asks for each who wants something, but hands over once what was asked ahead', async () => {
   await Promise.all([send(environment), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(2)
+  clearResponseCache(environment)
+  const early = send(environment, {}, { metadata: { isAhead: true } })
+  await Promise.all([early, send(environment)])
+  expect(fetch).toHaveBeenCalledTimes(3)
 })
 
 describe('a failed operation', () => {

@@ -1,7 +1,7 @@
-import { Environment, Network, RecordSource, Store } from 'relay-runtime'
+import { type Environment, Network, RecordSource, Store } from 'relay-runtime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
-import { handlerProvider } from './keepLists'
+import { GuardedEnvironment } from './GuardedEnvironment'
 import { ResponseCache } from './ResponseCache'
 
 /** How long an answer counts as fresh, in the response cache and in the record store. */
@@ -16,9 +16,8 @@ const responseCaches = new WeakMap<Environment, ResponseCache>()
  */
 export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Environment {
   const responseCache = new ResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
-  const environment = new Environment({
+  const environment = new GuardedEnvironment({
     network: Network.create(fetchGraphQL(endpoint, responseCache)),
-    handlerProvider,
     store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)

@@ -12,15 +12,14 @@ import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLAnswer } from './graphQLErrors'
-import { keepLists } from './keepLists'
 import type { ResponseCache } from './ResponseCache'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
 export interface OperationMetadata {
   /** The response cache survives this mutation, which changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
-  /** The answer only completes what is stored: it shortens no list to its first page. */
-  keepsLists?: boolean
+  /** The answer is for the next who asks the same, even while it is on its way. */
+  isAhead?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
 }
@@ -55,20 +54,26 @@ async function post(
   }
 }
 
+/** Nothing can be drawn without a field of the query itself. What lies deeper may be missing. */
+const lacksRootField = ({ data, errors }: GraphQLAnswer): boolean =>
+  (errors ?? []).some(({ path }) =>
+    Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
+  )
+
 /** The network function of one environment: how each of its operations is answered. */
 export const fetchGraphQL =
   (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
-    const { disableMutationInvalidation, keepsLists, httpOptions }: OperationMetadata = metadata
+    const { disableMutationInvalidation, isAhead, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
-    const { running } = responseCache
+    const { clearings } = responseCache
 
     const ask = async () => {
       const answer = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
       if (!isQuery && !disableMutationInvalidation) responseCache.clear()
-      if (answer?.data) {
-        const isFresh = running === responseCache.running
+      if (answer?.data && !lacksRootField(answer)) {
+        const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, answer as GraphQLResponse)
         return answer as GraphQLResponse
       }
@@ -78,16 +83,10 @@ export const fetchGraphQL =
       throw new GraphQLFailure(name, { isReported: true }, emptiness)
     }
 
-    /** Who asks the same while an answer is on its way gets that one. */
-    const share = () => {
-      const question = text + JSON.stringify(variables)
-      const answer = running.get(question) ?? ask().finally(() => running.delete(question))
-      running.set(question, answer)
-      return answer
-    }
-
+    if (!isQuery || force || httpOptions) return ask()
+    const question = text + JSON.stringify(variables)
+    if (isAhead) return responseCache.keepAhead(question, ask())
+    const early = responseCache.takeAhead(question)
     // Answered without a promise, a page that was open a moment ago is drawn at once.
-    if (isQuery && !force && !httpOptions) return responseCache.get(text!, variables) || share()
-    const answer = ask()
-    return keepsLists ? keepLists(answer) : answer
+    return responseCache.get(text!, variables) || early?.catch(ask) || ask()
   }

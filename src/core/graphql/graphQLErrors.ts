@@ -1,8 +1,8 @@
 /** One error as the backend tells it. */
 export interface GraphQLError {
   readonly message: string
-  /** The field that failed. */
-  readonly path?: readonly string[] | null
+  /** The field that failed, from the operation's own one down. */
+  readonly path?: readonly (string | number)[] | null
   readonly extensions?: {
     /** The message is written for people and may be shown to them. */
     readonly display?: boolean | null

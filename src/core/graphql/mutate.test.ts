@@ -1,4 +1,4 @@
-import type { GraphQLTaggedNode } from 'relay-runtime'
+import { commitLocalUpdate, type GraphQLTaggedNode } from 'relay-runtime'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from './createGraphQLEnvironment'
 import { DEFAULT_DISPLAY_ERROR, SORRY_SOMETHING_WENT_WRONG } from './graphQLErrors'
@@ -67,4 +67,19 @@ it.each([
 it('a mutation resolves with its payload, whatever else went wrong', async () => {
   const answer = { data: { openPark: { name: 'Elm', errors: [] } }, errors: [broken] }
   expect(await send(answer, 200)).toEqual({ name: 'Elm', errors: [] })
+})
+
+it('an updater that fails is reported; the mutation counts, and the record store goes on', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ data: { openPark: { name: 'Elm' } } }))
+  const environment = createGraphQLEnvironment('graphql')
+  const failure = new Error('Updater')
+  const updater = () => {
+    throw failure
+  }
+  expect(await mutate<OpenPark>(environment, { mutation, variables: {}, updater })).toMatchObject({
+    name: 'Elm',
+  })
+  expect(console.error).toHaveBeenCalledWith(failure)
+  commitLocalUpdate(environment, (store) => void store.create('elm', 'Park'))
+  expect(environment.getStore().getSource().has('elm')).toBe(true)
 })

@@ -7,9 +7,9 @@ import {
   type OperationDescriptor,
   type Subscription,
 } from 'relay-runtime'
-import { logError } from '@/core/reporting/logError'
-import { GraphQLFailure } from './GraphQLFailure'
-import { HoleFiller } from './HoleFiller'
+import { logFailure } from './logFailure'
+import type { QueryViewControls } from './QueryViewContext'
+import { withHeldPages } from './withHeldPages'
 
 export interface AnswerOptions {
   /**
@@ -19,7 +19,7 @@ export interface AnswerOptions {
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
   /**
-   * New variables go with the same page: the old data stays on screen until the new has come, if it comes.
+   * New variables go with the same page: the old data stays on screen until the new has come, or has failed to.
    * Without this they make a new page.
    */
   keepsData?: boolean
@@ -32,14 +32,6 @@ interface State {
   shown: OperationDescriptor | undefined
   isLoading: boolean
   failure: Error | undefined
-}
-
-/** A refusal ends the session, which is no fault of the page that happened to ask. */
-const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
-
-const logFailure = (name: string, failure: Error) => {
-  if (failure instanceof GraphQLFailure && (failure.isReported || isRefusal(failure))) return
-  logError(name, 'ask', 'QueryView', failure)
 }
 
 /** Asks a query's question, and again when it changes or somebody wants it fresh. Only the latest answer counts. */
@@ -58,7 +50,7 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
     }
   }
   const [state, setState] = useState(begin)
-  const { environment, question, shown, isLoading } = state
+  const { environment, question, isLoading } = state
   const isSameSession = environment === present
   if (!isSameSession || question.request.identifier !== asked.request.identifier) {
     const isSameQuery = question.request.node === asked.request.node
@@ -69,13 +61,14 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
   const running = useRef<Subscription>(undefined)
 
   /** Resolves when it is over, and says whether there was an answer. */
-  const ask = useCallback((settings: CacheConfig) => {
+  const ask = useCallback((settings: CacheConfig, keepsPages = false) => {
     running.current?.unsubscribe()
     return new Promise<boolean>((resolve) => {
       if (!mounted.current) return resolve(false)
       const { environment, question } = mounted.current
       const { node, variables } = question.request
-      const operation = createOperationDescriptor(node, variables, settings)
+      const asked = keepsPages ? withHeldPages(environment, question.request) : variables
+      const operation = createOperationDescriptor(node, asked, settings)
       running.current = environment.execute({ operation }).subscribe({
         complete: () => {
           setState((state) => ({ ...state, shown: question, isLoading: false }))
@@ -83,7 +76,13 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
         },
         error: (failure: Error) => {
           logFailure(node.params.name, failure)
-          setState((state) => ({ ...state, isLoading: false, failure }))
+          // What answers another question must not pass for this one's answer.
+          setState((state) => ({
+            ...state,
+            shown: state.shown === question ? question : undefined,
+            isLoading: false,
+            failure,
+          }))
           resolve(false)
         },
         unsubscribe: () => resolve(false),
@@ -91,16 +90,22 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
     })
   }, [])
 
-  const refresh = useCallback(() => {
-    setState((state) => ({ ...state, isLoading: true, failure: undefined }))
-    return ask({ force: true })
-  }, [ask])
-
-  const controls = useMemo(() => {
-    // This may take the place of a refresh, which wants its lists anew.
-    const complete = () => ask({ force: true, metadata: { keepsLists: running.current?.closed !== false } })
-    return { refresh, filler: shown && new HoleFiller(environment, shown, complete) }
-  }, [refresh, ask, environment, shown])
+  const controls = useMemo<QueryViewControls>(
+    () => ({
+      refresh({ force = true, keepsPages } = {}) {
+        setState((state) => ({ ...state, isLoading: true, failure: undefined }))
+        return ask({ force }, keepsPages)
+      },
+      async loadAfter(after) {
+        if (!mounted.current) return
+        const { environment, question } = mounted.current
+        const { node, variables } = question.request
+        const operation = createOperationDescriptor(node, { ...variables, after })
+        await environment.execute({ operation }).toPromise()
+      },
+    }),
+    [ask],
+  )
 
   // Before the paint: a page whose answer is in the response cache never shows a spinner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a question is asked when it is new

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react'
-import { useState } from 'react'
+import { Suspense, useState } from 'react'
 import { commitLocalUpdate, graphql, useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { useFragmentDataTest_email$key } from '@/__generated__/useFragmentDataTest_email.graphql'
@@ -18,7 +18,7 @@ function Name({ person }: { person: useFragmentDataTest_name$key }) {
     `,
     person,
   )
-  return <h1>{(displayName ?? 'Nobody').toUpperCase()}</h1>
+  return <h1>{displayName!.toUpperCase()}</h1>
 }
 
 function Email({ person }: { person: useFragmentDataTest_email$key }) {
@@ -30,7 +30,7 @@ function Email({ person }: { person: useFragmentDataTest_email$key }) {
     `,
     person,
   )
-  return <p>{(email ?? 'Nowhere').toUpperCase()}</p>
+  return <p>{email!.toUpperCase()}</p>
 }
 
 /**
@@ -65,7 +65,7 @@ function Page() {
       {({ me }) => (
         <>
           <Name person={me!} />
-          {hasEmail && <Email person={me!} />}
+          <Suspense fallback="Soon">{hasEmail && <Email person={me!} />}</Suspense>
           <button type="button" onClick={leaveHoles}>
             Leave holes
           </button>
@@ -94,36 +94,17 @@ it('a page in whose data another operation leaves holes stays as it is until the
   backend.control.answer(QUERY, { after: 150 })
   await user.click(screen.getByText('Show e-mail'))
   expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
-  expect(screen.getByText('ADA@QUILLMAR.EXAMPLE')).toBeTruthy()
+  expect(screen.getByText('Soon')).toBeTruthy()
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
+  expect(await screen.findByText('ADA@QUILLMAR.EXAMPLE')).toBeTruthy()
   expect(backend.control.received).toHaveLength(2)
 })
 
-it('a page stays as it is when nobody can say what is missing', async () => {
+it('a page stays as it is while nobody can say what is missing, and asks again by itself', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
   await user.click(screen.getByText('Leave holes'))
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
-})
-
-it('a page goes on with holes that its query can’t fill', async () => {
-  const { user, backend } = await openPage()
-  backend.control.answer(QUERY, { body: { data: { me: { id: 'bruno' } } }, times: 9 })
-  await user.click(screen.getByText('Show e-mail'))
-  expect(await screen.findByText('NOBODY')).toBeTruthy()
-  expect(screen.getByText('NOWHERE')).toBeTruthy()
-  expect(backend.control.received).toHaveLength(2)
-})
-
-it('a page goes on with holes that come again and again', async () => {
-  const { user, backend } = await openPage()
-  for (const name of ['Ada I', 'Ada II', 'Ada III']) {
-    backend.data.accounts.people[0]!.displayName = name
-    await user.click(screen.getByText('Leave holes'))
-    await screen.findByText(name.toUpperCase())
-  }
-  await user.click(screen.getByText('Leave holes'))
-  expect(await screen.findByText('NOBODY')).toBeTruthy()
-  expect(backend.control.received).toHaveLength(4)
+  expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
 })

@@ -93,6 +93,16 @@ describe('a request', () => {
 })
 
 describe('an answer', () => {
+  it('that does not come in 30 seconds is a failure, and no cancelled request', async () => {
+    vi.useFakeTimers()
+    fetch.mockReturnValue(new Promise(() => {}))
+    const outcome = expect(httpGet('/x')).rejects.toThrow('/x has not answered in time')
+    await vi.advanceTimersByTimeAsync(30_000)
+    await outcome
+    vi.useRealTimers()
+    expect(lastRequest().signal.aborted).toBe(true)
+  })
+
   it.each([
     ['{"a":1}', { a: 1 }],
     ['plain text', 'plain text'],

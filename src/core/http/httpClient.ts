@@ -1,6 +1,10 @@
 import { AppConfig } from '@/core/config/AppConfig'
+import { TimeMs } from '@/core/time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
+
+const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
+const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
 
 type RequestStep = (request: Request) => void | Promise<void>
 type FailureStep = (failure: HttpError, request: Request) => void | Promise<void>
@@ -45,7 +49,7 @@ const parse = (body: string): unknown => {
   }
 }
 
-async function send<Answer>(request: Request): Promise<Answer> {
+async function ask<Answer>(request: Request): Promise<Answer> {
   const isOurs = isToOurBackend(request)
   if (isOurs) for (const step of [...requestSteps]) await step(request)
 
@@ -59,6 +63,27 @@ async function send<Answer>(request: Request): Promise<Answer> {
   throw failure
 }
 
+/** Fails when the whole answer is not there in time: else people would look at a spinner for ever. */
+async function send<Answer>(url: string, init: RequestInit, timeoutMs = ANSWER_TIMEOUT_MS): Promise<Answer> {
+  const ending = new AbortController()
+  const { signal } = ending
+  const end = () => ending.abort(init.signal!.reason)
+  init.signal?.addEventListener('abort', end)
+  if (init.signal?.aborted) end()
+  const request = toRequest(url, { ...init, signal })
+  const { pathname } = new URL(request.url)
+  const timer = setTimeout(() => ending.abort(new Error(`${pathname} has not answered in time`)), timeoutMs)
+  const ended = new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason))
+  })
+  try {
+    return await Promise.race([ask<Answer>(request), ended])
+  } finally {
+    clearTimeout(timer)
+    init.signal?.removeEventListener('abort', end)
+  }
+}
+
 /** Headers of their own replace those of the options as a whole. */
 const withHeaders = (options: HttpOptions, headers: Record<string, string>): HttpOptions =>
   Object.keys(headers).length > 0 ? { ...options, headers } : options
@@ -68,21 +93,18 @@ export const httpGet = <Answer>(
   url: string,
   headers: Record<string, string> = {},
   options: HttpOptions = {},
-): Promise<Answer> => send(toRequest(url, withHeaders(options, headers)))
+): Promise<Answer> => send(url, withHeaders(options, headers))
 
 /** Sends a plain object as JSON, a form as multipart. */
-export async function httpPost<Answer>(
+export function httpPost<Answer>(
   url: string,
   body: object,
   headers: Record<string, string> = {},
   options: HttpOptions = {},
 ): Promise<Answer> {
-  const isForm = body instanceof FormData
-  const request = toRequest(url, {
-    method: 'POST',
-    ...withHeaders(options, headers),
-    body: isForm ? body : JSON.stringify(body),
-  })
-  if (!isForm) request.headers.set('Content-Type', 'application/json')
-  return send(request)
+  const init = { method: 'POST', ...withHeaders(options, headers) }
+  if (body instanceof FormData) return send(url, { ...init, body }, UPLOAD_TIMEOUT_MS)
+  const typed = new Headers(init.headers)
+  typed.set('Content-Type', 'application/json')
+  return send(url, { ...init, headers: typed, body: JSON.stringify(body) })
 }

@@ -15,13 +15,13 @@ const QUERY = graphql`
 `
 
 /**
- * Lets the answer be in the response cache already when the app is drawn. If it fails, the app asks again. The record
- * store does not hear of it, since it may come when somebody else has signed in.
+ * Lets the answer be there, or on its way, when the app is drawn. If it fails, the app asks again. The record store
+ * does not hear of it, since it may come when somebody else has signed in.
  */
 export const askAhead = (environment: Environment) =>
   void environment
     .getNetwork()
-    .execute(getRequest(QUERY).params, {}, {})
+    .execute(getRequest(QUERY).params, {}, { metadata: { isAhead: true } })
     .subscribe({ error: () => {} })
 
 /** Asks once for all that the signed-in app begins with. */

@@ -1,0 +1,18 @@
+import {
+  type ConnectionMetadata,
+  createOperationDescriptor,
+  type Environment,
+  type RequestDescriptor,
+  type Variables,
+} from 'relay-runtime'
+
+/** A question's variables, but for as many items as its lists hold by now: the answer takes the place of all of them. */
+export function withHeldPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
+  const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
+  const { data } = environment.lookup(createOperationDescriptor(node, variables).fragment)
+  const counts = lists.map(({ count, path }) => {
+    const list = (path ?? []).reduce<unknown>((value, key) => Object(value)[key], data)
+    return [count!, Math.max(variables[count!], Object(list).edges?.length ?? 0)]
+  })
+  return { ...variables, ...Object.fromEntries(counts) }
+}

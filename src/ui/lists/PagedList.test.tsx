@@ -1,0 +1,124 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
+import { expect, it } from 'vitest'
+import type { PagedListTest_channel$key } from '@/__generated__/PagedListTest_channel.graphql'
+import type { PagedListTest_Query } from '@/__generated__/PagedListTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { PagedList } from './PagedList'
+
+function Channel({ channel }: { channel: PagedListTest_channel$key }) {
+  const { name } = useFragmentData(
+    graphql`
+      fragment PagedListTest_channel on Channel {
+        name
+      }
+    `,
+    channel,
+  )
+  return <li>{name.toUpperCase()}</li>
+}
+
+function Channels() {
+  const environment = useRelayEnvironment()
+  /** Another operation has read no more of the new row than this. */
+  const link = () =>
+    commitLocalUpdate(environment, (store) => {
+      const me = store.getRoot().getLinkedRecord('me')!
+      const list = ConnectionHandler.getConnection(me, 'PagedListTest_dmChannelsConnection')!
+      const channel = store.create('f', 'Channel').setValue('f', 'id')
+      ConnectionHandler.insertEdgeBefore(
+        list,
+        ConnectionHandler.createEdge(store, list, channel, 'ChannelEdge'),
+      )
+    })
+  return (
+    <QueryView<PagedListTest_Query>
+      query={graphql`
+        query PagedListTest_Query($first: Int!, $after: String) {
+          me {
+            dmChannelsConnection(first: $first, after: $after) @connection(key: "PagedListTest_dmChannelsConnection") {
+              edges {
+                node {
+                  id
+                  ...PagedListTest_channel
+                }
+              }
+            }
+          }
+        }
+      `}
+      variables={{ first: 2 }}
+    >
+      {({ me }) => (
+        <PagedList connection={me?.dmChannelsConnection} className="viewport">
+          {({ connectionItems, renderListViewport, reload }) => (
+            <>
+              {renderListViewport(connectionItems.map((item) => <Channel key={item.id} channel={item} />))}
+              <button type="button" onClick={link}>
+                Hear of a channel
+              </button>
+              <button type="button" onClick={() => reload({ force: false })}>
+                Look again
+              </button>
+              <button type="button" onClick={() => reload({ keepsPages: true })}>
+                Refresh
+              </button>
+              <button type="button" onClick={() => reload()}>
+                Begin anew
+              </button>
+            </>
+          )}
+        </PagedList>
+      )}
+    </QueryView>
+  )
+}
+
+const shown = () =>
+  screen
+    .queryAllByRole('listitem')
+    .map(({ textContent }) => textContent)
+    .join(' ')
+const shows = (names: string) => expect.poll(shown).toBe(names)
+
+const createChannel = (name: string) => ({
+  id: name[0]!.toLowerCase(),
+  name,
+  photoId: null,
+  memberIds: ['ada'],
+})
+
+async function openList() {
+  const backend = startBackend()
+  const { chat } = backend.data
+  chat.channels = ['Ants', 'Bees', 'Cats', 'Dogs', 'Eels'].map(createChannel)
+  const page = renderWithBackend(<Channels />, backend)
+  await shows('ANTS BEES')
+  fireEvent.scroll(document.querySelector('.viewport')!)
+  await shows('ANTS BEES CATS DOGS')
+  return { ...page, chat }
+}
+
+it('a list keeps its pages, and a new row stays out until its data is whole', async () => {
+  const { user, backend, chat } = await openList()
+  backend.control.answer('PagedListTest_Query', { after: 150 })
+  chat.channels.unshift(createChannel('Foxes'))
+  await user.click(screen.getByText('Hear of a channel'))
+  expect(shown()).toBe('ANTS BEES CATS DOGS')
+  await shows('FOXES ANTS BEES CATS DOGS')
+})
+
+it('a list is refreshed as it is or begins anew, from the network or from a fresh answer', async () => {
+  const { user, chat } = await openList()
+  chat.channels[0]!.name = 'Apes'
+  await user.click(screen.getByText('Refresh'))
+  await shows('APES BEES CATS DOGS')
+  await user.click(screen.getByText('Look again'))
+  await shows('ANTS BEES')
+  await user.click(screen.getByText('Begin anew'))
+  await shows('APES BEES')
+})

@@ -1,0 +1,103 @@
+import { throttle } from 'es-toolkit'
+import {
+  Children,
+  type ReactNode,
+  Suspense,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { QueryViewContext, type QueryViewControls } from '@/core/graphql/QueryViewContext'
+
+/** How near to the end, in pixels, the next page is loaded. */
+const NEAR_PX = 100
+const SCROLL_INTERVAL_MS = 100
+
+interface Connection<Item> {
+  readonly edges?: ReadonlyArray<{ readonly node?: Item | null } | null> | null
+}
+
+/** Relay reads this of every connection, but leaves it out of the types. */
+interface WithPageInfo {
+  pageInfo?: { hasNextPage?: boolean | null; endCursor?: string | null } | null
+}
+
+interface PagedItems<Item> {
+  connectionItems: Item[]
+  hasMore: boolean
+  isLoadingMore: boolean
+  /** For lists that are too short to scroll, or scroll elsewhere. */
+  loadMore: () => Promise<void>
+  /** Begins anew with the first page, unless told otherwise. */
+  reload: QueryViewControls['refresh']
+  renderListViewport: (rows: ReactNode) => ReactNode
+  getScrollableContainer: () => HTMLElement | null
+}
+
+interface Props<Item> {
+  /** A `@connection` that stands in the query of the nearest `QueryView`, with the variables `first` and `after`. */
+  connection: Connection<Item> | null | undefined
+  disablePagination?: boolean
+  className?: string
+  contentClassName?: string
+  children: (list: PagedItems<Item>) => ReactNode
+}
+
+/** A long list that loads its next page when a person scrolls near the end. */
+export function PagedList<Item>({
+  connection,
+  disablePagination,
+  className,
+  contentClassName,
+  children,
+}: Props<Item>) {
+  const { refresh, loadAfter } = useContext(QueryViewContext)
+  const viewport = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const isBusy = useRef(false)
+  const [isLoadingMore, setIsLoadingMore] = useState(false)
+  const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
+
+  const loadMore = async () => {
+    if (isBusy.current || disablePagination || !hasNextPage || !endCursor) return
+    isBusy.current = true
+    setIsLoadingMore(true)
+    // What is there stays. The next scrolling tries again.
+    await loadAfter(endCursor).catch(() => {})
+    isBusy.current = false
+    setIsLoadingMore(false)
+  }
+
+  const loadNearEnd = () => {
+    if (!viewport.current || !content.current) return
+    const { scrollTop, clientHeight } = viewport.current
+    if (scrollTop >= content.current.offsetHeight - clientHeight - NEAR_PX) loadMore()
+  }
+  const latest = useRef(loadNearEnd)
+  useLayoutEffect(() => {
+    latest.current = loadNearEnd
+  })
+  const [handleScroll] = useState(() => throttle(() => latest.current(), SCROLL_INTERVAL_MS))
+  useEffect(() => handleScroll.cancel, [handleScroll])
+
+  return children({
+    connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
+    hasMore: Boolean(hasNextPage),
+    isLoadingMore,
+    loadMore,
+    reload: refresh,
+    renderListViewport: (rows) => (
+      <div ref={viewport} className={className} onScroll={handleScroll}>
+        <div ref={content} className={contentClassName}>
+          {/* A row whose data is not whole yet stays out, alone. */}
+          {Children.map(rows, (row) => (
+            <Suspense>{row}</Suspense>
+          ))}
+        </div>
+      </div>
+    ),
+    getScrollableContainer: () => viewport.current,
+  })
+}
