@@ -3,11 +3,9 @@ import type { Plugin } from 'vite'
 
 const source = resolve(import.meta.dirname, '../src')
 
-const FRONT_DOORS = ['shell', 'embed', 'public-web']
-
-/** The rank of a folder in `src`; imports point from a higher rank to a lower or equal one. */
-const rankOf = (room: string) =>
-  room === 'core' ? 0 : room === 'ui' ? 1 : FRONT_DOORS.includes(room) ? 3 : 2
+/** The ranks of the folders in `src`. Imports point from a higher rank to a lower one; features have 2. */
+const RANKS: Record<string, number> = { core: 0, ui: 1, embed: 3, 'public-web': 3, shell: 4 }
+const rankOf = (room: string) => RANKS[room] ?? 2
 
 type Graph = Map<string, string[]>
 

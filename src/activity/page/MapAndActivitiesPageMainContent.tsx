@@ -2,7 +2,6 @@ import calendar from 'ionicons/svg/calendar.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key } from '@/__generated__/MapAndActivitiesPageMainContent_activeQuillmarLiveEvents.graphql'
-import type { MapAndActivitiesPageMainContent_selectedRealityChannel$key } from '@/__generated__/MapAndActivitiesPageMainContent_selectedRealityChannel.graphql'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -10,15 +9,13 @@ import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/pages/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UITabPane } from '@/ui/pages/UITabPane'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import styles from './MapAndActivitiesPageMainContent.module.css'
 
 interface Props {
-  /** Null when the channel has nothing where the person is. */
-  selectedRealityChannel: MapAndActivitiesPageMainContent_selectedRealityChannel$key | null
+  /** The selected channel has something where the person is. */
+  isChannelHere: boolean
   activeQuillmarLiveEvents: MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key
   /** Selects a channel that is there. Without it, only the page's own question is asked again. */
   findChannel?: () => Promise<void>
@@ -26,21 +23,12 @@ interface Props {
 
 /** What goes on in the selected reality channel. */
 export default function MapAndActivitiesPageMainContent({
-  selectedRealityChannel,
+  isChannelHere,
   activeQuillmarLiveEvents,
   findChannel,
 }: Props) {
   const { t } = useTranslation()
   const refresh = useRefresh()
-  const channel = useFragmentData(
-    graphql`
-      fragment MapAndActivitiesPageMainContent_selectedRealityChannel on RealityChannel {
-        name
-        iconURL
-      }
-    `,
-    selectedRealityChannel,
-  )
   const events = useFragmentData(
     graphql`
       fragment MapAndActivitiesPageMainContent_activeQuillmarLiveEvents on QuillmarLiveEvent
@@ -53,18 +41,15 @@ export default function MapAndActivitiesPageMainContent({
     `,
     activeQuillmarLiveEvents,
   )
-  if (!channel) {
-    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={findChannel ?? refresh} />
+  if (!isChannelHere) {
+    const reload = findChannel ?? (() => refresh())
+    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={reload} />
   }
-
-  const renderChannel = () => (
-    <span className={styles.channel}>
-      <UIAvatar avatarUrl={channel.iconURL} name={channel.name} size={32} avatarStyle="square" />
-      <UIText variant="h3" weight="bold" color="dark" textOverflow="ellipsis">
-        {channel.name}
-      </UIText>
-    </span>
-  )
+  if (!events.length) {
+    return (
+      <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_LIVE_EVENTS')}</PictureNote>
+    )
+  }
   const items = events.map(({ id, modalTitle, modalSubtitle, modalHeadingImageUrl }) => ({
     id,
     name: modalTitle,
@@ -79,21 +64,13 @@ export default function MapAndActivitiesPageMainContent({
     ),
   }))
   return (
-    <UITabPane renderHeaderTitle={renderChannel}>
-      {items.length > 0 ? (
-        <>
-          <h2>
-            <UIText variant="h3" weight="bold" color="dark">
-              {t('LIVE_EVENTS')}
-            </UIText>
-          </h2>
-          <PictureList items={items} />
-        </>
-      ) : (
-        <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>
-          {t('NO_LIVE_EVENTS')}
-        </PictureNote>
-      )}
-    </UITabPane>
+    <>
+      <h2>
+        <UIText variant="h3" weight="bold" color="dark">
+          {t('LIVE_EVENTS')}
+        </UIText>
+      </h2>
+      <PictureList items={items} />
+    </>
   )
 }

@@ -6,7 +6,6 @@ import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/pages/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UITabPane } from '@/ui/pages/UITabPane'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 
 interface Props {
@@ -37,13 +36,9 @@ export default function MessagesPageView({ me }: Props) {
     name,
     picture: <UIAvatar avatarUrl={avatarUrl} name={name} size={48} allowRandomBgColor />,
   }))
-  return (
-    <UITabPane title={t('MESSAGES')}>
-      {items.length > 0 ? (
-        <PictureList items={items} />
-      ) : (
-        <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
-      )}
-    </UITabPane>
+  return items.length > 0 ? (
+    <PictureList items={items} />
+  ) : (
+    <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
   )
 }

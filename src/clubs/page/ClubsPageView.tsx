@@ -6,7 +6,6 @@ import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/pages/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UITabPane } from '@/ui/pages/UITabPane'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
 
 interface Props {
@@ -44,13 +43,9 @@ export default function ClubsPageView({ me }: Props) {
     details: describe(members.totalCount),
     picture: <GroupAvatar imageUrl={avatarUrl} name={name} />,
   }))
-  return (
-    <UITabPane title={t('GROUPS')}>
-      {items.length > 0 ? (
-        <PictureList items={items} />
-      ) : (
-        <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
-      )}
-    </UITabPane>
+  return items.length > 0 ? (
+    <PictureList items={items} />
+  ) : (
+    <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
   )
 }

@@ -3,9 +3,13 @@ import type { useFragment } from 'react-relay'
 import { type GraphQLTaggedNode, getFragment, getSelector } from 'relay-runtime'
 import { useStoreData } from './useStoreData'
 
+const NO_RECORDS: readonly unknown[] = []
+
 /**
  * Reads a component's fragment. It takes the place of Relay's `useFragment`, which draws a component with holes when
  * another operation has left some. A new component whose data is not whole yet waits behind the nearest `Suspense`.
  */
-export const useFragmentData = ((fragment: GraphQLTaggedNode, ref: unknown) =>
-  useStoreData(useMemo(() => getSelector(getFragment(fragment), ref), [fragment, ref]))) as typeof useFragment
+export const useFragmentData = ((fragment: GraphQLTaggedNode, ref: unknown) => {
+  const selector = useMemo(() => getSelector(getFragment(fragment), ref), [fragment, ref])
+  return useStoreData(selector) ?? (Array.isArray(ref) ? NO_RECORDS : null)
+}) as typeof useFragment

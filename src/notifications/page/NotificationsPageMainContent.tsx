@@ -5,7 +5,6 @@ import { graphql } from 'react-relay'
 import type { NotificationsPageMainContent_me$key } from '@/__generated__/NotificationsPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UITabPane } from '@/ui/pages/UITabPane'
 import { UIIcon } from '@/ui/text/UIIcon'
 
 interface Props {
@@ -23,17 +22,13 @@ export default function NotificationsPageMainContent({ me }: Props) {
     `,
     me,
   )
-  return (
-    <UITabPane title={t('NOTIFICATIONS')}>
-      {hasUnreadNotifications ? (
-        <PictureNote picture={<UIIcon icon={notifications} size={40} color="primary" />}>
-          {t('THERE_ARE_NEW_NOTIFICATIONS')}
-        </PictureNote>
-      ) : (
-        <PictureNote picture={<UIIcon icon={notificationsOutline} size={40} color="dark" />}>
-          {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}
-        </PictureNote>
-      )}
-    </UITabPane>
+  return hasUnreadNotifications ? (
+    <PictureNote picture={<UIIcon icon={notifications} size={40} color="primary" />}>
+      {t('THERE_ARE_NEW_NOTIFICATIONS')}
+    </PictureNote>
+  ) : (
+    <PictureNote picture={<UIIcon icon={notificationsOutline} size={40} color="dark" />}>
+      {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}
+    </PictureNote>
   )
 }

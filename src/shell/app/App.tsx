@@ -12,7 +12,7 @@ import { AuthenticatedServiceProviders } from '../providers/AuthenticatedService
 import { StandardAppShell } from './StandardAppShell'
 import { StartReporter } from './StartReporter'
 
-const MediaSharePage = lazyPart(() => import('../media-share/MediaSharePage'))
+const MediaSharePage = lazyPart(() => import('@/chat/media-share/MediaSharePage'))
 
 interface Props {
   me: App_me$key

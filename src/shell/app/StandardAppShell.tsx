@@ -1,10 +1,10 @@
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 import { AppStartEffects } from './AppStartEffects'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
-import { ViewUserActionHandler } from './ViewUserActionHandler'
 
 interface Props {
   me: AppRouterV2_me$key

@@ -9,7 +9,7 @@ import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 import type { AuthenticatedViewMode } from './accountSetup'
 
-const SignedInPerson = lazyPart(() => import('../app/SignedInPerson'))
+const SignedInPerson = lazyPart(() => import('@/accounts/setup/SignedInPerson'))
 
 interface Props {
   isLoggedIn: boolean

@@ -1,10 +1,9 @@
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import { matchPath, Navigate, Route } from 'react-router'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
   ActivityCenterRoutes,
@@ -18,11 +17,11 @@ import {
 import { TabBarExit, TabBarExitRank } from '@/core/navigation/tab-bar/TabBarExit'
 import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContainer'
 import { useRouter } from '@/core/navigation/useRouter'
-import { PageExitButton } from '@/ui/buttons/PageExitButton'
+import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { CoreNavigationFloatingTabBar } from '../tab-bar/CoreNavigationFloatingTabBar'
 import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
-import { NotFoundPage } from './NotFoundPage'
 import { TABS, type Tab } from './TABS'
+import { TabPage } from './TabPage'
 
 /** Where addresses lead that are no page's own. They leave no trace, or a step back would lead forward again. */
 const REDIRECTS = [
@@ -41,19 +40,6 @@ const INTERNAL_PATH = '/internal'
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
 
 const getTab = (pathname: string) => TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))
-
-interface KeptPageProps {
-  tab: Tab
-  isSuperAdmin: boolean
-}
-
-/** Drawn once: the page in it changes only by its own doing. */
-const KeptPage = memo(({ tab: { name, paths, Page }, isSuperAdmin }: KeptPageProps) => (
-  <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
-    <Page isSuperAdmin={isSuperAdmin} />
-    <PageExitButton />
-  </RouteMatchedPage>
-))
 
 interface Props {
   me: AppRouterV2_me$key
@@ -94,7 +80,7 @@ export function AppRouterV2(props: Props) {
         <TabBarExit isActive rankWhenActive={TabBarExitRank.INACTIVE_ROOT} />
       </TabBarExitContainer>
       {TABS.filter((tab) => visitedTabs.includes(tab)).map((tab) => (
-        <KeptPage key={tab.name} tab={tab} isSuperAdmin={isSuperAdmin} />
+        <TabPage key={tab.name} tab={tab} isSuperAdmin={isSuperAdmin} />
       ))}
       <RootRoutes>
         {isSuperAdmin && <Route path={`${INTERNAL_PATH}/*`} element={<NotFoundPage />} />}

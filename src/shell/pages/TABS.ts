@@ -1,4 +1,8 @@
 import type { ComponentType } from 'react'
+import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent'
+import { MapAndActivitiesPage } from '@/activity/page/MapAndActivitiesPage'
+import { MessagesPage, MessagesPageView } from '@/chat/page/MessagesPage'
+import { ClubsPage, ClubsPageView } from '@/clubs/page/ClubsPage'
 import {
   ActivityCenterRoutes,
   ClubRoutes,
@@ -6,28 +10,33 @@ import {
   NotificationRoutes,
   UserRoutes,
 } from '@/core/navigation/routes/routePatterns'
-import { ClubsPage } from './ClubsPage'
-import { MapAndActivitiesPage } from './MapAndActivitiesPage'
-import { MessagesPage } from './MessagesPage'
-import { NotificationsPage } from './NotificationsPage'
-import { UserPage } from './UserPage'
+import { NotificationsPage, NotificationsPageMainContent } from '@/notifications/page/NotificationsPage'
+import { UserPage, UserPageMainContent } from '@/users/profile/UserPage'
 
 export interface Tab {
   /** Says what the page is in its class: "quillmar-user-page". */
   name: string
   paths: readonly string[]
   Page: ComponentType<{ isSuperAdmin: boolean }>
+  /** What the page shows once its data is there. The code comes beside the data, not after it. */
+  Content: { loadAhead(): Promise<unknown> }
 }
 
 /** The pages under the tab bar, in the order in which they stand in the document. */
 export const TABS: readonly Tab[] = [
-  { name: 'user', paths: Object.values(UserRoutes), Page: UserPage },
-  { name: 'notifications', paths: Object.values(NotificationRoutes), Page: NotificationsPage },
-  { name: 'messages', paths: Object.values(MessagesRoutes), Page: MessagesPage },
-  { name: 'clubs', paths: Object.values(ClubRoutes), Page: ClubsPage },
+  { name: 'user', paths: Object.values(UserRoutes), Page: UserPage, Content: UserPageMainContent },
+  {
+    name: 'notifications',
+    paths: Object.values(NotificationRoutes),
+    Page: NotificationsPage,
+    Content: NotificationsPageMainContent,
+  },
+  { name: 'messages', paths: Object.values(MessagesRoutes), Page: MessagesPage, Content: MessagesPageView },
+  { name: 'clubs', paths: Object.values(ClubRoutes), Page: ClubsPage, Content: ClubsPageView },
   {
     name: 'map-and-activity-center',
     paths: Object.values(ActivityCenterRoutes),
     Page: MapAndActivitiesPage,
+    Content: MapAndActivitiesPageMainContent,
   },
 ]

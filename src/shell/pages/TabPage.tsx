@@ -1,21 +1,25 @@
-import { type ReactNode, Suspense, useEffect } from 'react'
+import { memo, useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { PageExitButton } from '@/ui/buttons/PageExitButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
+import type { Tab } from './TABS'
 import styles from './TabPage.module.css'
 
 interface Props {
-  /** What the page shows in the end. Its code comes beside the page's data, not after it. */
-  content: { loadAhead(): Promise<unknown> }
-  children: ReactNode
+  tab: Tab
+  isSuperAdmin: boolean
 }
 
-/** What all tab pages have around them: the way back to the game, and a second chance for a page that fails. */
-export function TabPage({ content, children }: Props) {
+/**
+ * A page with what all of them have around them: the way back to the game, a second chance after a failure, and a place
+ * for the tab bar. It is drawn once, and then changes only by its own doing.
+ */
+export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin }: Props) => {
   const environment = useRelayEnvironment()
-  useEffect(() => void content.loadAhead().catch(() => {}), [content])
+  useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
   const retry = (drawAnew: () => void) => {
     // It may hold the very answer that the page could not draw.
@@ -23,10 +27,13 @@ export function TabPage({ content, children }: Props) {
     drawAnew()
   }
   return (
-    <ReturnToGameBanner>
-      <UIErrorBoundary onRetry={retry} className={styles.failure}>
-        <Suspense fallback={<UIDelayedSpinner />}>{children}</Suspense>
-      </UIErrorBoundary>
-    </ReturnToGameBanner>
+    <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
+      <ReturnToGameBanner>
+        <UIErrorBoundary onRetry={retry} className={styles.failure}>
+          <Page isSuperAdmin={isSuperAdmin} />
+        </UIErrorBoundary>
+      </ReturnToGameBanner>
+      <PageExitButton />
+    </RouteMatchedPage>
   )
-}
+})

@@ -6,7 +6,6 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { UITabPane } from '@/ui/pages/UITabPane'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UserPageMainContent.module.css'
@@ -30,7 +29,7 @@ export default function UserPageMainContent({ me }: Props) {
     me,
   )
   return (
-    <UITabPane title={t('PROFILE')}>
+    <>
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>
@@ -41,6 +40,6 @@ export default function UserPageMainContent({ me }: Props) {
           </UIAsyncButton>
         </div>
       )}
-    </UITabPane>
+    </>
   )
 }

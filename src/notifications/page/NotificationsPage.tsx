@@ -1,15 +1,14 @@
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NotificationsPage_Query } from '@/__generated__/NotificationsPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { TabPage } from './TabPage'
+import { UITabPane } from '@/ui/pages/UITabPane'
 
-const NotificationsPageMainContent = lazyPart(
-  () => import('@/notifications/page/NotificationsPageMainContent'),
-)
+export const NotificationsPageMainContent = lazyPart(() => import('./NotificationsPageMainContent'))
 
 export const NotificationsPage = () => (
-  <TabPage content={NotificationsPageMainContent}>
+  <UITabPane title={useTranslation().t('NOTIFICATIONS')}>
     <QueryView<NotificationsPage_Query>
       query={graphql`
         query NotificationsPage_Query {
@@ -22,5 +21,5 @@ export const NotificationsPage = () => (
     >
       {({ me }) => me && <NotificationsPageMainContent me={me} />}
     </QueryView>
-  </TabPage>
+  </UITabPane>
 )

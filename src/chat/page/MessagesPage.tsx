@@ -1,13 +1,14 @@
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { TabPage } from './TabPage'
+import { UITabPane } from '@/ui/pages/UITabPane'
 
-const MessagesPageView = lazyPart(() => import('@/chat/page/MessagesPageView'))
+export const MessagesPageView = lazyPart(() => import('./MessagesPageView'))
 
 export const MessagesPage = () => (
-  <TabPage content={MessagesPageView}>
+  <UITabPane title={useTranslation().t('MESSAGES')}>
     <QueryView<Messages_page_Query>
       query={graphql`
         query Messages_page_Query {
@@ -20,5 +21,5 @@ export const MessagesPage = () => (
     >
       {({ me }) => me && <MessagesPageView me={me} />}
     </QueryView>
-  </TabPage>
+  </UITabPane>
 )

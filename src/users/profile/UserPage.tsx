@@ -4,14 +4,14 @@ import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { TabPage } from './TabPage'
+import { UITabPane } from '@/ui/pages/UITabPane'
 
-const UserPageMainContent = lazyPart(() => import('@/users/profile/UserPageMainContent'))
+export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'))
 
 export function UserPage() {
   const { t } = useTranslation()
   return (
-    <TabPage content={UserPageMainContent}>
+    <UITabPane title={t('PROFILE')}>
       <QueryView<UserPage_Query>
         query={graphql`
           query UserPage_Query {
@@ -27,6 +27,6 @@ export function UserPage() {
       >
         {({ me }) => me && <UserPageMainContent me={me} />}
       </QueryView>
-    </TabPage>
+    </UITabPane>
   )
 }

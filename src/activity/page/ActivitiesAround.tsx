@@ -1,20 +1,14 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
-import { findDefaultChannel } from '@/activity/channels/findRealityChannel'
-import { RealityChannelRouteSync } from '@/activity/channels/RealityChannelRouteSync'
-import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { embeddedClientInfo } from '@/core/host/hostBridge'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-
-export const MapAndActivitiesPageMainContent = lazyPart(
-  () => import('@/activity/page/MapAndActivitiesPageMainContent'),
-)
+import { findDefaultChannel } from '../channels/findRealityChannel'
+import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
+import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
+import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 export interface Surroundings {
   bounds: MapBounds
@@ -66,7 +60,6 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
             metadata {
               game
             }
-            ...MapAndActivitiesPageMainContent_selectedRealityChannel
           }
           activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) {
             ...MapAndActivitiesPageMainContent_activeQuillmarLiveEvents
@@ -89,48 +82,9 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
         <>
           <RealityChannelRouteSync possibleRealityChannels={channels} />
           <MapAndActivitiesPageMainContent
-            selectedRealityChannel={channels.find(({ id }) => id === selectedRealityChannelId) ?? null}
+            isChannelHere={channels.some(({ id }) => id === selectedRealityChannelId)}
             activeQuillmarLiveEvents={activeQuillmarLiveEvents}
             findChannel={findChannel}
-          />
-        </>
-      )}
-    </QueryView>
-  )
-}
-
-/** Inside a game there is no other channel than its own. */
-export function ActivitiesOfHostGame() {
-  const game = embeddedClientInfo.Game ?? ''
-  return (
-    <QueryView<MapAndActivities_embed_page_Query>
-      query={graphql`
-        query MapAndActivities_embed_page_Query(
-          $gameName: String!
-          $activeQuillmarLiveEventsInput: ActiveQuillmarLiveEventInput!
-        ) {
-          realityChannelForEmbedGame(name: $gameName) {
-            id
-            name
-            iconURL
-            metadata {
-              game
-            }
-            ...MapAndActivitiesPageMainContent_selectedRealityChannel
-          }
-          activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) {
-            ...MapAndActivitiesPageMainContent_activeQuillmarLiveEvents
-          }
-        }
-      `}
-      variables={{ gameName: game, activeQuillmarLiveEventsInput: { game } }}
-    >
-      {({ realityChannelForEmbedGame: channel, activeQuillmarLiveEvents }) => (
-        <>
-          <RealityChannelRouteSync possibleRealityChannels={channel ? [channel] : []} />
-          <MapAndActivitiesPageMainContent
-            selectedRealityChannel={channel ?? null}
-            activeQuillmarLiveEvents={activeQuillmarLiveEvents}
           />
         </>
       )}

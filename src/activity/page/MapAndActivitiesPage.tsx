@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -8,15 +7,13 @@ import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UITabPane } from '@/ui/pages/UITabPane'
+import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
+import { ActivitiesAround, type Surroundings } from './ActivitiesAround'
+import { ActivitiesOfHostGame } from './ActivitiesOfHostGame'
 import { findBounds } from './findBounds'
 import { LocationPermissionPromptView } from './LocationPermissionPromptView'
-import {
-  ActivitiesAround,
-  ActivitiesOfHostGame,
-  MapAndActivitiesPageMainContent,
-  type Surroundings,
-} from './MapAndActivities'
-import { TabPage } from './TabPage'
+import { SelectedChannelTitle } from './SelectedChannelTitle'
 
 /** The first page of the app. It asks where the person is before it asks what is there. */
 export function MapAndActivitiesPage() {
@@ -52,7 +49,7 @@ export function MapAndActivitiesPage() {
     )
   }
   return (
-    <TabPage content={MapAndActivitiesPageMainContent}>
+    <UITabPane renderHeaderTitle={() => <SelectedChannelTitle />}>
       <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline}>
         <LocationPermissionPromptView
           onAccept={async () => {
@@ -63,6 +60,6 @@ export function MapAndActivitiesPage() {
         />
       </UIDialog>
       {renderActivities()}
-    </TabPage>
+    </UITabPane>
   )
 }

@@ -4,15 +4,15 @@ import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { TabPage } from './TabPage'
+import { UITabPane } from '@/ui/pages/UITabPane'
 
-const ClubsPageView = lazyPart(() => import('@/clubs/page/ClubsPageView'))
+export const ClubsPageView = lazyPart(() => import('./ClubsPageView'))
 
 /** Administrators are in many clubs. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
   return (
-    <TabPage content={ClubsPageView}>
+    <UITabPane title={t('GROUPS')}>
       <QueryView<Clubs_page_Query>
         query={graphql`
           query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
@@ -29,6 +29,6 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
       >
         {({ me }) => me && <ClubsPageView me={me} />}
       </QueryView>
-    </TabPage>
+    </UITabPane>
   )
 }

@@ -1,0 +1,3 @@
+import { lazyPart } from '@/core/loading/lazyPart'
+
+export const MapAndActivitiesPageMainContent = lazyPart(() => import('./MapAndActivitiesPageMainContent'))
