@@ -3,15 +3,14 @@ import { expect, journey } from './journey'
 
 const LIMIT_KB = 250
 
-journey('up to the first tab, a signed-in person loads little code', async ({ page, signIn }) => {
+journey('up to the first tab, a signed-in person loads little code', async ({ page, openApp }) => {
   const sizes: Promise<number>[] = []
   page.on('response', (response) => {
     if (response.url().endsWith('.js')) {
       sizes.push(response.body().then((code) => gzipSync(code).length / 1000))
     }
   })
-  await signIn('ada')
-  await page.goto('/')
+  await openApp()
   await expect(page.getByRole('heading', { name: 'Morletta' })).toBeVisible()
   await page.waitForLoadState('networkidle')
   const kilobytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size)

@@ -7,6 +7,8 @@ interface Fixtures {
   site: Site
   /** Signs a made-up person in, before the first page is opened. */
   signIn(person: string): Promise<void>
+  /** Opens an address as somebody who is signed in. */
+  openApp(path?: string, options?: { as?: string }): Promise<void>
   /** Every error in the page's console fails the journey, but for those that it adds here. */
   expectedErrors: RegExp[]
 }
@@ -24,6 +26,12 @@ export const journey = base.extend<Fixtures>({
       const tokens = Object.entries(backend.control.openSession(person))
       const localStorage = tokens.map(([key, value]) => ({ name: `CapacitorStorage.${key}`, value }))
       return context.setStorageState({ cookies: [], origins: [{ origin: site.origin, localStorage }] })
+    }),
+
+  openApp: async ({ page, signIn }, use) =>
+    use(async (path = '/', { as = 'ada' } = {}) => {
+      await signIn(as)
+      await page.goto(path)
     }),
 
   site: async ({ backend }, use) => {

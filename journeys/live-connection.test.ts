@@ -31,11 +31,10 @@ async function signInOnPhone(page: Page, signInAs: string, name: string): Promis
 
 journey(
   'when the gateway closes the connection, another one is there at once',
-  async ({ page, backend, signIn }) => {
+  async ({ page, backend, openApp }) => {
     let frames = 0
     page.on('websocket', (socket) => socket.on('framereceived', () => frames++))
-    await signIn('ada')
-    await page.goto('/')
+    await openApp()
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
     backend.control.disturbConnections({ close: true })
     // Each connection begins with a greeting and the answer to its request.
@@ -54,7 +53,7 @@ journey(
 
 journey(
   'who starts while the gateway is out of reach is told of things once the network is back',
-  async ({ page, context, backend, signIn, expectedErrors }) => {
+  async ({ page, context, backend, openApp, expectedErrors }) => {
     expectedErrors.push(
       /WebSocket connection/,
       /PushGatewaySocket/,
@@ -62,8 +61,7 @@ journey(
       /premature EOF/,
     )
     backend.control.answer(GATEWAY_PATH, { status: 503 })
-    await signIn('ada')
-    await page.goto('/')
+    await openApp()
     await page.waitForLoadState('networkidle')
     expect(countAttempts(backend)).toBe(1)
     await context.setOffline(true)
@@ -78,11 +76,10 @@ journey(
 
 journey(
   'a suspension shows at once in the open app, and then leads out',
-  async ({ page, backend, signIn, expectedErrors }) => {
+  async ({ page, backend, openApp, expectedErrors }) => {
     // The logout itself is refused.
     expectedErrors.push(/403/, /Sorry, something went wrong/)
-    await signIn('ada')
-    await page.goto('/')
+    await openApp()
     await page.waitForLoadState('networkidle')
     backend.control.changePerson('ada', { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } })
     const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })

@@ -8,9 +8,8 @@ const mapTab = (page: Page, name: string) => page.getByRole('navigation').getByR
 
 journey(
   'a tab leads back to where it was left, and from there to its first page',
-  async ({ page, signIn }) => {
-    await signIn('ada')
-    await page.goto('/clubs/7/feed?x=1')
+  async ({ page, openApp }) => {
+    await openApp('/clubs/7/feed?x=1')
     const bar = await page.getByRole('navigation').elementHandle()
     await link(page, 'Ada Fernsby').click()
     await expect(page).toHaveURL('/user')
@@ -34,9 +33,8 @@ journey(
   },
 )
 
-journey('the channel chosen from the bar is remembered', async ({ page, signIn }) => {
-  await signIn('ada')
-  await page.goto('/activity-center/morletta/map?z=3')
+journey('the channel chosen from the bar is remembered', async ({ page, openApp }) => {
+  await openApp('/activity-center/morletta/map?z=3')
   const open = mapTab(page, 'Morletta')
   const lumarch = page.getByRole('button', { name: 'Lumarch' })
   await open.press('Enter')
@@ -65,10 +63,9 @@ journey('inside a game there is no other channel to choose', async ({ page, sign
   await expect(tab).not.toHaveAttribute('aria-expanded')
 })
 
-journey('who reads at four times the size reaches everything around the bar', async ({ page, signIn }) => {
+journey('who reads at four times the size reaches everything around the bar', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 320, height: 256 })
-  await signIn('ada')
-  await page.goto('/404')
+  await openApp('/404')
   await link(page, 'Back to home').click()
   await mapTab(page, 'Morletta').click()
   for (const name of ['Obrinth', 'Morletta']) {

@@ -13,9 +13,8 @@ const phoneOf = ({ control }: Backend, person: string) => ({
   preferences: { ...AGREED.preferences, ...control.openSession(person) },
 })
 
-journey('a tab comes back as it was left, without a new question', async ({ page, backend, signIn }) => {
-  await signIn('ada')
-  await page.goto('/user')
+journey('a tab comes back as it was left, without a new question', async ({ page, backend, openApp }) => {
+  await openApp('/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
   await openTab(page, '/clubs')
   const last = page.getByText('Zoo Gate Meetups')
@@ -54,10 +53,9 @@ journey(
   },
 )
 
-journey('only administrators stay at internal addresses', async ({ page, backend, signIn }) => {
+journey('only administrators stay at internal addresses', async ({ page, backend, openApp }) => {
   const tabs = page.getByRole('navigation')
-  await signIn('ada')
-  await page.goto('/internal/x')
+  await openApp('/internal/x')
   await expect(heading(page, "Oops! This page isn't available.")).toBeVisible()
   await expect(page).toHaveURL('/internal/x')
   await expect(tabs).toBeHidden()

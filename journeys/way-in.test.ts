@@ -163,10 +163,9 @@ journey(
   },
 )
 
-journey('the kill switch stops the app and keeps the session', async ({ page, backend, signIn }) => {
+journey('the kill switch stops the app and keeps the session', async ({ page, backend, openApp }) => {
   backend.control.changePerson('ada', { featureFlags: ['master_kill_switch_active'] })
-  await signIn('ada')
-  await page.goto('/')
+  await openApp()
   await expect(page.getByText("We're having trouble getting the fire started")).toBeVisible()
   backend.control.changePerson('ada', { featureFlags: [] })
   await page.reload()
@@ -194,9 +193,8 @@ journey('an old app has to be updated before anything else', async ({ page, back
   await expect(page.getByRole('dialog')).toHaveCount(1)
 })
 
-journey('the web site admits administrators only', async ({ page, signIn }) => {
-  await signIn('bruno')
-  await page.goto('/')
+journey('the web site admits administrators only', async ({ page, openApp }) => {
+  await openApp('/', { as: 'bruno' })
   await expect(button(page, 'Sign in')).toBeVisible()
 })
 

@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import { type Environment, getRequest } from 'relay-runtime'
 import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { AppErrorView } from '../boot/AppErrorView'
 import { App } from './App'
@@ -24,6 +26,13 @@ export const askAhead = (environment: Environment) =>
     .execute(getRequest(QUERY).params, {}, { metadata: { isAhead: true } })
     .subscribe({ error: () => {} })
 
+/** The backend knows nobody any more: whatever query was the last to ask, the session is over. */
+function SessionEnd() {
+  const { logoutGracefully } = useAuthProvider()
+  useEffect(() => void logoutGracefully(), [logoutGracefully])
+  return null
+}
+
 /** Asks once for all that the signed-in app begins with. */
 export const AppHydrationQR = () => (
   <QueryView<App_hydrate_Query>
@@ -31,6 +40,6 @@ export const AppHydrationQR = () => (
     variables={{}}
     failure={(retry) => <AppErrorView retry={retry} />}
   >
-    {(query) => query.me && <App query={query} me={query.me} />}
+    {(query) => (query.me ? <App query={query} me={query.me} /> : <SessionEnd />)}
   </QueryView>
 )

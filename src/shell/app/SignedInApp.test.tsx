@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { openApp } from '../../../testing/openApp'
+import { startBackend } from '../../../testing/startBackend'
+
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+
+const findHeading = (name: string) => screen.findByRole('heading', { name })
+
+it('one club that can’t be read costs the groups page its content, until it is mended', async () => {
+  const backend = startBackend()
+  const club = backend.data.clubs[0]!
+  const mended = { value: club.otherMembers }
+  const unreadable = () => {
+    throw new Error('Unreadable')
+  }
+  Object.defineProperty(club, 'otherMembers', { configurable: true, get: unreadable })
+  const { user } = await openApp('/clubs', { backend })
+  expect(await screen.findByText("Sorry, we're having trouble loading your groups.")).toBeTruthy()
+
+  await user.click(screen.getByRole('link', { name: /^Notifications/ }))
+  expect(await findHeading('Notifications')).toBeTruthy()
+  await user.click(screen.getByRole('link', { name: /^Groups/ }))
+  Object.defineProperty(club, 'otherMembers', mended)
+  await user.click(screen.getByRole('button', { name: 'Reload' }))
+  expect(await screen.findByText(club.name)).toBeTruthy()
+})
+
+it('who is nobody to the backend any more is signed out, whichever query hears of it', async () => {
+  const { backend, user } = await openApp('/notifications')
+  expect(await findHeading('Notifications')).toBeTruthy()
+  backend.control.answer('Clubs_page_Query', { body: { data: { me: null } } })
+  await user.click(screen.getByRole('link', { name: /^Groups/ }))
+  expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
+})

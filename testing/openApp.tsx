@@ -1,0 +1,26 @@
+import { render } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { BrowserRouter } from 'react-router'
+import { LazySignedInApp } from '@/shell/app/LazySignedInApp'
+import MainAppRoot from '@/shell/MainAppRoot'
+import { signIn, startBackend } from './startBackend'
+
+/**
+ * Opens the whole app as somebody who is signed in:
+ *
+ *     const { backend, user } = await openApp('/clubs', { as: 'bruno' })
+ *     await user.click(await screen.findByText('Zoo Gate Meetups'))
+ *
+ * A test that has something to arrange before the first request starts the backend itself and hands it over.
+ */
+export async function openApp(path = '/', { as = 'ada', backend = startBackend() } = {}) {
+  signIn(backend, as)
+  window.history.replaceState(null, '', path)
+  await LazySignedInApp.loadAhead()
+  const app = render(
+    <BrowserRouter useTransitions={false}>
+      <MainAppRoot />
+    </BrowserRouter>,
+  )
+  return { backend, user: userEvent.setup(), ...app }
+}
