@@ -61,6 +61,21 @@ describe('a request that makes no sense', () => {
   })
 })
 
+it.each([
+  ['a page of less than nothing', '{ me { dmChannelsConnection(first: -5) { edges { cursor } } } }'],
+  [
+    'a place that is not on earth',
+    'mutation { locationHeartbeat(input: { location: "[999, 999]" }) { success } }',
+  ],
+  [
+    'a box with such a corner',
+    `{ realityChannelsInLatLngBounds(input: { bounds: { sw: { lat: 0, lng: 0 }, ne: { lat: 91, lng: 0 } } }) { id } }`,
+  ],
+])('refuses %s', async (_, query) => {
+  const { errors } = await ask(createBackend(), query, {}, { as: 'ada' })
+  expect(errors).toHaveLength(1)
+})
+
 it('shares nothing with another backend', async () => {
   const [one, other] = [createBackend(), createBackend()]
   one.data.accounts.people[0]!.displayName = 'Ada Lovely'

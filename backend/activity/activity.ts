@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
+import { isPlace } from '../location/isPlace'
 import type { Subject } from '../subject'
 
 interface RealityChannel {
@@ -63,7 +65,11 @@ export const activity: Subject<Activity> = {
   }),
   fields: {
     Query: {
-      realityChannelsInLatLngBounds: (_source, _args, { data }) => data.activity.channels,
+      realityChannelsInLatLngBounds(_source, { input }, { data }) {
+        const { sw, ne } = input.bounds
+        if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
+        return data.activity.channels
+      },
       realityChannelById: (_source, { id }, { data }) =>
         data.activity.channels.find((channel) => channel.id === id),
       realityChannelForEmbedGame: (_source, { name }, { data }) =>

@@ -1,8 +1,13 @@
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Subject } from '../subject'
+import { isPlace } from './isPlace'
 
-const isLocation = (text: string) => /^\[-?[\d.e-]+, -?[\d.e-]+\]$/.test(text)
+/** The text is a JSON list. */
+const isLocation = (text: string) => {
+  const [lng, lat] = (/^\[(-?[\d.e-]+), (-?[\d.e-]+)\]$/.exec(text)?.slice(1) ?? []).map(Number)
+  return isPlace({ lat, lng })
+}
 
 /** Where people are, by their ids. */
 export const location: Subject<Map<string, string>> = {

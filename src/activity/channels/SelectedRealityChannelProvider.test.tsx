@@ -52,6 +52,12 @@ it('begins with the first channel that is everywhere, and then with the one that
   await waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
 })
 
+it('begins anew where the stored channel is none', async () => {
+  SelectedRealityChannelStore.write({ id: 'walkers', name: { en: 'Walks' } } as never)
+  open()
+  expect(await screen.findByText('morletta')).toBeTruthy()
+})
+
 it('takes another channel for one that is gone, unless the person has chosen meanwhile', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })

@@ -11,7 +11,11 @@ const store = new BaseStorage<SelectedRealityChannelRecord>('SelectedRealityChan
 
 /** The channel that was selected last on this device, whoever was signed in. */
 export const SelectedRealityChannelStore = {
-  read: (): SelectedRealityChannel | null => store.get('selectedRealityChannelMetadata') ?? null,
+  read(): SelectedRealityChannel | null {
+    const channel = store.get('selectedRealityChannelMetadata')
+    // Whatever an older version has left there must not keep the app from starting.
+    return typeof channel?.id === 'string' && typeof channel.name === 'string' ? channel : null
+  },
   write(channel: SelectedRealityChannel): void {
     // Setting alone would merge the two.
     store.remove('selectedRealityChannelMetadata')

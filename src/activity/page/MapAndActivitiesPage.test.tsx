@@ -71,6 +71,19 @@ it('shows the live events of the selected channel’s game, also after another c
   ])
 })
 
+it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const backend = startBackend()
+  const { user } = open(backend)
+  await screen.findByText('Moorfest')
+  backend.control.answer(QUERY, { status: 503 })
+  await user.click(screen.getByText('Hunt'))
+  expect(await screen.findByRole('alert')).toBeTruthy()
+  expect(screen.queryByText('Moorfest')).toBeNull()
+  await user.click(screen.getByRole('button', { name: 'Reload' }))
+  expect(await screen.findByText('Night hunt')).toBeTruthy()
+})
+
 it('waits five seconds for a position, then looks where maps begin', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()

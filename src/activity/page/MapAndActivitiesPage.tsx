@@ -54,6 +54,7 @@ export function MapAndActivitiesPage() {
         <LocationPermissionPromptView
           onAccept={async () => {
             await requestPermission('geolocation')
+            setIsPrompting(false)
             await locate()
           }}
           onDecline={decline}

@@ -86,6 +86,18 @@ it('asks for the location again while the phone still says "prompt"', async () =
   expect(await requestPermission('geolocation')).toBe('granted')
 })
 
+it('knows the answer before the phone has found a position', async () => {
+  const { phone, requestPermission } = await onPhone({
+    answers: { 'Geolocation.getCurrentPosition': { never: true } },
+  })
+  vi.useFakeTimers()
+  const answer = requestPermission('geolocation')
+  await vi.advanceTimersByTimeAsync(1000)
+  phone.arrange({ permissions: { geolocation: 'granted' } })
+  await vi.advanceTimersByTimeAsync(300)
+  expect(await answer).toBe('granted')
+})
+
 it('refuses what the app has no permission for', async () => {
   const { requestPermission } = await onPhone()
   expect(await requestPermission('contacts' as never)).toBe('denied')

@@ -1,5 +1,6 @@
 import { logError } from '@/core/reporting/logError'
 import { type PermissionKind, PermissionStore } from '@/core/storage/PermissionStore'
+import { delay } from '@/core/time/timeout'
 import type { AppPermissions } from './AppPermissionContext'
 import { EmbeddablePlugins } from './EmbeddablePlugins'
 import { type AppPermissionState, mayAsk, toAnswer, toGeolocationState } from './permissionRules'
@@ -14,6 +15,23 @@ interface SystemPermission {
 
 const { Camera, Geolocation } = EmbeddablePlugins
 
+const DECISION_CHECK_MS = 250
+
+const readGeolocation = async () => toGeolocationState(await Geolocation.checkPermissions())
+
+/** Asks by looking for a position. That may take much longer than the person's answer, which is all that counts here. */
+async function askForGeolocation(): Promise<void> {
+  const before = await readGeolocation()
+  let isOver = false
+  const decide = async () => {
+    do await delay(DECISION_CHECK_MS)
+    while (!isOver && (await readGeolocation()) === before)
+  }
+  await Promise.race([Geolocation.getCurrentPosition(), decide()]).finally(() => {
+    isOver = true
+  })
+}
+
 const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
   camera: {
     read: async () => toAnswer((await Camera.checkPermissions()).camera),
@@ -22,8 +40,8 @@ const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
       logError('Camera.requestPermissions', 'promptForCameraAccess', 'camera', error),
   },
   geolocation: {
-    read: async () => toGeolocationState(await Geolocation.checkPermissions()),
-    ask: () => Geolocation.getCurrentPosition(),
+    read: readGeolocation,
+    ask: askForGeolocation,
     reportFailedAsk: (error) =>
       logError('Geolocation.getCurrentPosition', 'promptForGeolocationAccess', 'geolocation', error),
   },

@@ -107,6 +107,26 @@ describe('a page’s query', () => {
     expect(countAsked(backend)).toBe(asked)
   })
 
+  it('shows what it has had for more than a minute while it asks again, and when that fails', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] })
+    const page = (key: string) => (
+      <>
+        <Person fetchPolicy="store-or-network" key={key} />
+        <Person fetchPolicy="store-or-network" />
+      </>
+    )
+    const { rerender, backend } = renderWithBackend(page('first'))
+    await waitFor(() => expect(screen.getAllByText('Ada Fernsby')).toHaveLength(2))
+    vi.advanceTimersByTime(60_001)
+    backend.control.answer(QUERY, { status: 503 })
+    rerender(page('second'))
+    expect(screen.getAllByText('Ada Fernsby')).toHaveLength(2)
+    expect(screen.getByText('Updating')).toBeTruthy()
+    await waitFor(() => expect(screen.queryByText('Updating')).toBeNull())
+    expect(screen.getAllByText('Ada Fernsby')).toHaveLength(2)
+    vi.useRealTimers()
+  })
+
   it('with new variables drops the late answer to the old ones', async () => {
     const { rerender, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')

@@ -14,7 +14,7 @@ import { withHeldPages } from './withHeldPages'
 export interface AnswerOptions {
   /**
    * "store-and-network" shows what the record store has, then asks; "store-or-network" asks only when the store
-   * lacks something. Whatever is asked may be answered from the response cache, unless it is forced.
+   * lacks something, or has had it for more than a minute. Whatever is asked may be answered from the response cache, unless it is forced.
    */
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
@@ -40,12 +40,12 @@ export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
   const present = useRelayEnvironment()
 
   const begin = (kept?: OperationDescriptor): State => {
-    const isStored = fetchPolicy !== 'network-only' && present.check(asked).status === 'available'
+    const stored = fetchPolicy === 'network-only' ? 'missing' : present.check(asked).status
     return {
       environment: present,
       question: asked,
-      shown: isStored ? asked : kept,
-      isLoading: !isStored || fetchPolicy === 'store-and-network',
+      shown: stored === 'missing' ? kept : asked,
+      isLoading: stored !== 'available' || fetchPolicy === 'store-and-network',
       failure: undefined,
     }
   }
