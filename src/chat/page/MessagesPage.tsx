@@ -8,18 +8,26 @@ import { UITabPane } from '@/ui/pages/UITabPane'
 export const MessagesPageView = lazyPart(() => import('./MessagesPageView'))
 
 export const MessagesPage = () => (
-  <UITabPane title={useTranslation().t('MESSAGES')}>
+  <UITabPane title={useTranslation().t('MESSAGES')} scrollable={false}>
     <QueryView<Messages_page_Query>
       query={graphql`
-        query Messages_page_Query {
+        query Messages_page_Query($first: Int!, $after: String) {
           me {
-            ...MessagesPageView_me
+            dmChannelsConnection(first: $first, after: $after)
+              @connection(key: "MessagesPage_dmChannelsConnection") {
+              edges {
+                node {
+                  id
+                  ...ConversationRow_channel
+                }
+              }
+            }
           }
         }
       `}
-      variables={{}}
+      variables={{ first: 50 }}
     >
-      {({ me }) => me && <MessagesPageView me={me} />}
+      {({ me }) => <MessagesPageView connection={me?.dmChannelsConnection} />}
     </QueryView>
   </UITabPane>
 )

@@ -1,44 +1,31 @@
+import type { ComponentProps } from 'react'
 import { useTranslation } from 'react-i18next'
-import { graphql } from 'react-relay'
-import type { MessagesPageView_me$key } from '@/__generated__/MessagesPageView_me.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import { PictureList } from '@/ui/pages/PictureList'
+import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UIAvatar } from '@/ui/people/UIAvatar'
+import { ConversationRow } from './ConversationRow'
+import styles from './MessagesPageView.module.css'
 
-interface Props {
-  me: MessagesPageView_me$key
-}
+type Channel = ConversationRow_channel$key & { readonly id: string }
+
+type Props = Pick<ComponentProps<typeof PagedList<Channel>>, 'connection'>
 
 /** The person's conversations. */
-export default function MessagesPageView({ me }: Props) {
+export default function MessagesPageView({ connection }: Props) {
   const { t } = useTranslation()
-  const { dmChannelsConnection } = useFragmentData(
-    graphql`
-      fragment MessagesPageView_me on User {
-        dmChannelsConnection(first: 20) {
-          edges {
-            node {
-              id
-              name
-              avatarUrl
-            }
-          }
-        }
+  return (
+    <PagedList connection={connection} contentClassName={styles.list}>
+      {({ connectionItems, renderListViewport }) =>
+        connectionItems.length > 0 ? (
+          renderListViewport(
+            connectionItems.map((channel) => <ConversationRow key={channel.id} channel={channel} />),
+          )
+        ) : (
+          <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
+        )
       }
-    `,
-    me,
-  )
-  const items = (dmChannelsConnection?.edges ?? []).map(({ node: { id, name, avatarUrl } }) => ({
-    id,
-    name,
-    picture: <UIAvatar avatarUrl={avatarUrl} name={name} size={48} allowRandomBgColor />,
-  }))
-  return items.length > 0 ? (
-    <PictureList items={items} />
-  ) : (
-    <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
+    </PagedList>
   )
 }

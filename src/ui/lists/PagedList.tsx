@@ -1,19 +1,6 @@
-import { throttle } from 'es-toolkit'
-import {
-  Children,
-  type ReactNode,
-  Suspense,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, useContext, useRef, useState } from 'react'
 import { QueryViewContext, type QueryViewControls } from '@/core/graphql/QueryViewContext'
-
-/** How near to the end, in pixels, the next page is loaded. */
-const NEAR_PX = 100
-const SCROLL_INTERVAL_MS = 100
+import { ListViewport } from './ListViewport'
 
 interface Connection<Item> {
   readonly edges?: ReadonlyArray<{ readonly node?: Item | null } | null> | null
@@ -40,6 +27,7 @@ interface Props<Item> {
   /** A `@connection` that stands in the query of the nearest `QueryView`, with the variables `first` and `after`. */
   connection: Connection<Item> | null | undefined
   disablePagination?: boolean
+  /** Of what scrolls. */
   className?: string
   contentClassName?: string
   children: (list: PagedItems<Item>) => ReactNode
@@ -55,7 +43,6 @@ export function PagedList<Item>({
 }: Props<Item>) {
   const { refresh, loadAfter } = useContext(QueryViewContext)
   const viewport = useRef<HTMLDivElement>(null)
-  const content = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
   const [isLoadingMore, setIsLoadingMore] = useState(false)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
@@ -70,18 +57,6 @@ export function PagedList<Item>({
     setIsLoadingMore(false)
   }
 
-  const loadNearEnd = () => {
-    if (!viewport.current || !content.current) return
-    const { scrollTop, clientHeight } = viewport.current
-    if (scrollTop >= content.current.offsetHeight - clientHeight - NEAR_PX) loadMore()
-  }
-  const latest = useRef(loadNearEnd)
-  useLayoutEffect(() => {
-    latest.current = loadNearEnd
-  })
-  const [handleScroll] = useState(() => throttle(() => latest.current(), SCROLL_INTERVAL_MS))
-  useEffect(() => handleScroll.cancel, [handleScroll])
-
   return children({
     connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
     hasMore: Boolean(hasNextPage),
@@ -89,14 +64,14 @@ export function PagedList<Item>({
     loadMore,
     reload: refresh,
     renderListViewport: (rows) => (
-      <div ref={viewport} className={className} onScroll={handleScroll}>
-        <div ref={content} className={contentClassName}>
-          {/* A row whose data is not whole yet stays out, alone. */}
-          {Children.map(rows, (row) => (
-            <Suspense>{row}</Suspense>
-          ))}
-        </div>
-      </div>
+      <ListViewport
+        viewport={viewport}
+        className={className}
+        contentClassName={contentClassName}
+        onNearEnd={loadMore}
+      >
+        {rows}
+      </ListViewport>
     ),
     getScrollableContainer: () => viewport.current,
   })

@@ -1,30 +1,15 @@
-import type { ReactNode } from 'react'
-import { UIText } from '../text/UIText'
+import type { ComponentProps } from 'react'
 import styles from './PictureList.module.css'
+import { PictureRow } from './PictureRow'
 
-interface Item {
-  id: string
-  picture: ReactNode
-  name: string
-  details?: string | null
-}
+type Item = ComponentProps<typeof PictureRow> & { id: string }
 
 /** Things by their pictures and names, one below the other. */
 export const PictureList = ({ items }: { items: readonly Item[] }) => (
   <ul className={styles.list}>
-    {items.map(({ id, picture, name, details }) => (
-      <li key={id} className={styles.row}>
-        {picture}
-        <div className={styles.text}>
-          <UIText weight="bold" color="dark">
-            {name}
-          </UIText>
-          {details && (
-            <UIText variant="bodyMd" color="medium">
-              {details}
-            </UIText>
-          )}
-        </div>
+    {items.map(({ id, ...item }) => (
+      <li key={id}>
+        <PictureRow {...item} />
       </li>
     ))}
   </ul>
