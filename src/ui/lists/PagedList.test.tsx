@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { PagedListTest_channel$key } from '@/__generated__/PagedListTest_channel.graphql'
 import type { PagedListTest_Query } from '@/__generated__/PagedListTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -9,6 +9,8 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { PagedList } from './PagedList'
+
+const draw = vi.fn()
 
 function Channel({ channel }: { channel: PagedListTest_channel$key }) {
   const { name } = useFragmentData(
@@ -19,6 +21,7 @@ function Channel({ channel }: { channel: PagedListTest_channel$key }) {
     `,
     channel,
   )
+  draw(name)
   return <li>{name.toUpperCase()}</li>
 }
 
@@ -35,6 +38,8 @@ function Channels() {
         ConnectionHandler.createEdge(store, list, channel, 'ChannelEdge'),
       )
     })
+  const rename = () =>
+    commitLocalUpdate(environment, (store) => void store.get('c')!.setValue('Crows', 'name'))
   return (
     <QueryView<PagedListTest_Query>
       query={graphql`
@@ -60,6 +65,9 @@ function Channels() {
               {renderListViewport(connectionItems.map((item) => <Channel key={item.id} channel={item} />))}
               <button type="button" onClick={link}>
                 Hear of a channel
+              </button>
+              <button type="button" onClick={rename}>
+                Rename
               </button>
               <button type="button" onClick={() => reload({ force: false })}>
                 Look again
@@ -121,4 +129,12 @@ it('a list is refreshed as it is or begins anew, from the network or from a fres
   await shows('ANTS BEES')
   await user.click(screen.getByText('Begin anew'))
   await shows('APES BEES')
+})
+
+it('a change of one row draws that row anew, once, and nothing else', async () => {
+  const { user } = await openList()
+  draw.mockClear()
+  await user.click(screen.getByText('Rename'))
+  await shows('ANTS BEES CROWS DOGS')
+  expect(draw.mock.calls).toEqual([['Crows']])
 })

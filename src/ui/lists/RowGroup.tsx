@@ -5,7 +5,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Some rows of a long list. While they are more than a screen away, an empty box of their height stands in. */
+/** Some rows of a long list. While they are more than two screens away, an empty box of their height stands in. */
 export function RowGroup({ viewport, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState<number>()
@@ -17,7 +17,7 @@ export function RowGroup({ viewport, children }: Props) {
       if (!boundingClientRect.width || box.current!.contains(document.activeElement)) return
       setHeight(isIntersecting ? undefined : boundingClientRect.height)
     }
-    const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '100% 0px' })
+    const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
     observer.observe(box.current!)
     return () => observer.disconnect()
   }, [viewport])

@@ -1,0 +1,34 @@
+import { expect, journey } from './journey'
+
+journey(
+  'a long list loads as it is scrolled, and mounts what is near the view',
+  async ({ page, backend, openApp }) => {
+    backend.data.chat.channels = Array.from({ length: 220 }, (_, place) => ({
+      id: `c${place}`,
+      name: `Conversation ${place}`,
+      photoId: null,
+      memberIds: ['ada'],
+    }))
+    await openApp('/messages')
+    const [first, last] = ['Conversation 0', 'Conversation 219'].map((name) =>
+      page.getByText(name, { exact: true }),
+    )
+    await expect(first!).toBeVisible()
+    await page.mouse.move(200, 400)
+    await expect(async () => {
+      await page.mouse.wheel(0, 9000)
+      await expect(last!).toBeInViewport({ timeout: 100 })
+    }).toPass()
+    await expect(first!).toHaveCount(0)
+
+    // Nothing has a size while the page is hidden.
+    await page.locator('a[href="/clubs"]').click()
+    await expect(page.getByText('Night Owls')).toBeVisible()
+    await page.locator('a[href="/messages"]').click()
+    await expect(last!).toBeInViewport()
+
+    await page.mouse.move(200, 400)
+    await page.mouse.wheel(0, -99_000)
+    await expect(first!).toBeInViewport()
+  },
+)
