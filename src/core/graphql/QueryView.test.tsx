@@ -9,7 +9,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from './QueryView'
 import { useRefresh } from './QueryViewContext'
-import type { AnswerOptions } from './useAnswer'
+import type { QueryOptions } from './useQueryState'
 
 const QUERY = 'QueryViewTest_Query'
 
@@ -23,7 +23,7 @@ function Refresh() {
 }
 
 /** Shows a person by name, or by e-mail address. */
-function Person({ isByName = true, ...options }: AnswerOptions & { isByName?: boolean }) {
+function Person({ isByName = true, ...options }: QueryOptions & { isByName?: boolean }) {
   return (
     <QueryView<QueryViewTest_Query>
       query={graphql`

@@ -9,10 +9,10 @@ import {
 } from 'relay-runtime'
 import { QueryFallbackContext, type QueryFallbacks } from './QueryFallbackContext'
 import { QueryViewContext } from './QueryViewContext'
-import { type AnswerOptions, useAnswer } from './useAnswer'
+import { type QueryOptions, useQueryState } from './useQueryState'
 import { useStoreData } from './useStoreData'
 
-interface Props<Query extends OperationType> extends AnswerOptions, Partial<QueryFallbacks> {
+interface Props<Query extends OperationType> extends QueryOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
   variables: Query['variables']
   /** Draws the page. `isLoading` while newer data is on its way. */
@@ -32,12 +32,14 @@ export function QueryView<Query extends OperationType>({
   ...options
 }: Props<Query>) {
   const fallbacks = useContext(QueryFallbackContext)
-  const answer = useAnswer(createOperationDescriptor(getRequest(query), variables), options)
+  const answer = useQueryState(createOperationDescriptor(getRequest(query), variables), options)
   const { shown, controls } = answer
   const spinner = loading === undefined ? fallbacks.loading : loading
 
-  if (!shown)
-    return answer.failure ? (failure ?? fallbacks.failure)(controls.refresh, answer.failure) : spinner
+  if (!shown) {
+    if (!answer.failure) return spinner
+    return (failure ?? fallbacks.failure)(() => controls.refresh(), answer.failure)
+  }
   const { node, identifier } = shown.request
   return (
     <QueryViewContext value={controls}>

@@ -13,12 +13,12 @@ export class ResponseCache extends QueryResponseCache {
   }
 
   /** Keeps an answer, while it is on its way, for the next who asks the same. */
-  keepAhead(question: string, answer: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
+  keepPrefetched(question: string, answer: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
     this.ahead.set(question, answer)
     return answer
   }
 
-  takeAhead(question: string): Promise<GraphQLResponse> | undefined {
+  takePrefetched(question: string): Promise<GraphQLResponse> | undefined {
     const answer = this.ahead.get(question)
     this.ahead.delete(question)
     return answer

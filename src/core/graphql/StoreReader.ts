@@ -1,6 +1,6 @@
 import type { Environment, ReaderSelector, RequestDescriptor, Snapshot, Store } from 'relay-runtime'
 import { recycleNodesInto } from 'relay-runtime'
-import { askAgain } from './askAgain'
+import { refetchQuery } from './refetchQuery'
 
 /**
  * What one component reads from the record store: a record, or a list of them. Another operation can link a record of
@@ -66,7 +66,7 @@ export class StoreReader {
     if (this.isFilling) return
     this.isFilling = true
     for (let hole = this.findHole(); hole && this.isListenedTo; hole = this.findHole()) {
-      await askAgain(this.environment, hole)
+      await refetchQuery(this.environment, hole)
     }
     this.isFilling = false
   }

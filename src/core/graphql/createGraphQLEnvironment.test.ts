@@ -111,7 +111,7 @@ it('asks for each who wants something, but hands over once what was asked ahead'
   await Promise.all([send(environment), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(2)
   clearResponseCache(environment)
-  const early = send(environment, {}, { metadata: { isAhead: true } })
+  const early = send(environment, {}, { metadata: { isPrefetch: true } })
   await Promise.all([early, send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
 })

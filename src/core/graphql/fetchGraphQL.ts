@@ -19,7 +19,7 @@ export interface OperationMetadata {
   /** The response cache survives this mutation, which changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
   /** The answer is for the next who asks the same, even while it is on its way. */
-  isAhead?: boolean
+  isPrefetch?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
 }
@@ -64,7 +64,7 @@ const lacksRootField = ({ data, errors }: GraphQLAnswer): boolean =>
 export const fetchGraphQL =
   (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
-    const { disableMutationInvalidation, isAhead, httpOptions }: OperationMetadata = metadata
+    const { disableMutationInvalidation, isPrefetch, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
     const { clearings } = responseCache
@@ -85,8 +85,8 @@ export const fetchGraphQL =
 
     if (!isQuery || force || httpOptions) return ask()
     const question = text + JSON.stringify(variables)
-    if (isAhead) return responseCache.keepAhead(question, ask())
-    const early = responseCache.takeAhead(question)
+    if (isPrefetch) return responseCache.keepPrefetched(question, ask())
+    const early = responseCache.takePrefetched(question)
     // Answered without a promise, a page that was open a moment ago is drawn at once.
     return responseCache.get(text!, variables) || early?.catch(ask) || ask()
   }

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { ReaderSelector } from 'relay-runtime'
-import { askAgain } from './askAgain'
+import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
 
 const NOTHING = { subscribe: () => () => {}, read: () => null, findHole: () => undefined }
@@ -20,6 +20,6 @@ export function useStoreData(selector: ReaderSelector | null | undefined): unkno
   const data = useSyncExternalStore(reader.subscribe, reader.read)
   const hole = data === undefined && reader.findHole()
   // React's `use` must not depend on whether something is missing.
-  if (hole) throw askAgain(environment, hole)
+  if (hole) throw refetchQuery(environment, hole)
   return data ?? null
 }

@@ -20,10 +20,10 @@ const QUERY = graphql`
  * Lets the answer be there, or on its way, when the app is drawn. If it fails, the app asks again. The record store
  * does not hear of it, since it may come when somebody else has signed in.
  */
-export const askAhead = (environment: Environment) =>
+export const prefetchAppData = (environment: Environment) =>
   void environment
     .getNetwork()
-    .execute(getRequest(QUERY).params, {}, { metadata: { isAhead: true } })
+    .execute(getRequest(QUERY).params, {}, { metadata: { isPrefetch: true } })
     .subscribe({ error: () => {} })
 
 /** The backend knows nobody any more: whatever query was the last to ask, the session is over. */

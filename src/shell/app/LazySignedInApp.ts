@@ -10,5 +10,5 @@ export const LazySignedInApp = lazyView(() => import('./SignedInApp'))
  */
 export async function prepareSignedInApp(environment: Environment): Promise<void> {
   const { sessionToken } = await storedSession.read()
-  if (sessionToken) (await LazySignedInApp.loadAhead()).askAhead(environment)
+  if (sessionToken) (await LazySignedInApp.loadAhead()).prefetchAppData(environment)
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppHydrationQR } from './AppHydrationQR'
 
-export { askAhead } from './AppHydrationQR'
+export { prefetchAppData } from './AppHydrationQR'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
 export default function SignedInApp() {

@@ -11,10 +11,11 @@ import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
 import { withHeldPages } from './withHeldPages'
 
-export interface AnswerOptions {
+export interface QueryOptions {
   /**
    * "store-and-network" shows what the record store has, then asks; "store-or-network" asks only when the store
-   * lacks something, or has had it for more than a minute. Whatever is asked may be answered from the response cache, unless it is forced.
+   * lacks something, or has had it for more than a minute. Whatever is asked may be answered from the response
+   * cache, unless it is forced.
    */
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
@@ -35,7 +36,7 @@ interface State {
 }
 
 /** Asks a query's question, and again when it changes or somebody wants it fresh. Only the latest answer counts. */
-export function useAnswer(asked: OperationDescriptor, options: AnswerOptions) {
+export function useQueryState(asked: OperationDescriptor, options: QueryOptions) {
   const { fetchPolicy = 'network-only', force = false, keepsData = false } = options
   const present = useRelayEnvironment()
 
