@@ -41,6 +41,14 @@ describe('the client reads', () => {
     expect(Downstream.decode(fromHex(hex))).toEqual(frame)
   })
 
+  it('a great many actions without keeping the page waiting', () => {
+    const messages = Array.from({ length: 40_000 }, () => ({ method: 1 }))
+    const bytes = Downstream.encode({ downstream: { messages } })
+    const start = performance.now()
+    expect(Downstream.decode(bytes).downstream?.messages).toHaveLength(40_000)
+    expect(performance.now() - start).toBeLessThan(3000)
+  })
+
   it.each([
     ['bytes that break off', '1a0a 0805'],
     ['a number where a message belongs', '1805'],

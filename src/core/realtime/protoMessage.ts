@@ -102,7 +102,9 @@ export function protoMessage<Message extends Fields>(
         }
         if (wireType !== field.wireType) throw new Error(`${name}.${key} has a wrong wire type`)
         const item = field.read(reader)
-        values[key] = field.isRepeated ? [...((values[key] as unknown[]) ?? []), item] : item
+        if (!field.isRepeated) values[key] = item
+        else if (values[key]) (values[key] as unknown[]).push(item)
+        else values[key] = [item]
       }
       return values as Content<Message>
     },
