@@ -111,11 +111,12 @@ export class Control {
     return { sessionToken, csrfToken }
   }
 
-  /** The person's tokens are refused from now on. */
-  endSessions(person: string): void {
-    const { accounts } = this.data
-    const { id } = getPerson(accounts.people, person)
+  /** The person's tokens are refused from now on, and their connections close. */
+  endSessions(id: string): void {
+    const { accounts, realtime } = this.data
+    const person = getPerson(accounts.people, id)
     accounts.sessions = accounts.sessions.filter(({ personId }) => personId !== id)
+    for (const connection of realtime.connections) if (connection.person === person) connection.close()
   }
 
   /** Whatever the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban: null }`. */

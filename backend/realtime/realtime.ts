@@ -7,9 +7,11 @@ import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gat
 /** Always the same for a person, so that pages go on when the backend starts anew. */
 const createToken = ({ id }: Person) => createHash('sha256').update(`push gateway: ${id}`).digest('hex')
 
-/** Who connects with a token; nobody with a made-up one. */
-export const findListener = ({ people }: Accounts, token: string | null): Person | undefined =>
-  people.find((person) => createToken(person) === token)
+/** Who connects with a token; nobody with a made-up one, or whose sessions have ended. */
+export const findListener = ({ people, sessions }: Accounts, token: string | null): Person | undefined =>
+  people.find(
+    (person) => createToken(person) === token && sessions.some(({ personId }) => personId === person.id),
+  )
 
 const toSelf =
   (read: (person: Person) => string) =>

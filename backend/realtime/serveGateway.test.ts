@@ -9,6 +9,7 @@ import { type Site, serve } from '../serve'
 
 const backend = createBackend()
 let site: Site
+let token: string
 let socket: WebSocket
 
 const connect = (token: string) =>
@@ -22,7 +23,8 @@ const knock = (door: string, body?: object) =>
 beforeAll(async () => {
   site = await serve(backend)
   const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
-  socket = connect(data.me.pushgatewayToken)
+  token = data.me.pushgatewayToken
+  socket = connect(token)
   expect(await readFrame()).toMatchObject({ connected: {} })
 })
 afterAll(() => site.close())
@@ -51,6 +53,30 @@ it('sends what the control door wants, and shows it what came', async () => {
     person: 'ada',
     frame: { requestId: '7', subscribe: { topics: [{ topicId: 'user-ada', namespace: 'quillmar' }] } },
   })
+})
+
+it.each([
+  ['bytes that are no frame of the gateway', true],
+  ['a text that is none, against the rules of sockets', false],
+])('closes the connection of who sends %s, and no other', async (_, binary) => {
+  const other = connect(token)
+  await once(other, 'open')
+  other.send(Buffer.from('ff', 'hex'), { binary })
+  expect((await once(other, 'close'))[0]).toBe(1007)
+  subscribe('user-ada')
+  expect(await readFrame()).toMatchObject({ response: {} })
+})
+
+it('closes the connections of somebody whose session ends, and lets them in with the next one only', async () => {
+  backend.control.endSessions('bruno')
+  expect(socket.readyState).toBe(WebSocket.OPEN)
+  const end = once(socket, 'close')
+  backend.control.endSessions('ada')
+  await end
+  await expect(once(connect(token), 'open')).rejects.toThrow('401')
+  backend.control.openSession('ada')
+  socket = connect(token)
+  await once(socket, 'open')
 })
 
 it('ends the connections when it closes', async () => {

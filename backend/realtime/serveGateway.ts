@@ -15,6 +15,8 @@ export function serveGateway(server: Server, backend: Backend): () => void {
       close: () => socket.close(),
     })
     socket.on('close', connection.end)
+    // A frame against the rules of sockets: the socket closes by itself.
+    socket.on('error', () => {})
     socket.on('message', (bytes: Buffer) => {
       try {
         connection.receive(new Uint8Array(bytes))
