@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import type { Backend } from '../../../backend/createBackend'
 import { ask } from '../../../backend/graphql/ask'
 import { startBackend } from '../../../testing/startBackend'
@@ -15,6 +15,7 @@ const MESSAGE = new Uint8Array(
 )
 
 let backend: Backend
+let url: string
 let client: PushGatewayClient
 const onConnected = vi.fn()
 const hear = vi.fn()
@@ -25,10 +26,8 @@ beforeEach(async () => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   backend = startBackend()
   const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
-  client = new PushGatewayClient(
-    `ws://localhost${GATEWAY_PATH}?pg-token=${data.me.pushgatewayToken}`,
-    onConnected,
-  )
+  url = `ws://localhost${GATEWAY_PATH}?pg-token=${data.me.pushgatewayToken}`
+  client = new PushGatewayClient(url, onConnected)
 })
 afterEach(() => {
   client.destroy()
@@ -37,7 +36,7 @@ afterEach(() => {
 
 const wait = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds)
 const connect = async () => {
-  client.initialize().catch(() => {})
+  client.initialize()
   await wait()
 }
 const disturb = async (trouble: Parameters<typeof backend.control.disturbConnections>[0]) => {
@@ -56,7 +55,8 @@ const regainNetwork = async () => {
 
 const listen = (topicId: string, handler = hear) =>
   client.registerHandler('quillmar', topicId, 'QUILLMAR_JSON', handler)
-const countAttempts = () => backend.control.received.filter(({ name }) => name === GATEWAY_PATH).length
+const readAttempts = () => backend.control.received.filter(({ name }) => name === GATEWAY_PATH)
+const countAttempts = () => readAttempts().length
 /** The topics of each request, oldest first. */
 const readRequests = () =>
   backend.control.receivedFrames.flatMap(({ frame: { subscribe } }) =>
@@ -95,7 +95,7 @@ describe('topics', () => {
     expect(readRequests().at(-1)).toEqual(['quillmar:a', 'quillmar:c'])
   })
 
-  it('that the gateway does not confirm come with the next connection', async () => {
+  it('that the gateway does not confirm come with another connection, which takes its place', async () => {
     await connect()
     await disturb({ isSilent: true })
     listen('a')
@@ -104,7 +104,7 @@ describe('topics', () => {
       'Error during proto send! Error: Timeout of: 5000ms exceeded!',
       'Failed to subscribe to topics: a',
     ])
-    await disturb(CLOSE)
+    expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([2, 1])
     await publish('a')
     expect(hear).toHaveBeenCalledOnce()
   })
@@ -131,7 +131,9 @@ describe('a frame', () => {
     ])
   })
 
-  it('reaches every handler of its topic and type, also after one that fails', async () => {
+  it('reaches every handler of its topic and type, also after one that fails, which is reported', async () => {
+    const report = vi.fn()
+    vi.stubGlobal('gtag', report)
     const fail = vi.fn(() => {
       throw new Error('Oh no')
     })
@@ -143,7 +145,8 @@ describe('a frame', () => {
     await connect()
     await publish('a')
     expect([fail, hear, ofAnotherType].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0])
-    expect(readLog('error')).toEqual(['Error decoding message payload! Error: Oh no'])
+    const description = 'error handlePayload during dispatch() in PushGatewayClient: {}'
+    expect(report.mock.calls).toEqual([['event', 'exception', { description, fatal: false }]])
   })
 
   it('that asks for the time gets it back, and one without a time gets nothing', async () => {
@@ -180,30 +183,16 @@ describe('when the gateway closes the connection', () => {
     ])
   })
 
-  it('the same happens the next times', async () => {
+  it('the same happens the next times, unless it does so soon for the third time', async () => {
     await connect()
     for (const attempts of [2, 3, 4]) {
+      await wait(30_000)
       await disturb(CLOSE)
-      expect(countAttempts()).toBe(attempts)
-    }
-  })
-
-  it('and two reconnects have failed, only the network’s return starts another one', async () => {
-    await connect()
-    for (const attempts of [3, 5]) {
-      backend.control.answer(GATEWAY_PATH, { status: 503 })
-      await disturb(CLOSE)
-      await wait(60_000)
-      loseNetwork()
-      await regainNetwork()
       expect(countAttempts()).toBe(attempts)
     }
     await disturb(CLOSE)
-    await wait(60_000)
+    await disturb(CLOSE)
     expect(countAttempts()).toBe(5)
-    loseNetwork()
-    await regainNetwork()
-    expect(countAttempts()).toBe(6)
   })
 
   it('because there are too many, the next attempt waits for 10 seconds, as often as it is so', async () => {
@@ -217,6 +206,66 @@ describe('when the gateway closes the connection', () => {
     expect(backend.data.realtime.connections.size).toBe(1)
     await disturb(CLOSE)
     expect(countAttempts(), 'at once, when there is another reason').toBe(6)
+  })
+})
+
+describe('a gateway that', () => {
+  const keepDisturbing = (trouble: Parameters<typeof disturb>[0]) => () =>
+    setInterval(() => backend.data.realtime.connections.size && disturb(trouble), 1000)
+
+  it.each<[string, () => unknown, number[]]>([
+    [
+      'refuses connections',
+      () => backend.control.answer(GATEWAY_PATH, { status: 503, times: 9 }),
+      [0, 45, 105, 165],
+    ],
+    [
+      'keeps them waiting',
+      () => backend.control.answer(GATEWAY_PATH, { never: true, times: 9 }),
+      [0, 45, 105, 165],
+    ],
+    ['closes them soon', keepDisturbing(CLOSE), [0, 1, 2, 48, 94, 140]],
+    ['drains them soon', keepDisturbing({ frame: { drain: {} } }), [0, 1, 2, 48, 94, 140]],
+    [
+      'never answers',
+      () => {
+        const { realtime } = backend.data
+        const open = realtime.open.bind(realtime)
+        realtime.open = (...client) => Object.assign(open(...client), { isSilent: true })
+      },
+      [0, 5, 10, 60, 110, 160],
+    ],
+  ])('%s is called after a while again', async (_, arrange, seconds) => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.5)
+    arrange()
+    const start = Date.now()
+    await connect()
+    await wait(180_000)
+    expect(readAttempts().map(({ time }) => (time - start) / 1000)).toEqual(seconds)
+  })
+
+  it('restarts has every client back within a minute, each at its own moment, and none misses what comes then', async () => {
+    const apps = Array.from({ length: 10 }, (_, app) => {
+      const hear = vi.fn()
+      const client = new PushGatewayClient(`${url}&app=${app}`, onConnected)
+      client.registerHandler('quillmar', 'a', 'QUILLMAR_JSON', hear)
+      client.initialize()
+      onTestFinished(() => client.destroy())
+      return hear
+    })
+    await wait(60_000)
+    backend.control.answer(GATEWAY_PATH, { status: 503, times: apps.length })
+    await disturb(CLOSE)
+    expect(backend.data.realtime.connections.size).toBe(0)
+    await wait(60_000)
+    const returns = readAttempts().slice(-apps.length)
+    expect(new Set(returns.map(({ path }) => path)).size).toBe(apps.length)
+    expect(new Set(returns.map(({ time }) => time)).size).toBeGreaterThan(apps.length / 2)
+    expect(countAttempts(), 'the first, one at once and one later').toBe(3 * apps.length)
+
+    const actions = [HI, { action: 'ho' }]
+    for (const action of actions) await publish('a', action)
+    for (const hear of apps) expect(hear.mock.calls.flat()).toEqual(actions)
   })
 })
 
@@ -238,6 +287,13 @@ it.each<[string, () => Promise<void>]>([
     'is being opened',
     () => {
       backend.control.answer(GATEWAY_PATH, { after: 1000 })
+      return connect()
+    },
+  ],
+  [
+    'can not be opened',
+    () => {
+      backend.control.answer(GATEWAY_PATH, { status: 503 })
       return connect()
     },
   ],

@@ -25,8 +25,7 @@ export function PushGatewayProvider({
   })
 
   useEffect(() => {
-    // The connection itself says what has failed, and the network's return connects it.
-    client.initialize().catch(() => {})
+    client.initialize()
     return () => client.destroy()
   }, [client])
 

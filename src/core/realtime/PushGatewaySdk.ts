@@ -1,6 +1,7 @@
 import { type Downstream, type DownstreamActionMessages, NetworkType } from './frames'
 import { NetworkConnectionHandler } from './NetworkConnectionHandler'
 import { PushGatewayConnection } from './PushGatewayConnection'
+import { ReconnectSchedule } from './ReconnectSchedule'
 import { socketLog } from './socketLog'
 
 interface Options {
@@ -9,8 +10,6 @@ interface Options {
   onMessage: (messages: DownstreamActionMessages) => void
   /** A connection is there, be it the first or another one's successor. */
   onConnected: () => void
-  /** The connection has ended by itself. */
-  onConnectionClosed: (state: { isRateLimited: boolean }) => void
 }
 
 interface Topic {
@@ -21,37 +20,26 @@ interface Topic {
 export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
 
 /**
- * One connection to the push gateway at a time. It remembers the topics that are wanted and subscribes them
- * on every connection, so it does not matter whether there is one when somebody wants a topic.
+ * One connection to the push gateway at a time, and another one when it ends. It remembers the topics that are wanted
+ * and subscribes them on every connection, so it does not matter whether there is one when somebody wants a topic.
  */
 export class PushGatewaySdk {
   /** The one that is there, is being opened, or has closed by itself. */
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
-  private isRateLimited = false
   private readonly topics = new Map<string, Topic>()
+  private readonly schedule = new ReconnectSchedule(() => this.refresh())
 
   constructor(private readonly options: Options) {}
 
-  /** The connection has closed by itself, and nothing has taken its place. */
-  get isSocketClosed(): boolean {
-    return this.connection?.readyState === WebSocket.CLOSED
-  }
-
-  /** Connects for the first time. If that fails, the network's return connects. */
+  /** Connects, and does so again whenever there is no connection, until `destroy`. */
   async initialize(): Promise<void> {
     this.network = new NetworkConnectionHandler((isOnline) => this.followNetwork(isOnline))
-    await this.connect('Error initializing socket connection')
-    this.subscribeAll()
-  }
-
-  /** Puts a new connection in the place of the present one. */
-  async refresh(): Promise<void> {
-    socketLog.info('Refreshing PushGateway instance.')
-    this.drop()
-    await this.connect('Error refreshing PushGateway instance.')
-    socketLog.info('Re-subscribing to all previously subscribed topics...')
-    this.subscribeAll()
+    try {
+      await this.connect()
+    } catch (error) {
+      socketLog.error('Error initializing socket connection', error)
+    }
   }
 
   /** Fails when the gateway does not answer. The topics stay wanted: the next connection asks for them again. */
@@ -60,13 +48,8 @@ export class PushGatewaySdk {
     const topics = newIds.map((topicId) => ({ namespace, topicId }))
     for (const topic of topics) this.topics.set(getHandlerKey(namespace, topic.topicId), topic)
     if (!topics.length || this.connection?.readyState !== WebSocket.OPEN) return
-    try {
-      const isAnswered = await this.connection.request({ subscribe: { topics } })
-      if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
-    } catch (error) {
-      console.error('Error during proto send!', error)
-      throw error
-    }
+    const isAnswered = await this.request(this.connection, topics)
+    if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
   }
 
   /** The gateway is not told: it goes on with the topics for as long as this connection lasts. */
@@ -78,34 +61,56 @@ export class PushGatewaySdk {
   destroy(): void {
     this.topics.clear()
     this.network?.stop()
+    this.schedule.stop()
     this.drop()
   }
 
+  /** Puts a new connection in the place of the present one. */
+  private async refresh(): Promise<void> {
+    socketLog.info('Refreshing PushGateway instance.')
+    this.drop()
+    try {
+      await this.connect()
+      socketLog.info('Re-subscribing to all previously subscribed topics...')
+    } catch (error) {
+      socketLog.error('Error refreshing PushGateway instance.', error)
+      console.error(`Error refreshing connection: ${(error as Error).message}`)
+    }
+  }
+
   /** Stays undecided when another attempt takes its place. */
-  private async connect(failureText: string): Promise<void> {
+  private async connect(): Promise<void> {
     socketLog.info('Establishing Socket Connection')
+    this.schedule.start()
     try {
       this.connection = new PushGatewayConnection(this.options.url, {
         onFrame: (frame) => this.receive(frame),
         onClosed: () => {
           socketLog.info('Socket connection was CLOSED.')
-          this.options.onConnectionClosed({ isRateLimited: this.isRateLimited })
+          this.schedule.ended()
         },
       })
       await this.connection.opened
     } catch (error) {
       this.connection = undefined
       socketLog.info('Socket Connection ERROR')
-      socketLog.error(failureText, error)
       throw error
     }
     socketLog.info('Socket Connection SUCCESS')
-    this.isRateLimited = false
+    this.schedule.connected()
+    this.request(this.connection, [...this.topics.values()]).catch(() => {})
+    this.options.onConnected()
   }
 
-  private subscribeAll(): void {
-    this.connection?.send({ subscribe: { topics: [...this.topics.values()] } })
-    this.options.onConnected()
+  /** Whether the gateway has answered before the connection ended. One on which it does not answer is of no use. */
+  private async request(connection: PushGatewayConnection, topics: Topic[]): Promise<boolean> {
+    try {
+      return await connection.request({ subscribe: { topics } })
+    } catch (error) {
+      console.error('Error during proto send!', error)
+      this.schedule.ended()
+      throw error
+    }
   }
 
   private drop(): void {
@@ -118,7 +123,7 @@ export class PushGatewaySdk {
   private followNetwork(isOnline: boolean): void {
     if (isOnline) {
       socketLog.info('Network connection is back ONLINE. Reconnecting socket...')
-      this.refresh().catch(() => {})
+      this.refresh()
     } else {
       socketLog.info('Network connection OFFLINE.')
     }
@@ -136,10 +141,10 @@ export class PushGatewaySdk {
       })
     } else if (drain) {
       socketLog.info('Server DRAIN received. Resetting connection...')
-      this.refresh().catch(() => {})
+      this.schedule.ended()
     } else if (response?.debugMessage?.toLowerCase().includes('connection limited')) {
       socketLog.warn('Client is rate limited.', response.debugMessage)
-      this.isRateLimited = true
+      this.schedule.isRateLimited = true
     }
   }
 }

@@ -29,7 +29,7 @@ export interface PushPayloads {
 
 export type PushPayloadType = keyof PushPayloads
 
-type DecodedPush = {
+export type DecodedPush = {
   [Type in PushPayloadType]: {
     namespace?: string
     topicId?: string

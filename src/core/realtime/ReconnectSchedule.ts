@@ -1,0 +1,64 @@
+import { TimeMs } from '@/core/time/TimeMs'
+
+const MAX_QUICK_RETRIES = 2
+
+const RATE_LIMIT_WAIT_MS = 10 * TimeMs.SECOND
+
+/** A connection that has lasted for so long was a good one. */
+const GOOD_CONNECTION_MS = 30 * TimeMs.SECOND
+
+/** What has been down for so long is tried again, and then every minute. */
+const DOWN_MS = 30 * TimeMs.SECOND
+
+/** Says when to connect again, by what it hears of the connection. */
+export class ReconnectSchedule {
+  /** A response has said that there are too many connections. */
+  isRateLimited = false
+  /** The connections that have ended since the last good one, and were replaced at once. */
+  private quickRetries = 0
+  private connectedAt = 0
+  /** There is one for as long as there is no connection. */
+  private nextTry?: ReturnType<typeof setTimeout>
+
+  constructor(private readonly reconnect: () => void) {}
+
+  /** There is no connection from now on, even if one is being opened. */
+  start(): void {
+    // All clients lose a gateway that restarts in the same moment. They are not to come back in the same one.
+    if (!this.nextTry) this.tryAfter(DOWN_MS * (1 + Math.random()))
+  }
+
+  connected(): void {
+    this.stop()
+    this.isRateLimited = false
+    this.connectedAt = Date.now()
+  }
+
+  /** The connection has closed by itself, or is of no more use. */
+  ended(): void {
+    // What is of no more use can still be open and close later.
+    if (!this.nextTry && Date.now() - this.connectedAt >= GOOD_CONNECTION_MS) this.quickRetries = 0
+    this.start()
+    if (this.quickRetries >= MAX_QUICK_RETRIES) return
+    if (this.isRateLimited) {
+      console.info('Client is rate limited. Waiting 10 seconds before retrying...')
+      // By then the connection may be up again, or gone with its person.
+      setTimeout(() => this.nextTry && this.reconnect(), RATE_LIMIT_WAIT_MS)
+    } else {
+      this.quickRetries++
+      this.reconnect()
+    }
+  }
+
+  stop(): void {
+    clearTimeout(this.nextTry)
+    this.nextTry = undefined
+  }
+
+  private tryAfter(milliseconds: number): void {
+    this.nextTry = setTimeout(() => {
+      this.tryAfter(TimeMs.MINUTE)
+      this.reconnect()
+    }, milliseconds)
+  }
+}
