@@ -235,7 +235,7 @@ describe('a gateway that', () => {
       },
       [0, 5, 10, 60, 110, 160],
     ],
-  ])('%s is called after a while again', async (_, arrange, seconds) => {
+  ])('%s is called twice more at once at most, and then about every minute', async (_, arrange, seconds) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.5)
     arrange()
     const start = Date.now()

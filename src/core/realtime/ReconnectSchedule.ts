@@ -10,14 +10,14 @@ const GOOD_CONNECTION_MS = 30 * TimeMs.SECOND
 /** What has been down for so long is tried again, and then every minute. */
 const DOWN_MS = 30 * TimeMs.SECOND
 
-/** Says when to connect again, by what it hears of the connection. */
+/** Decides when to connect again. It has to hear how the connection fares. */
 export class ReconnectSchedule {
   /** A response has said that there are too many connections. */
   isRateLimited = false
-  /** The connections that have ended since the last good one, and were replaced at once. */
+  /** How many connections were replaced at once since the last good one. */
   private quickRetries = 0
   private connectedAt = 0
-  /** There is one for as long as there is no connection. */
+  /** It is set for as long as there is no connection. */
   private nextTry?: ReturnType<typeof setTimeout>
 
   constructor(private readonly reconnect: () => void) {}
@@ -36,7 +36,7 @@ export class ReconnectSchedule {
 
   /** The connection has closed by itself, or is of no more use. */
   ended(): void {
-    // What is of no more use can still be open and close later.
+    // A connection of no more use may close later. That does not make it a good one.
     if (!this.nextTry && Date.now() - this.connectedAt >= GOOD_CONNECTION_MS) this.quickRetries = 0
     this.start()
     if (this.quickRetries >= MAX_QUICK_RETRIES) return
