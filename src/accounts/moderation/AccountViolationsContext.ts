@@ -1,8 +1,11 @@
 import { createContext, useContext } from 'react'
 
+/** The backend's own words, of which any may be missing. */
+type Maybe<Word> = Word | null | undefined
+
 export interface AccountViolations {
-  setIsBanned(reasons: string[], onClose?: () => void): void
-  setIsSuspended(expirationMs: number, reasons: string[], onClose?: () => void): void
+  setIsBanned(reasons: Maybe<string[]>, onClose?: () => void): void
+  setIsSuspended(expirationMs: Maybe<number>, reasons: Maybe<string[]>, onClose?: () => void): void
 }
 
 export const AccountViolationsContext = createContext<AccountViolations>({

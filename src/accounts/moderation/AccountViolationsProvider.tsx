@@ -13,6 +13,8 @@ interface State extends Violations {
 
 const NOTHING: State = { isBanned: false, isSuspended: false, suspensionExpirationInMs: 0, reasons: [] }
 
+const readReasons = (reasons: unknown) => (Array.isArray(reasons) ? reasons.filter(isViolationReason) : [])
+
 export function AccountViolationsProvider({ children }: PropsWithChildren) {
   const [state, setState] = useState(NOTHING)
 
@@ -21,15 +23,15 @@ export function AccountViolationsProvider({ children }: PropsWithChildren) {
       setState((state) => ({
         ...state,
         isBanned: true,
-        reasons: reasons.filter(isViolationReason),
+        reasons: readReasons(reasons),
         onClose,
       })),
-    setIsSuspended: (suspensionExpirationInMs, reasons, onClose) =>
+    setIsSuspended: (expirationMs, reasons, onClose) =>
       setState((state) => ({
         ...state,
         isSuspended: true,
-        suspensionExpirationInMs,
-        reasons: reasons.filter(isViolationReason),
+        suspensionExpirationInMs: Number(expirationMs),
+        reasons: readReasons(reasons),
         onClose,
       })),
   }))

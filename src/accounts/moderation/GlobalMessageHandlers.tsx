@@ -26,9 +26,9 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
   const [warning, setWarning] = useState<'open' | 'closed'>()
 
   usePushHandler(topicId, 'QUILLMAR_JSON', ({ action, actionData }) => {
-    const reasons = actionData?.reasons ?? []
+    const { reasons, expirationMs } = Object(actionData)
     if (action === PushJsonAction.PERMANENT_BAN) setIsBanned(reasons, logout)
-    if (action === PushJsonAction.SUSPEND) setIsSuspended(actionData?.expirationMs, reasons, logout)
+    if (action === PushJsonAction.SUSPEND) setIsSuspended(expirationMs, reasons, logout)
     if (action === PushJsonAction.WARN) setWarning('open')
   })
   return (

@@ -5,12 +5,14 @@ import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
 import { NoticeText } from './NoticeText'
 
 interface Props extends AccountNoticeProps {
+  /** The epoch stands for an end that nobody has told, or not in a way that can be read. */
   suspensionExpirationInMs: number
 }
 
 export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
   const { t } = useTranslation()
-  const end = dateTime(suspensionExpirationInMs)
+  const told = dateTime(suspensionExpirationInMs)
+  const end = told.isValid() ? told : dateTime(0)
   const suspendedUntil = end.format('ll')
   const suspendedFor = Math.max(0, end.diff(dateTime(), 'day'))
   return (

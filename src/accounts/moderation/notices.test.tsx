@@ -63,6 +63,13 @@ describe('a suspension', () => {
     expect(readReasons()).toEqual(['Spam policy'])
   })
 
+  it('whose end can’t be read has no days left', () => {
+    show(Number.NaN, ['SPAM'])
+    const { textContent } = screen.getByRole('dialog')
+    expect(textContent).toContain('suspended for 0 days')
+    expect(textContent).not.toContain('Invalid')
+  })
+
   it('without reasons names its end', () => {
     show(TimeMs.DAY, [])
     expect(screen.getByRole('dialog').textContent).toContain('Please check back on Mar 3, 2026.')

@@ -130,12 +130,19 @@ describe('the session ends in place', () => {
     expect(asked()).toEqual(['Ask', 'Ask', 'TrackClientActionMutation'])
   })
 
-  it('when they are banned without a reason', async () => {
+  it.each([
+    ['banned', { isBanned: true, isSuspended: true }, /permanently banned/],
+    [
+      'suspended',
+      { isSuspended: true, expirationMs: null, reasons: null },
+      /temporarily suspended.*Please check back on \w{3} \d/,
+    ],
+  ])('when they are %s without a reason', async (_, body, notice) => {
     const { backend, ask } = await openApp()
-    backend.control.answer('Ask', { status: 403, body: { isBanned: true, isSuspended: true } })
+    backend.control.answer('Ask', { status: 403, body })
     await ask()
     await isOver()
-    expect(await readNotice()).toContain('permanently banned')
+    expect(await readNotice()).toMatch(notice)
   })
 
   it('when a request is refused with mere text', async () => {

@@ -9,8 +9,8 @@ import { useAccountViolations } from '../moderation/AccountViolationsContext'
 interface Violation {
   isBanned?: boolean
   isSuspended?: boolean
-  expirationMs?: number
-  reasons?: string[]
+  expirationMs?: number | null
+  reasons?: string[] | null
 }
 
 /** Watches the requests of the signed-in app, while it is asked to, for signs that the session has ended. */
@@ -23,7 +23,7 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
     if (!isStaying()) return
     logoutGracefully()
     if (status !== 403) return
-    const { isBanned, isSuspended, expirationMs = 0, reasons = [] } = Object(data) as Violation
+    const { isBanned, isSuspended, expirationMs, reasons } = Object(data) as Violation
     if (isBanned) setIsBanned(reasons)
     else if (isSuspended) setIsSuspended(expirationMs, reasons)
   })
