@@ -154,6 +154,11 @@ journey(
     const notice = dialog(page, "You've been temporarily suspended")
     await expect(notice).toContainText('suspended for 1 days')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
+    // The landing page has a question of its own, for which this one has to be read first.
+    await page.clock.runFor(5000)
+    await notice.getByText('CLOSE').click()
+    await page.clock.runFor(5000)
+    await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
     const actions = backend.control.received.filter(({ name }) => name === 'TrackClientActionMutation')
     expect(actions.map(({ variables }) => (variables.input as { actionType: string }).actionType)).toEqual([

@@ -10,6 +10,7 @@ import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useHasViolationNotice } from '../moderation/AccountViolationsContext'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
 import { useEntrySequence } from './useEntrySequence'
@@ -30,13 +31,16 @@ export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const sequence = useEntrySequence()
+  const hasNotice = useHasViolationNotice()
   const [hasDialogs, setHasDialogs] = useState(false)
 
+  // One of them may open by itself, and would cover the notice.
   useEffect(() => {
+    if (hasNotice) return
     const show = () => setHasDialogs(true)
     // Without them the page still stands, and the next press asks for them again.
     LandingDialogs.loadAhead().then(show, () => {})
-  }, [])
+  }, [hasNotice])
 
   /** The button is busy until there is something to see. */
   const begin = async (mode: SignInMode) => {

@@ -15,3 +15,9 @@ export const AccountViolationsContext = createContext<AccountViolations>({
 
 /** Shows the notice of a ban or a suspension over whatever is open. */
 export const useAccountViolations = (): AccountViolations => useContext(AccountViolationsContext)
+
+/** It changes while the other one stays, so that a notice does not draw the whole app anew. */
+export const HasViolationNoticeContext = createContext(false)
+
+/** Whether such a notice is open. */
+export const useHasViolationNotice = (): boolean => useContext(HasViolationNoticeContext)

@@ -3,7 +3,11 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { isViolationReason } from '@/core/tables/violations'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import type { Violations } from './AccountViolationNotices'
-import { type AccountViolations, AccountViolationsContext } from './AccountViolationsContext'
+import {
+  type AccountViolations,
+  AccountViolationsContext,
+  HasViolationNoticeContext,
+} from './AccountViolationsContext'
 
 const AccountViolationNotices = lazyPart(() => import('./AccountViolationNotices'))
 
@@ -44,7 +48,9 @@ export function AccountViolationsProvider({ children }: PropsWithChildren) {
 
   return (
     <AccountViolationsContext value={violations}>
-      {children}
+      <HasViolationNoticeContext value={state.isBanned || state.isSuspended}>
+        {children}
+      </HasViolationNoticeContext>
       {state !== NOTHING && (
         <UIErrorBoundarySilent>
           <AccountViolationNotices violations={state} close={close} />
