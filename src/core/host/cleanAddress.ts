@@ -11,7 +11,9 @@ export const cleanAddress = (): void => {
       .filter(([key, value]) => value && !START_KEYS.includes(key))
       .map(([key, value]) => `${encodeURIComponent(key)}=${[value].flat().map(encodeURIComponent).join()}`)
       .join('&')
-    window.history.replaceState(null, '', window.location.pathname + (query && `?${query}`))
+    // One that begins with two slashes would name another host, each time the app changes its address.
+    const path = window.location.pathname.replace(/^\/+/, '/')
+    window.history.replaceState(null, '', path + (query && `?${query}`))
   } catch (error) {
     console.error('Error cleaning up url after app init', error)
   }

@@ -1,0 +1,31 @@
+import { ApiEndpoints } from '@/core/http/ApiEndpoints'
+import { setSessionHeaders } from '@/core/http/sessionTokens'
+import { storedSession } from '@/core/session/storedSession'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import type { Tokens } from './addressTokens'
+
+const LIMIT_MS = 5 * TimeMs.SECOND
+
+/** Past the app's HTTP client, which speaks for the stored session, and before the data layer is there. */
+async function isGood([csrfToken, sessionToken]: Tokens): Promise<boolean> {
+  const headers = new Headers({ 'Content-Type': 'application/json' })
+  setSessionHeaders(headers, { csrfToken, sessionToken })
+  const body = JSON.stringify({ query: 'query adoptSession_Query { me { id } }', variables: {} })
+  const answer = await fetch(ApiEndpoints.get('graphql'), { method: 'POST', headers, body })
+  return Boolean((await answer.json()).data?.me)
+}
+
+/**
+ * Stores the session that an address has brought. One that is stored already stays unless the backend knows the new
+ * one: people follow old links.
+ */
+export async function adoptSession(tokens: Tokens): Promise<void> {
+  // A browser may keep its storage closed to the page.
+  const present = await storedSession.read().catch(() => null)
+  if (present?.sessionToken) {
+    const isAccepted = await Promise.race([isGood(tokens), timeout(LIMIT_MS, 'session')]).catch(() => false)
+    if (!isAccepted) return
+  }
+  await storedSession.save(...tokens)
+}
