@@ -21,10 +21,26 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
   return turn
 }
 
-const read = async (key: Key): Promise<string> => (await Preferences.get({ key })).value ?? ''
+/** What the device has refused to keep, being full or closed to the page. It holds until the page goes. */
+let unkept: StoredSession | undefined
+
+async function read(): Promise<StoredSession> {
+  if (unkept) return unkept
+  const values = await Promise.all(
+    KEYS.map(async (key) => [key, (await Preferences.get({ key })).value ?? '']),
+  )
+  return Object.fromEntries(values)
+}
 
 async function write(session: StoredSession): Promise<void> {
-  for (const key of KEYS) await Preferences.set({ key, value: session[key] })
+  try {
+    for (const key of KEYS) await Preferences.set({ key, value: session[key] })
+    unkept = undefined
+  } catch {
+    unkept = session
+    // Else a reload would bring back the session before it. A full device still lets go of that one.
+    await Promise.allSettled(KEYS.map((key) => Preferences.remove({ key })))
+  }
 }
 
 const createSession = (csrfToken: string, sessionToken: string, loginMethod: string): StoredSession => ({
@@ -36,11 +52,7 @@ const createSession = (csrfToken: string, sessionToken: string, loginMethod: str
 
 /** The session as the device keeps it, whether the backend still knows it or not. */
 export const storedSession = {
-  read: (): Promise<StoredSession> =>
-    inTurn(async () => {
-      const values = await Promise.all(KEYS.map(async (key) => [key, await read(key)]))
-      return Object.fromEntries(values)
-    }),
+  read: (): Promise<StoredSession> => inTurn(read),
 
   /** `loginMethod` is a provider's name or "shared_login". Only sessions of the web have a CSRF token. */
   save: (csrfToken: string, sessionToken: string, loginMethod: string): Promise<void> =>
@@ -52,7 +64,7 @@ export const storedSession = {
    */
   replace: (formerToken: string, sessionToken: string, loginMethod: string): Promise<void> =>
     inTurn(async () => {
-      if ((await read('sessionToken')) !== formerToken) throw new Error('The session has ended')
+      if ((await read()).sessionToken !== formerToken) throw new Error('The session has ended')
       await write(createSession('', sessionToken, loginMethod))
     }),
 
@@ -65,7 +77,11 @@ export const storedSession = {
   /** Takes the tokens of a refused session. False when another one has its place by now. */
   removeTokens: (sessionToken: string): Promise<boolean> =>
     inTurn(async () => {
-      if ((await read('sessionToken')) !== sessionToken) return false
+      if ((await read()).sessionToken !== sessionToken) return false
+      if (unkept) {
+        unkept = { ...unkept, csrfToken: '', sessionToken: '' }
+        return true
+      }
       for (const key of ['csrfToken', 'sessionToken']) {
         copies.remove(key)
         await Preferences.remove({ key })
