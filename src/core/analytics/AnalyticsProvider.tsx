@@ -8,6 +8,7 @@ import { type Analytics, AnalyticsContext } from './AnalyticsContext'
 import { entryPointTracker } from './entryPointTracker'
 import { TrackClientActionMutation } from './TrackClientActionMutation'
 import { TrackPublicClientActionMutation } from './TrackPublicClientActionMutation'
+import { WaitingActionStore } from './WaitingActionStore'
 
 interface Props {
   /** In place of those of a provider further up. */
@@ -29,13 +30,6 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const environment = useRelayEnvironment()
   const present = { contextArgs, isLoggedIn: useIsLoggedIn() }
   const latest = useRef(present)
-  const waiting = useRef<(() => void)[]>([])
-
-  // Before the effects of the screens below, whose first actions come after those that have waited for a sign-in.
-  useLayoutEffect(() => {
-    latest.current = present
-    if (present.isLoggedIn) for (const track of waiting.current.splice(0)) track()
-  })
 
   const analytics = useMemo((): Analytics => {
     const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
@@ -47,7 +41,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
           const jsonPayload = { ...contextArgs, ...payload }
           await TrackClientActionMutation.commit(environment, { actionType, jsonPayload })
         } else {
-          waiting.current.push(() => trackClientAction(actionType, payload))
+          WaitingActionStore.add({ actionType, jsonPayload: payload ?? {} })
         }
       })
     return {
@@ -67,6 +61,16 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
         }),
     }
   }, [contextArgs, environment])
+
+  // Before the effects of the screens below, whose first actions come after those that have waited for a sign-in.
+  useLayoutEffect(() => {
+    const wasLoggedIn = latest.current.isLoggedIn
+    latest.current = present
+    if (wasLoggedIn || !present.isLoggedIn) return
+    for (const { actionType, jsonPayload } of WaitingActionStore.takeAll()) {
+      void analytics.trackClientAction(actionType, jsonPayload)
+    }
+  })
 
   return <AnalyticsContext value={analytics}>{children}</AnalyticsContext>
 }

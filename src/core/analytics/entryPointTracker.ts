@@ -1,8 +1,8 @@
-import { AnalyticsSurface } from './AnalyticsSurface'
-import { EntryPoint } from './EntryPoint'
+import type { AnalyticsSurface } from './AnalyticsSurface'
+import type { EntryPoint } from './EntryPoint'
 
-let entryPoint: EntryPoint = EntryPoint.NONE
-let teamUpEntryPoint: AnalyticsSurface = AnalyticsSurface.NONE
+let entryPoint: EntryPoint = 'none'
+let teamUpEntryPoint: AnalyticsSurface = 'none'
 
 /** Remembers how the person came to where they are, until the page is loaded again. */
 export const entryPointTracker = {
