@@ -32,6 +32,10 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.getByText('Ada Fernsby').click()
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
+  // What she did before she left for the provider's page is told now that it has a name.
+  await expect
+    .poll(() => backend.data.analytics.map(({ actionType }) => actionType))
+    .toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
   // The very first check after the return already speaks for her.
   const checks = backend.control.received.filter(({ name }) => name === 'checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
@@ -42,6 +46,42 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
 })
+
+for (const [state, arrange] of [
+  [
+    'full',
+    () => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('Full', 'QuotaExceededError')
+      }
+    },
+  ],
+  [
+    'closed',
+    () => {
+      for (const area of ['localStorage', 'sessionStorage']) {
+        const get = () => {
+          throw new DOMException('Closed', 'SecurityError')
+        }
+        Object.defineProperty(window, area, { get })
+      }
+    },
+  ],
+] as const) {
+  journey(
+    `who signs in where the browser’s storage is ${state} gets in and out`,
+    async ({ page, expectedErrors }) => {
+      // Requests fail there as long as nobody has signed in.
+      expectedErrors.push(/SecurityError/)
+      await page.addInitScript(arrange)
+      await page.goto('/auth/google/login')
+      await page.getByText('Ada Fernsby').click()
+      await expectSignedIn(page, 'Ada Fernsby')
+      await logOut(page, 'Ada Fernsby')
+      await expect(button(page, 'Sign in')).toBeVisible()
+    },
+  )
+}
 
 journey('a logout in one tab holds in the others', async ({ page, context, signIn }) => {
   await signIn('ada')

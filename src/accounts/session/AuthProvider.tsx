@@ -9,6 +9,7 @@ import { withoutKeys } from '@/core/url/withoutKeys'
 import { useAccountSwitch } from '../shared-login/useAccountSwitch'
 import { type Auth, AuthContext } from './AuthContext'
 import { readTokens, withoutTokens } from './addressTokens'
+import { adoptSession } from './adoptSession'
 import { endSession } from './endSession'
 import { getAuthParams } from './getAuthParams'
 import { loadAppAnew } from './loadAppAnew'
@@ -83,7 +84,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
       async extractTokensFromLaunchUrl(url) {
         const tokens = readTokens(getQuery(url))
         if (!tokens) return
-        await storedSession.save(...tokens)
+        await adoptSession(tokens)
         replaceQuery(withoutTokens(window.location.search))
       },
 

@@ -5,7 +5,7 @@ import { withoutKeys } from '@/core/url/withoutKeys'
 const KEYS = QueryKeys.root
 
 /** In the order in which a session is saved. */
-type Tokens = [csrfToken: string, sessionToken: string, loginMethod: string]
+export type Tokens = [csrfToken: string, sessionToken: string, loginMethod: string]
 
 /** The state is JSON in base64. A failure tells nothing of it, since it may hold the token. */
 function readCsrfToken(state: string): string {

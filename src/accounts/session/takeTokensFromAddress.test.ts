@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
+import { startBackend } from '../../../testing/startBackend'
 
 beforeEach(() => localStorage.clear())
 afterEach(() => window.simulatedPhone?.remove())
@@ -8,7 +9,7 @@ const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
 
 /** Opens the app as a sign-in page does, and gives the address that all others see. */
 async function arriveAt(address: string) {
-  window.history.replaceState(null, '', address)
+  window.history.replaceState(null, '', window.location.origin + address)
   vi.resetModules()
   const { takeTokensFromAddress } = await import('./takeTokensFromAddress')
   const taken = takeTokensFromAddress()
@@ -27,9 +28,23 @@ it.each([
     'google',
   ],
   [`/?state=${state}&token=s`, '/', ''],
+  [`//clubs?token=s&state=${state}&loginProvider=google`, '/clubs', 'google'],
 ])('takes the tokens out of %s before anybody else sees them', async (address, rest, loginMethod) => {
   expect(await arriveAt(address)).toBe(rest)
   expect(readStored()).toEqual(['c+/=', 's', loginMethod])
+})
+
+it.each([
+  ['a session that is over', 'ada'],
+  ['a good session', 'bruno'],
+])('Ada follows a link with %s of Bruno’s, and then is %s', async (kind, person) => {
+  const backend = startBackend()
+  const { sessionToken, csrfToken } = backend.control.openSession('bruno')
+  if (kind !== 'a good session') backend.control.endSessions('bruno')
+  const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
+  await arriveAt(`/?token=${sessionToken}&state=${state}`)
+  const { httpPost } = await import('@/core/http/httpClient')
+  expect(await httpPost('/graphql', { query: '{ me { id } }' })).toEqual({ data: { me: { id: person } } })
 })
 
 it('reads a state whose plus signs nobody has encoded', async () => {

@@ -1,12 +1,12 @@
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 import { isWebOrEmbedded } from '@/core/platform/platform'
-import { storedSession } from '@/core/session/storedSession'
 import { readTokens, withoutTokens } from './addressTokens'
+import { adoptSession } from './adoptSession'
 
 /**
- * Stores the tokens that a sign-in page has put into the page's address and takes them out of it, which happens
- * before this returns. Nothing is drawn until they are stored: neither the router nor analytics see them, and the
- * first session check carries them.
+ * Adopts the session that a sign-in page has put into the page's address and takes its tokens out of it, which
+ * happens before this returns. Nothing is drawn until they are stored: neither the router nor analytics see them, and
+ * the first session check carries them.
  */
 export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
@@ -15,5 +15,5 @@ export async function takeTokensFromAddress(): Promise<void> {
   const tokens = readTokens(search)
   if (!tokens) return
   window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
-  await storedSession.save(...tokens)
+  await adoptSession(tokens)
 }

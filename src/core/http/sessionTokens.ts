@@ -1,5 +1,5 @@
 import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { storedSession } from '@/core/session/storedSession'
+import { type StoredSession, storedSession } from '@/core/session/storedSession'
 import { isSignIn } from './ApiEndpoints'
 import type { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
@@ -9,12 +9,18 @@ const NO_CSRF_TOKEN = '\0'
 
 const SCHEME = 'Bearer '
 
-/** The tokens are read for every request, so a sign-in or sign-out holds from the next request on. */
-export async function addSessionTokens({ headers }: Request): Promise<void> {
-  const { csrfToken, sessionToken } = await storedSession.read()
+/** Lets a request speak for a session. */
+export function setSessionHeaders(
+  headers: Headers,
+  { csrfToken, sessionToken }: Pick<StoredSession, 'csrfToken' | 'sessionToken'>,
+): void {
   if (csrfToken && csrfToken !== NO_CSRF_TOKEN) headers.set(CSRF_HEADER, csrfToken)
   if (sessionToken) headers.set(AUTHORIZATION_HEADER, SCHEME + sessionToken)
 }
+
+/** The tokens are read for every request, so a sign-in or sign-out holds from the next request on. */
+export const addSessionTokens = async ({ headers }: Request): Promise<void> =>
+  setSessionHeaders(headers, await storedSession.read())
 
 /** The session that a request spoke for. A sign-in speaks for none, even if it is sent during one. */
 const getSessionToken = ({ url, headers }: Request): string | undefined =>
