@@ -99,6 +99,31 @@ it('closes with back presses, the highest priority first and then the newest', a
   }
 })
 
+it('lies above the dialog around it, also when both open together', () => {
+  render(
+    <Dialog name="Meetup">
+      <Dialog name="Sure?" />
+    </Dialog>,
+  )
+  const [meetup, question] = ['Meetup', 'Sure?'].map((name) => screen.getByRole('dialog', { name }))
+  expect(meetup!.closest('[inert]')).toBeTruthy()
+  expect(question!.closest('[inert]')).toBeNull()
+  expect(document.activeElement).toBe(question)
+})
+
+it('stands where its type says, also when that changes while it is open', () => {
+  const { rerender } = render(<Dialog name="Share" type="drawer" />)
+  const getPlace = () => {
+    const dialog = screen.getByRole('dialog')
+    return [dialog.className, dialog.parentElement!.style.cssText]
+  }
+  const place = getPlace()
+  rerender(<Dialog key="another" name="Share" type="floating-center" />)
+  expect(getPlace()).not.toEqual(place)
+  rerender(<Dialog key="another" name="Share" type="drawer" />)
+  expect(getPlace()).toEqual(place)
+})
+
 it('closes a tap beside it only once it has arrived, and where it may', async () => {
   const onDidPresent = vi.fn()
   render(<Dialog name="Hasty" onDidPresent={onDidPresent} />)

@@ -3,24 +3,18 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
 import { GlobalDismissListener } from '../layers/GlobalDismissListener'
-import { MODAL_POSITIONS } from './MODAL_POSITIONS'
 import styles from './UIDialog.module.css'
 import { UIModal, type UIModalProps } from './UIModal'
 
-const POSITIONS = {
-  /** A card that floats above the bottom edge. */
-  floating: MODAL_POSITIONS.BOTTOM_TO_OFFSET_10_PERCENT,
-  'floating-center': MODAL_POSITIONS.BOTTOM_TO_CENTER,
-  drawer: MODAL_POSITIONS.BOTTOM_TO_TOP,
-  /** `contentClassName` decides about the look; without it the content fills the screen. */
-  custom: MODAL_POSITIONS.BOTTOM_TO_TOP,
-} as const
-
-export type UIDialogType = keyof typeof POSITIONS
+/**
+ * Where the dialog stands and how it looks. A custom one is at the bottom edge and looks as `contentClassName` says;
+ * without that it fills the screen.
+ */
+export type UIDialogType = 'floating' | 'floating-center' | 'drawer' | 'custom'
 
 type ShellProps = Omit<
   UIModalProps,
-  'isAnimated' | 'positionPercentages' | 'modalRootClassName' | 'modalContentClassName' | 'onEscape'
+  'isAnimated' | 'modalRootClassName' | 'modalContentClassName' | 'onEscape'
 >
 
 export interface UIDialogProps extends ShellProps {
@@ -69,7 +63,6 @@ export function UIDialog({
         {...modalProps}
         backdropDismiss={backdropDismiss}
         isAnimated={animated}
-        positionPercentages={POSITIONS[type]}
         modalRootClassName={rootClassName}
         modalContentClassName={classNames(styles[type], contentClassName)}
         onEscape={closesOnBack ? simulateIonBackEvent : undefined}

@@ -8,7 +8,6 @@ import { UIFadeInOut } from '../motion/UIFadeInOut'
 import { useMotion } from '../motion/useMotion'
 import { usePresence } from '../motion/usePresence'
 import { DialogTitleIdContext } from './DialogTitle'
-import { MODAL_POSITIONS, type ModalPosition } from './MODAL_POSITIONS'
 import { UIBackdrop } from './UIBackdrop'
 import styles from './UIModal.module.css'
 
@@ -29,7 +28,6 @@ export interface UIModalProps extends LayerCallbacks {
   showBackdrop?: boolean
   backdropDismiss?: boolean
   isAnimated?: boolean
-  positionPercentages?: ModalPosition
   modalRootClassName?: string
   /** Without it, the content fills the layer. */
   modalContentClassName?: string
@@ -48,6 +46,9 @@ export const UIModal = (props: UIModalProps) => (
 
 const AT_ONCE: Motion = { durationMs: 0 }
 
+/** By the height of the layer: wherever the content stands in it, it comes from below the screen. */
+const rise = (position: number) => ({ transform: `translateY(${(1 - position) * 100}%)` })
+
 /** What happens in a layer is none of the business of the components around its owner. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation()
 
@@ -57,7 +58,6 @@ function Layer({
   showBackdrop = true,
   backdropDismiss = false,
   isAnimated = true,
-  positionPercentages: { open, closed } = MODAL_POSITIONS.BOTTOM_TO_TOP,
   modalRootClassName,
   modalContentClassName,
   onEscape,
@@ -69,18 +69,13 @@ function Layer({
   const content = useRef<HTMLDivElement>(null)
   const hasPresented = useRef(false)
 
-  // As tall as the layer, so that shares of the height hold also when the screen is turned.
-  const track = useMotion<HTMLDivElement>(
-    isOpen,
-    (position) => ({ transform: `translateY(${(closed + (open - closed) * position) * -100}%)` }),
-    {
-      motion: isAnimated ? MODAL_SPRING_CONFIG : AT_ONCE,
-      onRest(isShown) {
-        hasPresented.current = isShown
-        if (isShown) callbacks.onDidPresent?.()
-      },
+  const track = useMotion<HTMLDivElement>(isOpen, rise, {
+    motion: isAnimated ? MODAL_SPRING_CONFIG : AT_ONCE,
+    onRest(isShown) {
+      hasPresented.current = isShown
+      if (isShown) callbacks.onDidPresent?.()
     },
-  )
+  })
   useModalLayer(layer, content, { isOpen, onEscape })
   // The second tap of two hasty ones does not reach the page beneath.
   const takesTaps = usePresence(isOpen, TRANSITION_DELAY_MS)

@@ -1,5 +1,12 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 
-/** Draws its children over the whole app, wherever the component stands. */
-export const AppRootPortal = ({ children }: { children: ReactNode }) => createPortal(children, document.body)
+/**
+ * Draws its children over the whole app, wherever the component stands. They come one render later: a dialog that
+ * opens together with the one around it is then the newer of the two.
+ */
+export function AppRootPortal({ children }: { children: ReactNode }) {
+  const [hasMounted, setHasMounted] = useState(false)
+  useLayoutEffect(() => setHasMounted(true), [])
+  return hasMounted && createPortal(children, document.body)
+}

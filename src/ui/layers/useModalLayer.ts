@@ -12,8 +12,11 @@ interface Layer {
 /** The open layers, the newest last. */
 const layers: Layer[] = []
 
-/** Only the top layer can be reached, by pointer, keyboard and screen reader alike. */
-const keepToTopLayer = () => {
+/** The newest layer lies on top, and it alone can be reached, by pointer, keyboard and screen reader alike. */
+const arrangeLayers = () => {
+  layers.forEach(({ element }, index) => {
+    element.style.zIndex = `calc(var(--layer-modal) - ${layers.length - 1 - index})`
+  })
   const top = layers.at(-1)?.element
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
     element.inert = Boolean(top) && element !== top && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
@@ -62,12 +65,12 @@ export function useModalLayer(
     const formerFocus = hasFocus ? focusBefore : focused
     const own: Layer = { element, pressEscape: () => pressEscape() }
     layers.push(own)
-    keepToTopLayer()
+    arrangeLayers()
     if (!hasFocus) content.current?.focus({ preventScroll: true })
 
     return () => {
       layers.splice(layers.indexOf(own), 1)
-      keepToTopLayer()
+      arrangeLayers()
       const isFocusFree = document.activeElement === document.body || element.contains(document.activeElement)
       if (isFocusFree) formerFocus?.focus({ preventScroll: true })
     }
