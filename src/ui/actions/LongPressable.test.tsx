@@ -20,7 +20,8 @@ it.each([
   fireEvent.touchStart(content, touch(100))
   fireEvent.touchMove(content, touch(100 - drift))
   vi.advanceTimersByTime(ms)
-  fireEvent.touchEnd(content, touch(100 - drift))
+  const isTap = fireEvent.touchEnd(content, touch(100 - drift))
+  expect(isTap, 'the browser makes a tap of it').toBe(presses === 0)
   vi.advanceTimersByTime(1000)
   expect(onLongPress).toHaveBeenCalledTimes(presses)
 

@@ -16,6 +16,7 @@ const getPoint = (event: TouchEvent | MouseEvent) =>
 /** Hears when its content is held, by finger or mouse. Taps reach the content as ever. */
 export function LongPressable({ onLongPress, longPressDurationMs = 350, className, children }: Props) {
   const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> }>(undefined)
+  const wasLong = useRef(false)
 
   const end = () => {
     clearTimeout(press.current?.timer)
@@ -26,8 +27,13 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
   const start = (event: TouchEvent | MouseEvent) => {
     event.stopPropagation()
     end()
+    wasLong.current = false
     const { clientX: x, clientY: y } = getPoint(event)
-    press.current = { x, y, timer: setTimeout(onLongPress, longPressDurationMs) }
+    const report = () => {
+      wasLong.current = true
+      onLongPress()
+    }
+    press.current = { x, y, timer: setTimeout(report, longPressDurationMs) }
   }
 
   const move = (event: TouchEvent | MouseEvent) => {
@@ -37,6 +43,12 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     if (drift > MOST_DRIFT) end()
   }
 
+  const liftFinger = (event: TouchEvent) => {
+    end()
+    // Otherwise the browser taps what is under the finger by now, such as a dialog that the press has opened.
+    if (wasLong.current) event.preventDefault()
+  }
+
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: holding is a short cut for pointers
     <div
@@ -44,7 +56,7 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
       className={className}
       onTouchStart={start}
       onTouchMove={move}
-      onTouchEnd={end}
+      onTouchEnd={liftFinger}
       onTouchCancel={end}
       onMouseDown={start}
       onMouseMove={move}
