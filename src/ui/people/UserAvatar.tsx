@@ -61,7 +61,7 @@ export function UserAvatar({
   const button = (userId || onClick) && { onClick: tap, 'aria-label': avatar.name || t('PROFILE') }
 
   return (
-    <UIClickable {...button} className={styles.person}>
+    <UIClickable {...button} className={styles.person} style={{ width: size }}>
       <UIAvatarWithIndicator
         {...avatar}
         size={size}
