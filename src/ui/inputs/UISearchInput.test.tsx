@@ -31,6 +31,9 @@ it('searches once for a burst of letters, and drops the answer of a search that 
   expect(fetchData.mock.calls).toEqual([['ab'], ['abc']])
   expect(onDataFetched).toHaveBeenCalledExactlyOnceWith(['abc Park'], 'abc', false)
 
+  type('abc')
+  expect(clear(), 'nothing tells that it searches').toBeNull()
+  await pass(5000)
   fireEvent.click(clear()!)
   expect(clear()).toBeNull()
   await pass(5000)

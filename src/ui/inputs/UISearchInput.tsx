@@ -54,13 +54,13 @@ export function UISearchInput<Results>({
   className,
 }: Props<Results>) {
   const { t } = useTranslation()
-  /** Missing until somebody types. */
-  const [typedText, setTypedText] = useState<string>()
+  /** Missing until somebody types. A new one each time, also when the text is the same again. */
+  const [typed, setTyped] = useState<{ text: string }>()
   const [isSearching, setIsSearching] = useState(false)
   const requestId = useRef(0)
   const input = useRef<HTMLIonInputElement>(null)
   useImperativeHandle(inputRef, () => input.current!)
-  const searchStr = typedText ?? ''
+  const searchStr = typed?.text ?? ''
 
   const search = useEffectEvent(async () => {
     requestId.current += 1
@@ -71,13 +71,13 @@ export function UISearchInput<Results>({
     if (id === requestId.current) onDataFetched(results, searchStr, false)
   })
   useEffect(() => {
-    if (typedText === undefined) return
+    if (!typed) return
     const timer = setTimeout(() => search(), debounceDelay)
     return () => clearTimeout(timer)
-  }, [typedText, debounceDelay])
+  }, [typed, debounceDelay])
 
   const changeText = (text: string) => {
-    setTypedText(text)
+    setTyped({ text })
     setIsSearching(true)
   }
   const clear = () => {
