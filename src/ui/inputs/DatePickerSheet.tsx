@@ -1,7 +1,6 @@
 import { defineCustomElement } from '@ionic/core/components/ion-datetime.js'
 import { type JSX, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { dateTime } from '@/core/i18n/dateTime'
 import { UIButton } from '../buttons/UIButton'
 import '../controls/ionic'
 import { DialogTitle } from '../dialogs/DialogTitle'
@@ -9,14 +8,13 @@ import { UIDialog } from '../dialogs/UIDialog'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
 import styles from './DatePickerSheet.module.css'
+import { getWheelRange, type WheelLimits } from './wheelTimes'
 
 defineCustomElement()
 
 export interface DatePickerSheetProps
-  extends Pick<
-    JSX.IntrinsicElements['ion-datetime'],
-    'presentation' | 'min' | 'max' | 'locale' | 'minuteValues' | 'preferWheel' | 'disabled'
-  > {
+  extends WheelLimits,
+    Pick<JSX.IntrinsicElements['ion-datetime'], 'presentation' | 'locale' | 'preferWheel' | 'disabled'> {
   /** Gets the wheel's value when the person presses DONE: local time, without an offset. */
   updateDate: (value: string) => void
   doneText?: string
@@ -28,13 +26,10 @@ export interface DatePickerSheetProps
 
 interface Props extends DatePickerSheetProps {
   title: string
-  /** ISO 8601; null while the sheet is closed. */
+  /** Where the wheel starts, see `getWheelStart`; null while the sheet is closed. */
   pickerValue: string | null
   close: () => void
 }
-
-/** The wheel reads the hours of a text and overlooks its offset. */
-const toLocalTime = (isoDate: string) => dateTime(isoDate).format()
 
 /** The sheet with the heavy date wheel. */
 export default function DatePickerSheet({
@@ -47,6 +42,7 @@ export default function DatePickerSheet({
   dialogClassName,
   dataTestId,
   presentation = 'date',
+  minuteValues,
   min,
   max,
   ...wheelProps
@@ -54,9 +50,7 @@ export default function DatePickerSheet({
   const { t } = useTranslation()
   const wheel = useRef<HTMLIonDatetimeElement>(null)
 
-  const finish = async () => {
-    // Untouched, the wheel keeps the value it was given, even where it shows another that is allowed.
-    await wheel.current?.confirm()
+  const finish = () => {
     const value = wheel.current?.value
     if (typeof value === 'string') updateDate(value)
     close()
@@ -85,9 +79,9 @@ export default function DatePickerSheet({
         color="dark"
         size="cover"
         presentation={presentation}
-        value={pickerValue && toLocalTime(pickerValue)}
-        min={min && toLocalTime(min)}
-        max={max && toLocalTime(max)}
+        minuteValues={minuteValues}
+        value={pickerValue}
+        {...getWheelRange({ min, max, minuteValues })}
         data-test-id={dataTestId}
       />
     </UIDialog>

@@ -35,7 +35,6 @@ it.each([
 })
 
 it('takes the day that the wheel shows, also when that is not the one it was given', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue()
   render(<Birthday isoDate="2020-05-05T10:30:00" max="2019-12-31" />)
   await userEvent.click(field())
   await userEvent.click(await screen.findByText('Cancel'))
@@ -47,3 +46,27 @@ it('takes the day that the wheel shows, also when that is not the one it was giv
   await waitFor(() => expect(field().textContent).toBe('12/31/2019'))
   expect(updateDate).toHaveBeenCalledExactlyOnceWith('2019-12-31T00:00:00')
 })
+
+it.each([
+  [{}, '18:45'],
+  [{ minuteValues: '0,5,10' }, '19:00'],
+  [{ min: '2020-05-05T18:50:00' }, '19:00'],
+  [{ max: '2020-05-05T18:40:00' }, '18:30'],
+])(
+  'takes a time that the wheel offers: by quarters of an hour and %j, that is %s for 18:37',
+  async (props, time) => {
+    const quarters = [0, 15, 30, 45]
+    render(
+      <Birthday
+        presentation="time"
+        format="HH:mm"
+        isoDate="2020-05-05T18:37:00"
+        minuteValues={quarters}
+        {...props}
+      />,
+    )
+    await userEvent.click(field())
+    await userEvent.click(await screen.findByText('Done'))
+    await waitFor(() => expect(field().textContent).toBe(time))
+  },
+)

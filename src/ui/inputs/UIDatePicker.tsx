@@ -11,6 +11,7 @@ import type { DatePickerSheetProps } from './DatePickerSheet'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
 import styles from './UIDatePicker.module.css'
+import { getWheelStart } from './wheelTimes'
 
 const DatePickerSheet = lazyView(() => import('./DatePickerSheet'))
 
@@ -52,7 +53,7 @@ export function UIDatePicker({
   const open = async () => {
     try {
       await DatePickerSheet.loadAhead()
-      setPickerValue(isoDate || dateTime().toISOString())
+      setPickerValue(getWheelStart(isoDate || dateTime().toISOString(), sheetProps))
     } catch (error) {
       logError('open', 'open', 'UIDatePicker', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
