@@ -1,5 +1,6 @@
-import { screen, waitForElementToBeRemoved } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { expect } from 'vitest'
 
 /** Chooses a day such as "1990-05-04" on the wheel behind a date field. */
 export async function chooseDate(label: string, day: string): Promise<void> {
@@ -9,5 +10,5 @@ export async function chooseDate(label: string, day: string): Promise<void> {
   const done = await screen.findByText('Done')
   document.querySelector('ion-datetime')!.value = day
   await userEvent.click(done)
-  await waitForElementToBeRemoved(done)
+  await waitFor(() => expect(done.isConnected).toBe(false))
 }
