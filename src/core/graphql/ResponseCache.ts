@@ -1,6 +1,6 @@
 import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
-/** Answers of one environment that still count as fresh, and those that were asked ahead. */
+/** Answers of one environment that still count as fresh, and those that were asked ahead and are on their way. */
 export class ResponseCache extends QueryResponseCache {
   /** How often it was emptied. What was asked before that is no answer for those who ask now. */
   clearings = 0
@@ -15,6 +15,8 @@ export class ResponseCache extends QueryResponseCache {
   /** Keeps an answer, while it is on its way, for the next who asks the same. */
   keepPrefetched(question: string, answer: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
     this.ahead.set(question, answer)
+    const forget = () => this.ahead.delete(question)
+    answer.then(forget, forget)
     return answer
   }
 

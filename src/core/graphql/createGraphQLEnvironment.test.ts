@@ -111,9 +111,14 @@ it('asks for each who wants something, but hands over once what was asked ahead'
   await Promise.all([send(environment), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(2)
   clearResponseCache(environment)
-  const early = send(environment, {}, { metadata: { isPrefetch: true } })
-  await Promise.all([early, send(environment)])
+  const askAhead = () => send(environment, {}, { metadata: { isPrefetch: true } })
+  await Promise.all([askAhead(), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
+  // Nobody has come for it in time.
+  await askAhead()
+  vi.advanceTimersByTime(60_001)
+  await send(environment)
+  expect(fetch).toHaveBeenCalledTimes(5)
 })
 
 describe('a failed operation', () => {
