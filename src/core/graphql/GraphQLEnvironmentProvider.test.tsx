@@ -1,6 +1,6 @@
-import { screen } from '@testing-library/react'
+import { fireEvent, screen } from '@testing-library/react'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import { commitLocalUpdate, type Environment } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import type { GraphQLEnvironmentProviderTest_Query } from '@/__generated__/GraphQLEnvironmentProviderTest_Query.graphql'
 import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
@@ -72,10 +72,18 @@ it('a person who signs in right after another sees nothing of theirs', async () 
 })
 
 it('nothing that a former person has begun is done in the name of the next', async () => {
-  const { user, backend } = renderWithBackend(<Page />)
+  const { backend } = renderWithBackend(<Page />)
+  await screen.findByText('Ada Fernsby')
   const former = environment
+  // What Ada's page now misses it is about to ask for.
+  commitLocalUpdate(
+    former,
+    (store) => void store.getRoot().setLinkedRecord(store.create('cleo', 'User'), 'me'),
+  )
   signIn(backend, 'bruno')
-  await user.click(screen.getByText('Log out'))
+  fireEvent.click(screen.getByText('Log out'))
+  expect(await screen.findByText('Bruno Okafor')).toBeTruthy()
+  expect(backend.control.received).toHaveLength(2)
   const action = { actionType: 'SendPhoto', jsonPayload: {} }
   await expect(TrackClientActionMutation.commit(former, action)).rejects.toBeTruthy()
   await TrackClientActionMutation.commit(environment, action)
