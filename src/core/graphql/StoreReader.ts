@@ -8,27 +8,25 @@ import { refetchQuery } from './refetchQuery'
  * query is asked again.
  */
 export class StoreReader {
+  /** Undefined while nothing whole is known of the one record. */
+  data: unknown
   private snapshots: Snapshot[]
   private epoch: number
   /** Each record's data by its id, as it was when nothing of it was missing. */
   private readonly whole = new Map<string, unknown>()
-  private records: unknown[] = []
-  private readonly isList: boolean
-  private isListenedTo = false
+  private onChange?: (data: unknown) => void
   private isFilling = false
 
   constructor(
     private readonly environment: Environment,
-    selector: ReaderSelector,
+    readonly selector: ReaderSelector,
     former?: StoreReader,
   ) {
     const selectors = selector.kind === 'PluralReaderSelector' ? selector.selectors : [selector]
-    this.isList = selector.kind === 'PluralReaderSelector'
     // Nothing of one session reaches the next.
     if (former?.environment === environment) {
       for (const { dataID } of selectors) {
-        // A component of one record shows the former one until the present one is whole.
-        const known = former.whole.get(dataID) ?? (this.isList ? undefined : former.records[0])
+        const known = former.whole.get(dataID)
         if (known) this.whole.set(dataID, known)
       }
     }
@@ -37,22 +35,19 @@ export class StoreReader {
     this.combine()
   }
 
-  /** Undefined while nothing whole is known of the one record. */
-  read = (): unknown => (this.isList ? this.records : this.records[0])
-
-  subscribe = (onChange: () => void): (() => void) => {
+  subscribe(onChange: (data: unknown) => void): () => void {
+    this.onChange = onChange
     this.catchUp()
     const subscriptions = this.snapshots.map((snapshot, place) =>
       this.environment.subscribe(snapshot, (latest) => {
         this.snapshots[place] = latest
-        if (this.combine()) onChange()
+        this.combine()
         this.fillHoles()
       }),
     )
-    this.isListenedTo = true
     this.fillHoles()
     return () => {
-      this.isListenedTo = false
+      this.onChange = undefined
       for (const subscription of subscriptions) subscription.dispose()
     }
   }
@@ -62,31 +57,35 @@ export class StoreReader {
     return this.snapshots.find(({ isMissingData }) => isMissingData)?.selector.owner
   }
 
+  private get isList(): boolean {
+    return this.selector.kind === 'PluralReaderSelector'
+  }
+
   private async fillHoles(): Promise<void> {
     if (this.isFilling) return
     this.isFilling = true
-    for (let hole = this.findHole(); hole && this.isListenedTo; hole = this.findHole()) {
+    for (let hole = this.findHole(); hole && this.onChange; hole = this.findHole()) {
       await refetchQuery(this.environment, hole)
+      // Relay is silent when a missing field turns out to be empty.
+      this.catchUp()
     }
     this.isFilling = false
   }
 
-  /** Says whether the component has something else to show. */
-  private combine(): boolean {
+  private combine(): void {
+    const source = this.environment.getStore().getSource()
     const records = this.snapshots.flatMap(({ data, isMissingData, selector: { dataID } }) => {
-      // A deleted record has no data, and whoever shows it is about to go.
-      if (data && !isMissingData) this.whole.set(dataID, data)
+      // A deleted record stays as it was: whoever shows it is about to go.
+      if (!isMissingData && source.get(dataID)) this.whole.set(dataID, data)
       return this.whole.get(dataID) ?? []
     })
-    const { length } = this.records
-    if (records.length === length && records.every((record, place) => record === this.records[place])) {
-      return false
-    }
-    this.records = records
-    return true
+    const data = this.isList ? recycleNodesInto(this.data, records) : records[0]
+    if (data === this.data) return
+    this.data = data
+    this.onChange?.(data)
   }
 
-  /** The store may have changed since the component was drawn. */
+  /** The store may have changed since it was last heard of. */
   private catchUp(): void {
     const epoch = this.readEpoch()
     if (epoch === this.epoch) return

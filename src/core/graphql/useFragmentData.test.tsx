@@ -1,61 +1,61 @@
 import { screen, waitFor } from '@testing-library/react'
-import { Suspense, useState } from 'react'
+import { useEffect } from 'react'
 import { commitLocalUpdate, graphql, useRelayEnvironment } from 'react-relay'
+import type { RecordSourceProxy } from 'relay-runtime'
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { useFragmentDataTest_email$key } from '@/__generated__/useFragmentDataTest_email.graphql'
-import type { useFragmentDataTest_name$key } from '@/__generated__/useFragmentDataTest_name.graphql'
+import type { useFragmentDataTest_person$key } from '@/__generated__/useFragmentDataTest_person.graphql'
 import type { useFragmentDataTest_Query } from '@/__generated__/useFragmentDataTest_Query.graphql'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from './QueryView'
 import { useFragmentData } from './useFragmentData'
 
-function Name({ person }: { person: useFragmentDataTest_name$key }) {
-  const { displayName } = useFragmentData(
+const hearOfData = vi.fn()
+
+function Person({ person }: { person: useFragmentDataTest_person$key }) {
+  const data = useFragmentData(
     graphql`
-      fragment useFragmentDataTest_name on User {
-        displayName
+      fragment useFragmentDataTest_person on User {
+        displayName @required(action: NONE)
+        punishmentStatus {
+          hasActiveWarning @required(action: NONE)
+        }
       }
     `,
     person,
   )
-  return <h1>{displayName!.toUpperCase()}</h1>
-}
-
-function Email({ person }: { person: useFragmentDataTest_email$key }) {
-  const { email } = useFragmentData(
-    graphql`
-      fragment useFragmentDataTest_email on User {
-        email
-      }
-    `,
-    person,
+  useEffect(() => hearOfData(data), [data])
+  if (!data) return <h1>NOBODY</h1>
+  return (
+    <h1>
+      {data.displayName.toUpperCase()}
+      {data.punishmentStatus?.hasActiveWarning && ' (WARNED)'}
+    </h1>
   )
-  return <p>{email!.toUpperCase()}</p>
 }
 
-/**
- * One button links a person into the data of whom only the id is known, as another operation may do. The other
- * does so while a part of the page is about to be drawn.
- */
+/** Another operation changes the page's data. */
+const CHANGES: Record<string, (store: RecordSourceProxy) => void> = {
+  'Change the address': (store) => store.get('ada')!.setValue('ada@example.com', 'email'),
+  'Drop the name': (store) => store.get('ada')!.setValue(null, 'displayName'),
+  'Link a stranger': (store) => {
+    const stranger = store.get('bruno') ?? store.create('bruno', 'User').setValue('bruno', 'id')
+    store.getRoot().setLinkedRecord(stranger, 'me')
+  },
+  'Link a blank status': (store) =>
+    store.get('ada')!.setLinkedRecord(store.create('blank', 'PunishmentStatus'), 'punishmentStatus'),
+}
+
 function Page() {
   const environment = useRelayEnvironment()
-  const [hasEmail, setHasEmail] = useState(false)
-  const leaveHoles = () =>
-    commitLocalUpdate(environment, (store) => {
-      const stranger = store.get('bruno') ?? store.create('bruno', 'User').setValue('bruno', 'id')
-      store.getRoot().setLinkedRecord(stranger, 'me')
-    })
-  const leaveHolesAndShowEmail = () => {
-    leaveHoles()
-    setHasEmail(true)
-  }
   return (
     <QueryView<useFragmentDataTest_Query>
       query={graphql`
         query useFragmentDataTest_Query {
           me {
-            ...useFragmentDataTest_name
-            ...useFragmentDataTest_email
+            id
+            email
+            ...useFragmentDataTest_person
           }
         }
       `}
@@ -64,14 +64,12 @@ function Page() {
     >
       {({ me }) => (
         <>
-          <Name person={me!} />
-          <Suspense fallback="Soon">{hasEmail && <Email person={me!} />}</Suspense>
-          <button type="button" onClick={leaveHoles}>
-            Leave holes
-          </button>
-          <button type="button" onClick={leaveHolesAndShowEmail}>
-            Show e-mail
-          </button>
+          <Person key={me?.id} person={me!} />
+          {Object.entries(CHANGES).map(([name, change]) => (
+            <button key={name} type="button" onClick={() => commitLocalUpdate(environment, change)}>
+              {name}
+            </button>
+          ))}
         </>
       )}
     </QueryView>
@@ -80,31 +78,50 @@ function Page() {
 
 const QUERY = 'useFragmentDataTest_Query'
 
-async function openPage() {
-  const page = renderWithBackend(<Page />)
-  await screen.findByText('ADA FERNSBY')
-  page.backend.data.accounts.people[0]!.displayName = 'Ada Lovely'
+async function openPage(backend = startBackend()) {
+  const page = renderWithBackend(<Page />, backend)
+  await screen.findByText(/^ADA FERNSBY/)
+  await waitFor(() => expect(hearOfData).toHaveBeenCalled())
+  hearOfData.mockClear()
+  const [ada] = page.backend.data.accounts.people
+  ada!.displayName = 'Ada Lovely'
   return page
 }
 
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+beforeEach(() => {
+  hearOfData.mockClear()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
 
-it('a page in whose data another operation leaves holes stays as it is until they are filled', async () => {
+it('a page that hears of a person stays as it is until all is known that it shows of them', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { after: 150 })
-  await user.click(screen.getByText('Show e-mail'))
-  expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
-  expect(screen.getByText('Soon')).toBeTruthy()
+  await user.click(screen.getByText('Link a stranger'))
+  expect(screen.getByText('ADA FERNSBY').style.display).toBe('')
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
-  expect(await screen.findByText('ADA@QUILLMAR.EXAMPLE')).toBeTruthy()
   expect(backend.control.received).toHaveLength(2)
 })
 
 it('a page stays as it is while nobody can say what is missing, and asks again by itself', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
-  await user.click(screen.getByText('Leave holes'))
+  await user.click(screen.getByText('Link a stranger'))
   await waitFor(() => expect(console.error).toHaveBeenCalled())
-  expect(screen.getByText('ADA FERNSBY')).toBeTruthy()
+  expect(screen.getByText('ADA FERNSBY').style.display).toBe('')
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
+})
+
+it('a component hears when something that it requires is empty, and not of what others show', async () => {
+  const backend = startBackend()
+  for (const hasActiveWarning of [true, null]) {
+    const me = { id: 'ada', email: null, displayName: 'Ada Fernsby', punishmentStatus: { hasActiveWarning } }
+    backend.control.answer(QUERY, { body: { data: { me } } })
+  }
+  const { user } = await openPage(backend)
+  await user.click(screen.getByText('Change the address'))
+  expect(hearOfData).not.toHaveBeenCalled()
+  await user.click(screen.getByText('Link a blank status'))
+  expect(await screen.findByText('ADA FERNSBY')).toBeTruthy()
+  await user.click(screen.getByText('Drop the name'))
+  expect(screen.getByText('NOBODY')).toBeTruthy()
 })

@@ -7,7 +7,7 @@ const NO_RECORDS: readonly unknown[] = []
 
 /**
  * Reads a component's fragment. It takes the place of Relay's `useFragment`, which draws a component with holes when
- * another operation has left some. A new component whose data is not whole yet waits behind the nearest `Suspense`.
+ * another operation has left some. Here the page stays as it is until they are filled.
  */
 export const useFragmentData = ((fragment: GraphQLTaggedNode, ref: unknown) => {
   const selector = useMemo(() => getSelector(getFragment(fragment), ref), [fragment, ref])

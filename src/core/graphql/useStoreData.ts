@@ -1,25 +1,46 @@
-import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react'
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import type { ReaderSelector } from 'relay-runtime'
+import { type ReaderSelector, recycleNodesInto } from 'relay-runtime'
 import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
 
-const NOTHING = { subscribe: () => () => {}, read: () => null, findHole: () => undefined }
+/** Whether data hands on a record, for another component to read, that was not there before. */
+function bringsRecord(data: unknown, former: unknown): boolean {
+  if (data === former || !(data instanceof Object)) return false
+  const [latest, known] = [data, Object(former)] as [Record<string, unknown>, Record<string, unknown>]
+  if (latest.__fragments && latest.__id !== known.__id) return true
+  return Object.keys(latest).some((key) => !key.startsWith('__') && bringsRecord(latest[key], known[key]))
+}
 
 /** Reads what is selected, without holes, and draws the component anew when that changes. */
-export function useStoreData(selector: ReaderSelector | null | undefined): unknown {
+export function useStoreData(wanted: ReaderSelector | null | undefined): unknown {
   const environment = useRelayEnvironment()
-  const former = useRef<StoreReader>(undefined)
-  const reader = useMemo(
-    () => (selector ? new StoreReader(environment, selector, former.current) : NOTHING),
-    [environment, selector],
-  )
+  const drawn = useRef<{ reader?: StoreReader; data?: unknown }>({})
+  // A new reference to the same record changes nothing.
+  const selector = recycleNodesInto(drawn.current.reader?.selector, wanted)
+  const begun = useMemo(() => {
+    const reader = selector ? new StoreReader(environment, selector, drawn.current.reader) : undefined
+    return { reader, data: reader?.data }
+  }, [environment, selector])
+  const { reader } = begun
+  const [latest, setLatest] = useState(begun)
+  const shown = latest.reader === reader ? latest : begun
+
   useEffect(() => {
-    former.current = reader instanceof StoreReader ? reader : undefined
+    drawn.current = shown
   })
-  const data = useSyncExternalStore(reader.subscribe, reader.read)
-  const hole = data === undefined && reader.findHole()
+  useEffect(
+    () =>
+      reader?.subscribe((data) => {
+        const draw = () => setLatest({ reader, data })
+        // Its component may have to wait for it. The page stays as it is until then, which React does in transitions.
+        if (bringsRecord(data, drawn.current.data)) startTransition(draw)
+        else draw()
+      }),
+    [reader],
+  )
+  const hole = shown.data === undefined && reader?.findHole()
   // React's `use` must not depend on whether something is missing.
   if (hole) throw refetchQuery(environment, hole)
-  return data ?? null
+  return shown.data ?? null
 }
