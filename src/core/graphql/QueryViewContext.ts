@@ -9,8 +9,8 @@ interface RefreshOptions {
 
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
-  /** Loads what follows the cursor. It joins the list that is there. */
-  loadAfter(cursor: string): Promise<unknown>
+  /** Loads what follows the cursor, which then joins the list. Resolves when it is over, also when nothing came. */
+  loadAfter(cursor: string): Promise<void>
 }
 
 export const QueryViewContext = createContext<QueryViewControls>({

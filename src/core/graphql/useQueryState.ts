@@ -7,6 +7,7 @@ import {
   type OperationDescriptor,
   type Subscription,
 } from 'relay-runtime'
+import { clearResponseCache } from './createGraphQLEnvironment'
 import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
 import { withHeldPages } from './withHeldPages'
@@ -69,6 +70,8 @@ export function useQueryState(asked: OperationDescriptor, options: QueryOptions)
       const { environment, question } = mounted.current
       const { node, variables } = question.request
       const asked = keepsPages ? withHeldPages(environment, question.request) : variables
+      // A cached first page would soon bring back what was before.
+      if (keepsPages) clearResponseCache(environment)
       const operation = createOperationDescriptor(node, asked, settings)
       running.current = environment.execute({ operation }).subscribe({
         complete: () => {
@@ -97,13 +100,18 @@ export function useQueryState(asked: OperationDescriptor, options: QueryOptions)
         setState((state) => ({ ...state, isLoading: true, failure: undefined }))
         return ask({ force }, keepsPages)
       },
-      async loadAfter(after) {
-        if (!mounted.current) return
-        const { environment, question } = mounted.current
-        const { node, variables } = question.request
-        const operation = createOperationDescriptor(node, { ...variables, after })
-        await environment.execute({ operation }).toPromise()
-      },
+      loadAfter: (after) =>
+        new Promise((resolve) => {
+          // An answer that is on its way gives the list another end.
+          if (!mounted.current || running.current?.closed === false) return resolve()
+          const { environment, question } = mounted.current
+          const { node, variables } = question.request
+          const operation = createOperationDescriptor(node, { ...variables, after })
+          running.current = environment
+            .execute({ operation })
+            .finally(resolve)
+            .subscribe({ error: () => {} })
+        }),
     }),
     [ask],
   )

@@ -10,9 +10,11 @@ import {
 export function withHeldPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   const { data } = environment.lookup(createOperationDescriptor(node, variables).fragment)
-  const counts = lists.map(({ count, path }) => {
+  const asked = { ...variables }
+  for (const { count, path } of lists) {
     const list = (path ?? []).reduce<unknown>((value, key) => Object(value)[key], data)
-    return [count!, Math.max(variables[count!], Object(list).edges?.length ?? 0)]
-  })
-  return { ...variables, ...Object.fromEntries(counts) }
+    // A list of a fixed length has no variable for it.
+    if (count) asked[count] = Math.max(asked[count], Object(list).edges?.length ?? 0)
+  }
+  return asked
 }
