@@ -1,13 +1,12 @@
-import { chunk, throttle } from 'es-toolkit'
-import { Children, type ReactNode, type RefObject, Suspense, useEffect, useEffectEvent, useRef } from 'react'
+import { throttle } from 'es-toolkit'
+import { Children, type ReactNode, type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { classNames } from '../classNames'
+import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
-import { RowGroup } from './RowGroup'
 
 /** How near to the end, in pixels, somebody wants to see more. */
 const NEAR_PX = 100
 const SCROLL_INTERVAL_MS = 100
-const GROUP_SIZE = 25
 
 interface Props {
   viewport: RefObject<HTMLDivElement | null>
@@ -26,7 +25,7 @@ export function ListViewport({ viewport, className, contentClassName, onNearEnd,
     const { scrollTop, clientHeight } = viewport.current!
     if (scrollTop >= content.current!.offsetHeight - clientHeight - NEAR_PX) onNearEnd()
   })
-  useEffect(() => {
+  useLayoutEffect(() => {
     const element = viewport.current!
     const listener = throttle(() => follow(), SCROLL_INTERVAL_MS)
     element.addEventListener('scroll', listener, { passive: true })
@@ -36,17 +35,10 @@ export function ListViewport({ viewport, className, contentClassName, onNearEnd,
     }
   }, [viewport])
 
-  // A row whose data is not whole yet stays out, alone.
-  const rows = Children.map(children, (row) => <Suspense>{row}</Suspense>) ?? []
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
       <div ref={content} className={contentClassName}>
-        {chunk(rows, GROUP_SIZE).map((group, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: rows come and go, their groups stay
-          <RowGroup key={place} viewport={viewport}>
-            {group}
-          </RowGroup>
-        ))}
+        {Children.map(children, (row) => row && <ListRow viewport={viewport}>{row}</ListRow>)}
       </div>
     </div>
   )

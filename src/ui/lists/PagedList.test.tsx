@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
@@ -91,7 +91,7 @@ const shown = () =>
     .queryAllByRole('listitem')
     .map(({ textContent }) => textContent)
     .join(' ')
-const shows = (names: string) => expect.poll(shown).toBe(names)
+const shows = (names: string) => waitFor(() => expect(shown()).toBe(names))
 
 const createChannel = (name: string) => ({
   id: name[0]!.toLowerCase(),
@@ -111,24 +111,30 @@ async function openList() {
   return { ...page, chat }
 }
 
-it('a list keeps its pages, and a new row stays out until its data is whole', async () => {
+it('a list keeps its pages, and a new row stays out until its data is whole, then is drawn alone', async () => {
   const { user, backend, chat } = await openList()
+  draw.mockClear()
   backend.control.answer('PagedListTest_Query', { after: 150 })
   chat.channels.unshift(createChannel('Foxes'))
   await user.click(screen.getByText('Hear of a channel'))
   expect(shown()).toBe('ANTS BEES CATS DOGS')
   await shows('FOXES ANTS BEES CATS DOGS')
+  expect(draw.mock.calls).toEqual([['Foxes']])
 })
 
 it('a list is refreshed as it is or begins anew, from the network or from a fresh answer', async () => {
-  const { user, chat } = await openList()
+  const { user, backend, chat } = await openList()
   chat.channels[0]!.name = 'Apes'
   await user.click(screen.getByText('Refresh'))
   await shows('APES BEES CATS DOGS')
   await user.click(screen.getByText('Look again'))
-  await shows('ANTS BEES')
-  await user.click(screen.getByText('Begin anew'))
   await shows('APES BEES')
+  chat.channels[0]!.name = 'Ants'
+  const asked = backend.control.received.length
+  await user.click(screen.getByText('Look again'))
+  expect(backend.control.received).toHaveLength(asked)
+  await user.click(screen.getByText('Begin anew'))
+  await shows('ANTS BEES')
 })
 
 it('a change of one row draws that row anew, once, and nothing else', async () => {

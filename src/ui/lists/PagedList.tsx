@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useRef, useState } from 'react'
+import { type ReactNode, startTransition, useContext, useRef, useState } from 'react'
 import { QueryViewContext, type QueryViewControls } from '@/core/graphql/QueryViewContext'
 import { ListViewport } from './ListViewport'
 
@@ -52,9 +52,10 @@ export function PagedList<Item>({
     isBusy.current = true
     setIsLoadingMore(true)
     // What is there stays. The next scrolling tries again.
-    await loadAfter(endCursor).catch(() => {})
+    await loadAfter(endCursor)
     isBusy.current = false
-    setIsLoadingMore(false)
+    // Not before the new rows, which come in a transition too.
+    startTransition(() => setIsLoadingMore(false))
   }
 
   return children({

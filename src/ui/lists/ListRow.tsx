@@ -1,0 +1,57 @@
+import {
+  isValidElement,
+  memo,
+  type ReactNode,
+  type RefObject,
+  Suspense,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
+import { recycleNodesInto } from 'relay-runtime'
+
+interface Props {
+  viewport: RefObject<HTMLElement | null>
+  children: ReactNode
+}
+
+const isSame = (drawn: ReactNode, row: ReactNode) =>
+  isValidElement(drawn) &&
+  isValidElement(row) &&
+  drawn.type === row.type &&
+  recycleNodesInto(drawn.props, row.props) === drawn.props
+
+/** A list that changes hands over all its rows anew. Only those are drawn that are given something else. */
+const Row = memo(
+  ({ children }: Pick<Props, 'children'>) => children,
+  (drawn, next) => isSame(drawn.children, next.children),
+)
+
+/** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
+export function ListRow({ viewport, children }: Props) {
+  const box = useRef<HTMLDivElement>(null)
+  const [height, setHeight] = useState<number>()
+
+  useEffect(() => {
+    const follow = (entries: IntersectionObserverEntry[]) => {
+      const { isIntersecting, boundingClientRect } = entries.at(-1)!
+      // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
+      if (!boundingClientRect.width || box.current!.contains(document.activeElement)) return
+      setHeight(isIntersecting ? undefined : boundingClientRect.height)
+    }
+    const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
+    observer.observe(box.current!)
+    return () => observer.disconnect()
+  }, [viewport])
+
+  return (
+    <div ref={box} style={{ height }}>
+      {height === undefined && (
+        // A row whose data is not whole yet stays out, alone.
+        <Suspense>
+          <Row>{children}</Row>
+        </Suspense>
+      )}
+    </div>
+  )
+}
