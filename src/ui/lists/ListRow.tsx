@@ -15,16 +15,22 @@ interface Props {
   children: ReactNode
 }
 
-const isSame = (drawn: ReactNode, row: ReactNode) =>
-  isValidElement(drawn) &&
-  isValidElement(row) &&
-  drawn.type === row.type &&
-  recycleNodesInto(drawn.props, row.props) === drawn.props
+/** Relay makes new references to the same records when a list changes. They are plain data. */
+const isSameProp = (drawn: unknown, given: unknown) =>
+  drawn === given || ('__fragments' in Object(given) && recycleNodesInto(drawn, given) === drawn)
+
+const isSameRow = (drawn: ReactNode, given: ReactNode) =>
+  isValidElement<Record<string, unknown>>(drawn) &&
+  isValidElement<Record<string, unknown>>(given) &&
+  drawn.type === given.type &&
+  Object.keys({ ...drawn.props, ...given.props }).every((key) =>
+    isSameProp(drawn.props[key], given.props[key]),
+  )
 
 /** A list that changes hands over all its rows anew. Only those are drawn that are given something else. */
 const Row = memo(
   ({ children }: Pick<Props, 'children'>) => children,
-  (drawn, next) => isSame(drawn.children, next.children),
+  (drawn, next) => isSameRow(drawn.children, next.children),
 )
 
 /** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
