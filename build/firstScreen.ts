@@ -49,7 +49,8 @@ export const firstScreen = (): Plugin => {
         const link = (rel: string, href: string): HtmlTagDescriptor => ({
           tag: 'link',
           attrs: { rel, crossorigin: true, href },
-          injectTo: 'head',
+          // The page shows what stands before a stylesheet also when that never comes.
+          injectTo: rel === 'stylesheet' ? 'body' : 'head',
         })
         const files = chunks
           .filter(({ isEntry }) => !isEntry)

@@ -1,19 +1,31 @@
-import './core/reporting/logError'
+import { logError } from './core/reporting/logError'
 import './core/host/hostBridge'
 import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
 import { loadPatiently } from './core/loading/loadPatiently'
+import { reloadPage } from './core/loading/reloadPage'
 import { SESSION_TOKEN_KEY } from './core/session/SESSION_TOKEN_KEY'
 import { webStorage } from './core/storage/webStorage'
 
+/** Shows when the app has not come after some seconds. */
+const lateStart = document.getElementById('late-start')!
+lateStart.querySelector('a')!.onclick = (event) => {
+  event.preventDefault()
+  reloadPage()
+}
+
 // The texts come beside the code, not after it. A phone, whose language is known later, has them at hand.
-readTexts(getAddressLanguage())
+readTexts(getAddressLanguage()).catch(() => {})
 
 // The phone runtime reads its platform when its module is evaluated, so nothing that imports it may come
 // before the host bridge has decided where the page runs. Hence the second step.
-loadPatiently(() => import('./shell/AppBootstrap')).then(({ renderApp }) =>
-  renderApp(document.getElementById('root')!),
-)
+loadPatiently(() => import('./shell/AppBootstrap'))
+  .then(({ renderApp }) => renderApp(document.getElementById('root')!))
+  .catch((error) => {
+    logError('renderApp', 'start', 'main', error, true)
+    // There is nothing left to wait for.
+    lateStart.style.animation = 'none'
+  })
 
 // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
 import('./shell/MainAppRoot').catch(() => {})

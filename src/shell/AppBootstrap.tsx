@@ -5,6 +5,7 @@ import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
 import { textsLoaded } from '@/core/i18n/i18n'
 import '@/core/storage/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { runBootTask } from './boot/runBootTask'
 import { MainAppRoot, RouteRoots } from './RouteRoots'
 
@@ -16,11 +17,15 @@ export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   runBootTask()
   await Promise.allSettled([tokensTaken, textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
+  // The one thing without which nothing can be shown.
+  await textsLoaded
   // The font would otherwise be asked for by the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})
   createRoot(element).render(
-    <Suspense fallback={null}>
-      <RouteRoots />
-    </Suspense>,
+    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
+      <Suspense fallback={null}>
+        <RouteRoots />
+      </Suspense>
+    </UIErrorBoundary>,
   )
 }

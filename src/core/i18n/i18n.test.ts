@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createInstance } from 'i18next'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Texts } from './textFormat'
 
 const phone = vi.hoisted(() => {
@@ -92,9 +92,41 @@ it.each([
   expect(document.documentElement.lang).toBe(shown)
 })
 
-it('shows English when the file of the language can’t be loaded', async () => {
-  const report = vi.spyOn(console, 'error').mockReturnValue()
-  files.set('de', 'missing')
-  expect((await start('/?language=de')).t('RETRY')).toBe('Retry')
-  expect(report).toHaveBeenCalledOnce()
+describe('a file that does not come', () => {
+  beforeEach(() => void vi.useFakeTimers())
+  afterEach(() => void vi.useRealTimers())
+
+  /** Lets the code come that the test has asked for, and then time pass. */
+  const pass = async (ms: number) => {
+    await vi.dynamicImportSettled()
+    await vi.advanceTimersByTimeAsync(ms)
+  }
+
+  it('is asked for again, be the server busy or silent', async () => {
+    const silence = (_: unknown, { signal }: RequestInit) =>
+      new Promise<Response>((_, reject) => {
+        signal!.addEventListener('abort', () => reject(signal!.reason))
+      })
+    const fetch = vi.fn(globalThis.fetch).mockResolvedValueOnce(new Response('', { status: 503 }))
+    vi.stubGlobal('fetch', fetch.mockImplementationOnce(silence as typeof fetch))
+    const starting = start()
+    await pass(6000)
+    expect((await starting).t('RETRY')).toBe('Retry')
+  })
+
+  it('leaves the English texts in its place, and without them there is no start', async () => {
+    const report = vi.spyOn(console, 'error').mockReturnValue()
+    vi.spyOn(console, 'warn').mockReturnValue()
+    files.set('de', 'missing')
+    const starting = start('/?language=de')
+    await pass(5000)
+    expect((await starting).t('RETRY')).toBe('Retry')
+    expect(report).toHaveBeenCalledOnce()
+
+    vi.resetModules()
+    files.set('en', 'missing')
+    const outcome = expect(start()).rejects.toThrow('The texts have not come')
+    await pass(5000)
+    await outcome
+  })
 })

@@ -1,19 +1,29 @@
 import { memoize, retry } from 'es-toolkit'
 import type { BackendModule } from 'i18next'
 import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
 
-/** The texts of a language's file; none when it can't be loaded. A phone that was offline gets more tries. */
+/** What has not come by then is asked for again: the file is small, and the page is empty until it is there. */
+const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
+
+async function fetchTexts(address: string): Promise<Texts> {
+  const ending = new AbortController()
+  setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
+  const response = await fetch(address, { signal: ending.signal })
+  if (!response.ok) throw new Error(`${address}: ${response.status}`)
+  return response.json()
+}
+
+/** The texts of a language's file. A phone that was offline and a server that was busy get more tries. */
 const loadTexts = memoize(async (language: string): Promise<Texts> => {
   const address = `${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`
   try {
-    const response = await retry(() => fetch(address), { retries: 4, delay: (attempt) => 300 * 2 ** attempt })
-    if (!response.ok) throw new Error(`${address}: ${response.status}`)
-    return await response.json()
+    return await retry(() => fetchTexts(address), { retries: 4, delay: (attempt) => 300 * 2 ** attempt })
   } catch (error) {
     logError('fetch', 'loadTexts', 'textFiles', error)
-    return {}
+    throw error
   }
 })
 

@@ -1,6 +1,6 @@
-import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
+import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
 
@@ -16,9 +16,7 @@ function reloadOnce(): boolean {
     // Without a memory the page might reload for ever.
     return false
   }
-  const { origin, pathname, search } = window.location
-  // With the origin, since a path that begins with two slashes would lead to another host.
-  window.location.replace(origin + addressWithHostKeys(pathname, search))
+  reloadPage()
   return true
 }
 

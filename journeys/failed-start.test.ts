@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+
+journey.use({ expectedErrors: [[/ERR_FAILED|Failed to fetch/], { scope: 'test' }] })
+
+const landingPage = (page: Page) => page.getByRole('heading', { name: 'Quillmar' })
+const tryAgain = (page: Page) => page.getByText('Try again')
+
+for (const [what, files] of [
+  ['its first script', '**/index-*.js'],
+  ['the rest of its code', '**/AppBootstrap-*.js'],
+  ['its styles', '**/AppBootstrap-*.css'],
+  ['its texts', '**/translation.json'],
+] as const) {
+  journey(`a page that waits in vain for ${what} says so and can be opened again`, async ({ page }) => {
+    let visits = 0
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) visits++
+    })
+    await page.route(files, (route) => (visits > 1 ? route.continue() : undefined))
+    await page.goto('/clubs?name=a', { waitUntil: 'commit' })
+    await expect(tryAgain(page)).toBeAttached()
+    await expect(tryAgain(page)).toBeHidden()
+    await page.evaluate(() => document.getAnimations()[0]!.finish())
+    await tryAgain(page).click()
+    await expect(landingPage(page)).toBeVisible()
+    await expect(page).toHaveURL('/clubs?name=a')
+  })
+}
+
+journey(
+  'a page whose code is gone says so at once, and opens in the same game again',
+  async ({ page, backend }) => {
+    await page.route('**/AppBootstrap-*.js', (route) => route.abort())
+    await page.goto('/clubs?interopType=unity&embeddedClientInfo={"Game":"mrl"}')
+    await expect(tryAgain(page)).toBeVisible()
+    await page.unroute('**/AppBootstrap-*.js')
+    await tryAgain(page).click()
+    await expect(landingPage(page)).toBeVisible()
+    const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
+    expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
+  },
+)
+
+journey('an app that can’t be drawn offers to try again', async ({ page }) => {
+  await page.route('**/MainAppRoot-*.js', (route) => route.abort())
+  await page.goto('/')
+  await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
+  await page.screenshot({ path: '/tmp/boundary.png' })
+  await page.unroute('**/MainAppRoot-*.js')
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Retry' }).click({ timeout: 500 })
+    await expect(landingPage(page)).toBeVisible({ timeout: 500 })
+  }).toPass()
+})
