@@ -28,28 +28,18 @@ for (const [what, files] of [
   })
 }
 
-journey(
-  'a page whose code is gone says so at once, and opens in the same game again',
-  async ({ page, backend }) => {
-    await page.route('**/AppBootstrap-*.js', (route) => route.abort())
-    await page.goto('/clubs?interopType=unity&embeddedClientInfo={"Game":"mrl"}')
-    await expect(tryAgain(page)).toBeVisible()
-    await page.unroute('**/AppBootstrap-*.js')
-    await tryAgain(page).click()
-    await expect(landingPage(page)).toBeVisible()
-    const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
-    expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
-  },
-)
-
-journey('an app that can’t be drawn offers to try again', async ({ page }) => {
-  await page.route('**/MainAppRoot-*.js', (route) => route.abort())
-  await page.goto('/')
-  await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
-  await page.screenshot({ path: '/tmp/boundary.png' })
-  await page.unroute('**/MainAppRoot-*.js')
-  await expect(async () => {
-    await page.getByRole('button', { name: 'Retry' }).click({ timeout: 500 })
-    await expect(landingPage(page)).toBeVisible({ timeout: 500 })
-  }).toPass()
-})
+for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
+  journey(
+    `a page without ${code} says so at once, and opens in the same game again`,
+    async ({ page, backend }) => {
+      await page.route(code, (route) => route.abort())
+      await page.goto('/clubs?interopType=unity&embeddedClientInfo={"Game":"mrl"}')
+      await expect(tryAgain(page)).toBeVisible()
+      await page.unroute(code)
+      await tryAgain(page).click()
+      await expect(landingPage(page)).toBeVisible()
+      const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
+      expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
+    },
+  )
+}

@@ -5,27 +5,24 @@ import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
 import { textsLoaded } from '@/core/i18n/i18n'
 import '@/core/storage/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
-import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { runBootTask } from './boot/runBootTask'
 import { MainAppRoot, RouteRoots } from './RouteRoots'
 
 /**
  * Waits for what the first screen needs before React draws: it would make each wait last 300 ms or more. From
- * then on, every screen finds what the user has agreed to.
+ * then on, every screen finds what the user has agreed to. Rejects when there is nothing to draw.
  */
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   runBootTask()
-  await Promise.allSettled([tokensTaken, textsLoaded, OnboardingStore.loaded, MainAppRoot.loadAhead()])
-  // The one thing without which nothing can be shown.
-  await textsLoaded
+  const essentials = Promise.all([textsLoaded, MainAppRoot.loadAhead()])
+  await Promise.allSettled([tokensTaken, OnboardingStore.loaded, essentials])
+  await essentials
   // The font would otherwise be asked for by the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})
   createRoot(element).render(
-    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
-      <Suspense fallback={null}>
-        <RouteRoots />
-      </Suspense>
-    </UIErrorBoundary>,
+    <Suspense fallback={null}>
+      <RouteRoots />
+    </Suspense>,
   )
 }

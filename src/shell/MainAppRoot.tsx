@@ -7,6 +7,7 @@ import { GameDocumentLayout } from '@/embed/GameDocumentLayout'
 import { HostActionListeners } from '@/embed/HostActionListeners'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { AppBootController } from './boot/AppBootController'
 import { InnerAppProviders } from './providers/InnerAppProviders'
 import { OuterAppProviders } from './providers/OuterAppProviders'
@@ -25,20 +26,22 @@ const QUERY_FALLBACKS = {
 
 export default function MainAppRoot() {
   return (
-    <GraphQLEnvironmentProvider>
-      <QueryFallbackContext value={QUERY_FALLBACKS}>
-        <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>
-          <OuterAppProviders>
-            <InnerAppProviders>
-              <HostActionListeners />
-              <HardwareBackHandler />
-              <GameDocumentLayout>
-                <AppBootController />
-              </GameDocumentLayout>
-            </InnerAppProviders>
-          </OuterAppProviders>
-        </Suspense>
-      </QueryFallbackContext>
-    </GraphQLEnvironmentProvider>
+    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
+      <GraphQLEnvironmentProvider>
+        <QueryFallbackContext value={QUERY_FALLBACKS}>
+          <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>
+            <OuterAppProviders>
+              <InnerAppProviders>
+                <HostActionListeners />
+                <HardwareBackHandler />
+                <GameDocumentLayout>
+                  <AppBootController />
+                </GameDocumentLayout>
+              </InnerAppProviders>
+            </OuterAppProviders>
+          </Suspense>
+        </QueryFallbackContext>
+      </GraphQLEnvironmentProvider>
+    </UIErrorBoundary>
   )
 }
