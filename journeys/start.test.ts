@@ -1,20 +1,31 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
 
-test('one command starts the app on its own backend', async ({ page }) => {
+test('one command starts the app on its own backend, and builds it anew when its code changes', async ({
+  page,
+}) => {
   test.slow()
   const command = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
     env: { ...process.env, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
+  let folder = ''
   try {
     const [output] = await once(command.stdout, 'data')
     const [address] = /http:\S+/.exec(output)!
     await page.goto(`${address}/gallery`)
     await expect(page.getByText('Buttons').first()).toBeVisible()
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
+
+    // As when somebody changes to another branch.
+    const isLoadedAnew = page.waitForEvent('load')
+    folder = mkdtempSync('src/come-')
+    writeFileSync(`${folder}/new.ts`, '')
+    await isLoadedAnew
   } finally {
     command.kill()
+    if (folder) rmSync(folder, { recursive: true })
   }
 })

@@ -67,6 +67,8 @@ const watcher = await build({
     {
       name: 'watch-served-files',
       buildStart() {
+        // Whole folders: a single file is watched until it goes, and a change of branches may bring it back.
+        this.addWatchFile('src')
         this.addWatchFile('public')
         this.addWatchFile('backend')
       },
