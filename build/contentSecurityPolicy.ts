@@ -24,6 +24,7 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],
+      'form-action': ["'self'"],
       'object-src': ["'none'"],
     }
     const content = Object.entries(rules).map(([rule, sources]) => `${rule} ${sources.join(' ')}`)

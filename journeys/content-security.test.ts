@@ -23,3 +23,17 @@ journey('the page reads pictures of other sites, and runs none of their scripts'
   })
   expect([isRead, isRun]).toEqual([true, false])
 })
+
+journey('the page sends no form to another site', async ({ page }) => {
+  await page.goto('/')
+  const refusal = await page.evaluate(() => {
+    const form = document.createElement('form')
+    form.action = 'https://elsewhere.example/'
+    document.body.append(form)
+    return new Promise((resolve) => {
+      document.addEventListener('securitypolicyviolation', (event) => resolve(event.effectiveDirective))
+      form.submit()
+    })
+  })
+  expect(refusal).toBe('form-action')
+})
