@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
@@ -32,4 +32,13 @@ it('who is nobody to the backend any more is signed out, whichever query hears o
   backend.control.answer('Clubs_page_Query', { body: { data: { me: null } } })
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
+})
+
+it('the address that has opened the app is reported without what is secret or personal in it', async () => {
+  const { backend } = await openApp('/clubs?entry=mail&email=ada%40a.example&birthday=1990-05-04&code=7')
+  await waitFor(() => expect(backend.data.analytics).toHaveLength(1))
+  expect(backend.data.analytics[0]).toMatchObject({
+    actionType: 'StartQuillmar',
+    payload: { pathname: '/clubs', search: '?entry=mail&email=***&birthday=***&code=***', action: '' },
+  })
 })

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
+import { maskAddress } from '@/core/reporting/maskAddress'
 
 /** Tells with which address a signed-in person has opened the app. */
 export function StartReporter() {
@@ -10,7 +11,11 @@ export function StartReporter() {
   const { pendingAction } = useUrlAction()
 
   const report = useEffectEvent(() => {
-    trackClientAction('StartQuillmar', { pathname, search, action: pendingAction?.actionName ?? '' })
+    trackClientAction('StartQuillmar', {
+      pathname,
+      search: maskAddress(search),
+      action: pendingAction?.actionName ?? '',
+    })
   })
   useEffect(() => report(), [])
   return null
