@@ -6,15 +6,21 @@ interface Props {
   children?: ReactNode
   /** The action under which a failure is reported. */
   customSentryAction?: string
+  /** For who has something to show instead. */
+  onError?: () => void
 }
 
 /** For what the screen can do without: if it fails to render, nothing shows in its place. */
 export const UIErrorBoundarySilent = ({
   children,
   customSentryAction = 'UIErrorBoundarySilent.componentDidCatch',
+  onError,
 }: Props) => (
   <CatchErrors
-    onError={(error) => logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)}
+    onError={(error) => {
+      logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)
+      onError?.()
+    }}
     renderError={() => null}
   >
     {children}

@@ -49,6 +49,18 @@ it('shows one toast at a time, and of throttled ones the first in three seconds'
   expect(everyTenth).toMatch(/^A{29,31}S{19,21}C{19,21}$/)
 })
 
+it('one that can’t be shown makes way for the next', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const renderCustomContent = () => {
+    throw new Error('Its code has not come')
+  }
+  await ask(() => {
+    toasts.showMessageToast({ renderCustomContent })
+    toasts.showErrorToast('Not saved')
+  })
+  expect(shown()).toBe('Not saved')
+})
+
 it('is heard by screen readers, a failure at once', async () => {
   const status = container().querySelector('[role=status]')!
   await ask(() => toasts.showSuccessToast('Saved'))

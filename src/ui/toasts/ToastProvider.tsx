@@ -29,26 +29,22 @@ export function ToastProvider({ transitionType, children }: Props) {
   }, [])
 
   const toast = queue[0]
+  const showNext = () => setQueue((queue) => queue.slice(1))
   const shownToast = toast && (
-    <ShownToast
-      key={toast.id}
-      toast={toast}
-      transitionType={transitionType}
-      onClosed={() => setQueue((queue) => queue.slice(1))}
-    />
+    <UIErrorBoundarySilent key={toast.id} onError={showNext}>
+      <ShownToast toast={toast} transitionType={transitionType} onClosed={showNext} />
+    </UIErrorBoundarySilent>
   )
   return (
     <ToastContext value={toasts}>
       {children}
-      <UIErrorBoundarySilent>
-        <AppRootPortal>
-          <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
-            {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
-            <div role="status">{toast?.kind !== 'error' && shownToast}</div>
-            {toast?.kind === 'error' && shownToast}
-          </div>
-        </AppRootPortal>
-      </UIErrorBoundarySilent>
+      <AppRootPortal>
+        <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
+          {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
+          <div role="status">{toast?.kind !== 'error' && shownToast}</div>
+          {toast?.kind === 'error' && shownToast}
+        </div>
+      </AppRootPortal>
     </ToastContext>
   )
 }
