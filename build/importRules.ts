@@ -40,7 +40,7 @@ export function checkImports(graph: Graph): string[] {
       if (rankOf(targetRoom) > rankOf(room) || (rankOf(room) === 3 && rankOf(targetRoom) === 3)) {
         faults.push(`${file} imports ${target}: "${room}" must not know "${targetRoom}"`)
       } else if (rankOf(room) === 2 && rankOf(targetRoom) === 2 && target.endsWith('.tsx')) {
-        faults.push(`${file} imports the screen ${target} of another feature: load it with lazyView`)
+        faults.push(`${file} imports the screen ${target} of another feature: load it with lazyPart`)
       }
     }
   }

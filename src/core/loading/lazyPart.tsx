@@ -2,9 +2,12 @@ import { type ComponentProps, type ComponentType, createElement, useEffect, useS
 import { lazyView } from './lazyView'
 
 /**
- * A part that the screen can do without for a moment, such as a dialog: nothing shows until its code has come. Then it
- * shows at once, where React holds a `lazyView` back for 300 ms. The code comes when the part is first drawn, or
- * earlier when `loadAhead` is called.
+ * The usual way to load a component when it is needed: a dialog, a panel, what a page shows once its data is there.
+ * Nothing stands in its place until its code has come, and then it shows at once. Where people should see a spinner
+ * meanwhile, take `lazyView`.
+ *
+ * The code comes when the part is first drawn, or earlier when `loadAhead` is called. What fails to load reaches the
+ * error boundary around it.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
 export function lazyPart<Part extends ComponentType<any>>(load: () => Promise<{ default: Part }>) {

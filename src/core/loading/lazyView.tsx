@@ -3,8 +3,11 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { loadPatiently } from './loadPatiently'
 
 /**
- * A screen whose code comes when it is first drawn, or earlier when `loadAhead` is called. A failed download is
- * tried again, then the page reloads once; what fails even so reaches the error boundary around the screen.
+ * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, and then for
+ * as long as makes 300 ms. Where nothing need stand in its place, take `lazyPart`, which has no such delay.
+ *
+ * The code comes when the view is first drawn, or earlier when `loadAhead` is called. A failed download is tried again,
+ * then the page reloads once; what fails even so reaches the error boundary around the view.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
 export function lazyView<Module extends { default: ComponentType<any> }>(load: () => Promise<Module>) {
