@@ -3,8 +3,8 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { loadPatiently } from './loadPatiently'
 
 /**
- * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, and then for
- * as long as makes 300 ms. Where nothing need stand in its place, take `lazyPart`, which has no such delay.
+ * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, for 300 ms at
+ * least. Where nothing need stand in its place, take `lazyPart`, which shows as soon as its code is there.
  *
  * The code comes when the view is first drawn, or earlier when `loadAhead` is called. A failed download is tried again,
  * then the page reloads once; what fails even so reaches the error boundary around the view.

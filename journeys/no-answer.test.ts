@@ -1,0 +1,33 @@
+import { expect, journey } from './journey'
+
+journey(
+  'who gets no answer can ask again, and is let in by the next one',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(/has not answered in time/, /brought no data/)
+    const button = (name: string) => page.getByRole('button', { name, exact: true })
+    /** Lets the question come in for the nth time, and then the time pass in which it could be answered. */
+    const waitInVain = async (question: string, nth: number) => {
+      const questions = () => backend.control.received.filter(({ name }) => name === question)
+      await expect.poll(() => questions().length).toBe(nth)
+      await page.clock.runFor(31_000)
+    }
+    await page.clock.install()
+    backend.control.answer('checkSession_Query', { never: true })
+    await openApp()
+    await waitInVain('checkSession_Query', 1)
+    await expect(button('Sign in')).toBeVisible()
+
+    // The app asks for its first data before it is drawn, and once more then.
+    backend.control.answer('App_hydrate_Query', { never: true, times: 2 })
+    backend.control.answer('MapAndActivities_page_Query', { never: true })
+    await page.reload()
+    await waitInVain('App_hydrate_Query', 2)
+    await waitInVain('App_hydrate_Query', 3)
+    await button('Retry').click()
+
+    await waitInVain('MapAndActivities_page_Query', 1)
+    await expect(page.getByRole('alert')).toBeVisible()
+    await button('Reload').click()
+    await expect(page.getByText('Live events')).toBeVisible()
+  },
+)
