@@ -1,26 +1,34 @@
-import { memoize, retry } from 'es-toolkit'
+import { memoize } from 'es-toolkit'
 import type { BackendModule } from 'i18next'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
 
 /** What has not come by then is asked for again: the file is small, and the page is empty until it is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
 
-async function fetchTexts(address: string): Promise<Texts> {
+/** Between the tries that a phone gets that was offline, or a server that was busy. */
+const PAUSES_MS = [300, 600, 1200, 2400]
+
+async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Promise<Texts> {
   const ending = new AbortController()
   setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
-  const response = await fetch(address, { signal: ending.signal })
-  if (!response.ok) throw new Error(`${address}: ${response.status}`)
-  return response.json()
+  try {
+    const response = await fetch(address, { signal: ending.signal })
+    if (!response.ok) throw new Error(`${address}: ${response.status}`)
+    return await response.json()
+  } catch (error) {
+    if (!pause) throw error
+    await delay(pause)
+    return fetchTexts(address, pauses)
+  }
 }
 
-/** The texts of a language's file. A phone that was offline and a server that was busy get more tries. */
 const loadTexts = memoize(async (language: string): Promise<Texts> => {
-  const address = `${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`
   try {
-    return await retry(() => fetchTexts(address), { retries: 4, delay: (attempt) => 300 * 2 ** attempt })
+    return await fetchTexts(`${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`)
   } catch (error) {
     logError('fetch', 'loadTexts', 'textFiles', error)
     throw error
