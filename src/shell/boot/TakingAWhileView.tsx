@@ -4,7 +4,7 @@ import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TakingAWhileView.module.css'
 
-/** For a start that takes longer than usual. Its text is there even when no language has come yet. */
+/** For a start that takes longer than usual. Its text is the same in every language. */
 export const TakingAWhileView = () => (
   <div className={styles.view} role="status">
     <UISpinner size={48} color="dark" />
