@@ -1,4 +1,3 @@
-import { LongWait } from '@/ui/errors/LongWait'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
@@ -10,6 +9,5 @@ export const TakingAWhileView = () => (
     <UISpinner size={48} color="dark" />
     <UISpacer h={16} />
     <UIText color="dark">It's taking a little longer, sit tight!</UIText>
-    <LongWait />
   </div>
 )

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestIds } from '../test-ids'
 import { UIDelayedSpinner } from './UIDelayedSpinner'
@@ -31,14 +31,4 @@ it('shows at once in the place of another one, but not after it', async () => {
   await Promise.resolve()
   rerender(<UIDelayedSpinner />)
   expect(spinner()).toBeNull()
-})
-
-it('offers to begin anew once somebody has waited for long', () => {
-  const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
-  render(<UIDelayedSpinner delayMs={0} />)
-  pass(9999)
-  expect(screen.queryByRole('button')).toBeNull()
-  pass(1)
-  screen.getByRole('button', { name: 'Reload' }).click()
-  expect(reload).toHaveBeenCalledExactlyOnceWith(window.location.href)
 })

@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { classNames } from '../classNames'
 import { TRANSITION_DELAY_MS } from '../motion/springs'
 import { UISpinner } from '../text/UISpinner'
-import { LongWait } from './LongWait'
 import styles from './UIDelayedSpinner.module.css'
 
 /** While a spinner leaves the page, and what comes next takes its place. */
@@ -40,9 +39,8 @@ export function UIDelayedSpinner({ delayMs = TRANSITION_DELAY_MS, className }: P
   }, [isShown])
 
   return isShown ? (
-    <div className={classNames(styles.fill, className)}>
+    <div className={classNames(styles.fill, className)} aria-busy>
       <UISpinner size={48} color="dark" />
-      <LongWait />
     </div>
   ) : null
 }
