@@ -23,7 +23,7 @@ describe('a caller', () => {
     expect(await ask(backend, WHO, {}, { headers })).toMatchObject({ status, ...(data && { data }) })
   })
 
-  it('is nobody at the public door', async () => {
+  it('is nobody at the public endpoint', async () => {
     const path = '/public/graphql'
     expect((await ask(backend, WHO, {}, { as: 'ada', path })).data).toEqual({ me: null })
     expect((await ask(backend, WHO, {}, { headers: bearer({ sessionToken: 'old' }), path })).status).toBe(200)

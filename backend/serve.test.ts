@@ -91,7 +91,7 @@ describe('the site', () => {
   })
 })
 
-describe('the control door', () => {
+describe('the control API', () => {
   const openSession = (headers = {}) =>
     send('/control/open-session', headers, 'POST', JSON.stringify({ person: 'ada' }))
 
@@ -110,8 +110,8 @@ describe('the control door', () => {
   })
 
   it('changes people and settings, and says what it does not know', async () => {
-    const change = (door: string, changes: object) =>
-      send(`/control/${door}`, {}, 'POST', JSON.stringify(changes))
+    const change = (endpoint: string, changes: object) =>
+      send(`/control/${endpoint}`, {}, 'POST', JSON.stringify(changes))
     expect((await change('change-person', { person: 'bruno', ban: {} })).status).toBe(204)
     expect(backend.data.accounts.people.find(({ id }) => id === 'bruno')).toMatchObject({ ban: {} })
     expect((await change('change-settings', { minFrontendVersion: '9.0.0' })).status).toBe(204)

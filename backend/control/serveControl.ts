@@ -11,9 +11,9 @@ const isOwnMachine = (request: Request, peer: string | undefined) => {
   )
 }
 
-/** Each method of the control door, which takes its arguments as one JSON object. */
+/** The endpoints of the control API. Each calls a method of `Control`, and takes its arguments as one JSON object. */
 // biome-ignore lint/suspicious/noExplicitAny: it comes from this machine's own tools
-const DOORS: Record<string, (control: Control, input: any) => unknown> = {
+const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'GET received': ({ received }) => received,
   'GET received-frames': ({ receivedFrames }) => receivedFrames,
   'POST answer': (control, { name, ...answer }) => control.answer(name, answer),
@@ -29,14 +29,14 @@ const toJson = (value: unknown) =>
   JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part))
 
 async function answer(control: Control, request: Request, name: string): Promise<Response> {
-  const door = DOORS[`${request.method} ${name}`]
-  if (!door) return new Response(`There are ${Object.keys(DOORS).join(', ')}`, { status: 404 })
-  const result = door(control, request.method === 'POST' && (await request.json()))
+  const endpoint = ENDPOINTS[`${request.method} ${name}`]
+  if (!endpoint) return new Response(`There are ${Object.keys(ENDPOINTS).join(', ')}`, { status: 404 })
+  const result = endpoint(control, request.method === 'POST' && (await request.json()))
   if (result === undefined) return new Response(null, { status: 204 })
   return new Response(toJson(result), { headers: { 'Content-Type': 'application/json' } })
 }
 
-/** The control door over HTTP, for this machine's own tools and pages; null for all other paths. */
+/** The control API over HTTP, for this machine's own tools and pages; null for all other paths. */
 export async function serveControl(
   control: Control,
   request: Request,
@@ -44,7 +44,8 @@ export async function serveControl(
 ): Promise<Response | null> {
   const { pathname } = new URL(request.url)
   if (!pathname.startsWith('/control/')) return null
-  if (!isOwnMachine(request, peer)) return new Response('This door is for its own machine', { status: 403 })
+  if (!isOwnMachine(request, peer))
+    return new Response('The control API is for its own machine', { status: 403 })
   return answer(control, request, pathname.slice('/control/'.length)).catch(
     (error) => new Response(error.message, { status: 400 }),
   )

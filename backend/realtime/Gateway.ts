@@ -25,7 +25,7 @@ interface Carrier {
 export interface Connection extends Carrier {
   person: Person
   topics: Set<string>
-  /** For the control door: it takes what comes and does nothing about it. */
+  /** For the control API: it takes what comes and does nothing about it. */
   isSilent: boolean
   receive(frame: Uint8Array): void
   /** The client has gone. */

@@ -3,7 +3,7 @@ import type { Backend } from '../createBackend'
 import { findListener } from './realtime'
 
 /**
- * Who it is that asks for a connection to the push gateway; null when there is none for them. The control door sees each
+ * Who it is that asks for a connection to the push gateway; null when there is none for them. The control API sees each
  * request, by its path "/mf/ws", and may refuse it, be late or let it hang.
  */
 export async function admit({ control, data }: Backend, request: Request): Promise<Person | null> {

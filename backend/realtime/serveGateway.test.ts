@@ -17,8 +17,8 @@ const connect = (token: string) =>
 const subscribe = (topicId: string) =>
   socket.send(Upstream.encode({ requestId: 7n, subscribe: { topics: [{ topicId, namespace: 'quillmar' }] } }))
 const readFrame = async () => Downstream.decode(new Uint8Array((await once(socket, 'message'))[0]))
-const knock = (door: string, body?: object) =>
-  fetch(`${site.origin}/control/${door}`, body && { method: 'POST', body: JSON.stringify(body) })
+const callControl = (endpoint: string, body?: object) =>
+  fetch(`${site.origin}/control/${endpoint}`, body && { method: 'POST', body: JSON.stringify(body) })
 
 beforeAll(async () => {
   site = await serve(backend)
@@ -42,14 +42,14 @@ it.each([
   expect(await readFrame()).toMatchObject({ response: { requestId: 7n, responseStatus } })
 })
 
-it('sends what the control door wants, and shows it what came', async () => {
+it('sends what the control API wants, and shows it what came', async () => {
   for (const frame of [{ drain: {} }, '2200']) {
     const next = readFrame()
-    expect((await knock('disturb-connections', { person: 'ada', frame })).status).toBe(204)
+    expect((await callControl('disturb-connections', { person: 'ada', frame })).status).toBe(204)
     expect(await next).toEqual({ drain: {} })
   }
-  expect((await knock('disturb-connections', { person: 'bruno', frame: '2200' })).status).toBe(400)
-  expect(await (await knock('received-frames')).json()).toContainEqual({
+  expect((await callControl('disturb-connections', { person: 'bruno', frame: '2200' })).status).toBe(400)
+  expect(await (await callControl('received-frames')).json()).toContainEqual({
     person: 'ada',
     frame: { requestId: '7', subscribe: { topics: [{ topicId: 'user-ada', namespace: 'quillmar' }] } },
   })

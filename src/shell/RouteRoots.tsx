@@ -7,7 +7,7 @@ export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 const GalleryPage =
   import.meta.env.QUILLMAR_DEBUG_BUILD === 'true' && lazyView(() => import('@/ui/gallery/GalleryPage'))
 
-/** Each front door of the app, by the addresses that it answers. */
+/** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (
   // With transitions, state that is set beside a `navigate` would be drawn before the address changes.
   <BrowserRouter useTransitions={false}>
