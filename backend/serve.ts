@@ -5,7 +5,7 @@ import { join, resolve } from 'node:path'
 import { serveControl } from './control/serveControl'
 import type { Backend } from './createBackend'
 import { serveGateway } from './realtime/serveGateway'
-import { playPage, serveSimulated } from './simulated/simulated'
+import { serveSimulated, simulatePage } from './simulated/simulated'
 import type { LiveReload } from './site/LiveReload'
 import { readAppFile } from './site/readAppFile'
 import { sendResponse } from './site/sendResponse'
@@ -50,7 +50,7 @@ export async function serve(
     if (request.url.endsWith('/favicon.ico')) return new Response(null, { status: 204 })
     if (!isVisit(request)) return new Response('Not found', { status: 404 })
     const page = await readFile(join(folder, 'index.html'), 'utf8')
-    return playPage(request, liveReload?.addTo(page) ?? page)
+    return simulatePage(request, liveReload?.addTo(page) ?? page)
   }
 
   const server = createServer(async (incoming, outgoing) => {
@@ -62,7 +62,7 @@ export async function serve(
     })
     await sendResponse(request, response, outgoing).catch(() => outgoing.destroy())
   })
-  const endLines = serveGateway(server, backend)
+  const closeConnections = serveGateway(server, backend)
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
     server.listen(port, 'localhost', listening)
@@ -72,7 +72,7 @@ export async function serve(
     close: () =>
       new Promise((closed) => {
         server.close(() => closed())
-        endLines()
+        closeConnections()
         server.closeAllConnections()
       }),
   }

@@ -5,17 +5,17 @@ import { ask } from '../graphql/ask'
 
 it('tells people how their account stands', async () => {
   const backend = createBackend()
-  const STANDING = `{ me {
+  const QUERY = `{ me {
     underDeletion
     punishmentStatus { hasActiveWarning }
     unseenContentViolations { reason post { author { id } photoUrls } }
   } }`
-  const readStanding = async (as: string) => (await ask(backend, STANDING, {}, { as })).data.me
+  const readModeration = async (as: string) => (await ask(backend, QUERY, {}, { as })).data.me
   const GOOD = { underDeletion: false, punishmentStatus: null, unseenContentViolations: [] }
-  expect(await readStanding('bruno')).toEqual(GOOD)
-  expect(await readStanding('emma')).toEqual({ ...GOOD, underDeletion: true })
-  expect(await readStanding('farid')).toEqual({ ...GOOD, punishmentStatus: { hasActiveWarning: true } })
-  const { unseenContentViolations } = await readStanding('greta')
+  expect(await readModeration('bruno')).toEqual(GOOD)
+  expect(await readModeration('emma')).toEqual({ ...GOOD, underDeletion: true })
+  expect(await readModeration('farid')).toEqual({ ...GOOD, punishmentStatus: { hasActiveWarning: true } })
+  const { unseenContentViolations } = await readModeration('greta')
   expect(unseenContentViolations).toHaveLength(3)
   expect(unseenContentViolations[0]).toEqual({
     reason: 'SPAM',

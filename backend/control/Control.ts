@@ -132,7 +132,7 @@ export class Control {
     change(this.data.settings.standalone, changes)
   }
 
-  /** Plays the push gateway's bad days, and whatever frame it could send. */
+  /** Lets the push gateway fail, or send whatever frame it could. */
   disturbConnections({ person, frame, isSilent, close, ...slips }: ConnectionTrouble): void {
     refuseUnknown(slips, [])
     const { accounts, realtime } = this.data

@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
-import { playPage, serveSimulated } from './simulated'
+import { serveSimulated, simulatePage } from './simulated'
 
 const HTML = '<head></head><body></body>'
 
 const open = (address: string, cookie = '') =>
-  playPage(new Request(`http://localhost:3000${address}`, { headers: { Cookie: cookie } }), HTML)
+  simulatePage(new Request(`http://localhost:3000${address}`, { headers: { Cookie: cookie } }), HTML)
 
 it('remembers a setting and takes it out of the address', () => {
   const answer = open('/clubs?name=a%2Bb&simulate=MRL:ios&arrange=%7B%7D')

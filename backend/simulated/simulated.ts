@@ -36,7 +36,7 @@ async function bundle(): Promise<string> {
 
 let script: Promise<string> | undefined
 
-/** Answers requests for the script that plays the phone and the games; null for all others. */
+/** Answers requests for the script that simulates the phone and the games; null for all others. */
 export async function serveSimulated(request: Request): Promise<Response | null> {
   if (new URL(request.url).pathname !== SCRIPT_PATH) return null
   script ??= bundle()
@@ -46,7 +46,7 @@ export async function serveSimulated(request: Request): Promise<Response | null>
 }
 
 /** The page as its visitor gets it: in a plain browser, on the simulated phone or inside a simulated game. */
-export function playPage(request: Request, html: string): Response {
+export function simulatePage(request: Request, html: string): Response {
   const { origin, pathname, search } = new URL(request.url)
   const { value: chosen, rest } = takeKey(search, 'simulate')
   if (chosen !== null) {

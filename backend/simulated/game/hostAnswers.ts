@@ -14,7 +14,7 @@ export const HOST_ANSWERS = {
   },
   'Clipboard.write': {},
   'Filesystem.getUri': { uri: 'file:///simulated/photo.jpg' },
-  'Filesystem.readFile': { data: 'cGxheWVk' },
+  'Filesystem.readFile': { data: 'c2ltdWxhdGVk' },
   'Filesystem.stat': { size: 48_213, type: 'file', uri: 'file:///simulated/photo.jpg' },
   'EmbedUpload.initiateUpload': { uploadId: 'simulated-upload' },
   'EmbedUpload.uploadFile': {

@@ -22,9 +22,9 @@ const LISTENER_METHODS = [
 const toHeader = (name: string, methods: Methods) => ({
   name,
   methods: [
-    ...Object.entries(methods).map(([method, play]) => ({
+    ...Object.entries(methods).map(([method, run]) => ({
       name: method,
-      rtype: typeof play === 'function' ? 'promise' : 'callback',
+      rtype: typeof run === 'function' ? 'promise' : 'callback',
     })),
     ...LISTENER_METHODS,
   ],
@@ -82,9 +82,9 @@ export class NativeBridge {
 
   private readonly nativePromise = async (plugin: string, name: string, options?: object) => {
     if (name === 'removeAllListeners') return this.removeListeners(plugin)
-    const play = this.plugins.get(plugin)![name] as (options: object) => unknown
+    const run = this.plugins.get(plugin)![name] as (options: object) => unknown
     const call = this.record(plugin, name, options)
-    return this.answer(call.method, () => play(call.options))
+    return this.answer(call.method, () => run(call.options))
   }
 
   private readonly nativeCallback = (

@@ -20,7 +20,7 @@ export interface Phone {
   ask(permission: Permission): 'granted' | 'denied'
 }
 
-/** The methods of a plugin that the phone plays, typed as the plugin itself types them. */
+/** The methods of a plugin that are simulated, typed as the plugin itself types them. */
 export type Simulated<Plugin> = {
   [Method in keyof Plugin]?: Plugin[Method] extends (...args: infer Input) => Promise<infer Answer>
     ? ((...args: Input) => Answer | Promise<Answer>) | Watch<Input[0]>

@@ -9,7 +9,7 @@ afterEach(() => {
   delete window.__QUILLMAR_ANDROID_BRIDGE__
 })
 
-const playGame = () => {
+const simulateGame = () => {
   const messages: string[] = []
   window.__QUILLMAR_APP_INTEROP__ = INTEROP_KINDS.get('unity')?.app
   window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: (url) => messages.push(url) }
@@ -19,7 +19,7 @@ const playGame = () => {
 const me = { playerId: '', partyId: '', isMe: 'true', avatarIconType: AvatarImageType.BUST } as const
 
 it('asks the game to act, and says that it does', () => {
-  const messages = playGame()
+  const messages = simulateGame()
   expect([
     AppInterop.logout(),
     AppInterop.reload(),
@@ -62,7 +62,7 @@ it('tells the logout listeners, and leaves the rest to the caller where there is
 })
 
 it('leaves the app even where a listener fails', () => {
-  const messages = playGame()
+  const messages = simulateGame()
   const report = vi.spyOn(console, 'error').mockReturnValue()
   const failure = new Error('no connection')
   const listener = () => {
@@ -76,7 +76,7 @@ it('leaves the app even where a listener fails', () => {
 })
 
 it('gets an avatar’s picture from the game', async () => {
-  const messages = playGame()
+  const messages = simulateGame()
   const picture = AppInterop.getAvatarImage(me)
   const id = new URL(messages[0]!).searchParams.get('promiseId')!
   expect(messages).toEqual([

@@ -42,9 +42,9 @@ const inGame = () => {
 describe.each([
   ['on the phone', onPhone],
   ['inside a game', inGame],
-])('the back button %s', (_, play) => {
+])('the back button %s', (_, simulate) => {
   it('closes a dialog, then goes back, and at the first page leaves the app', async () => {
-    const { press, isInFront } = play()
+    const { press, isInFront } = simulate()
     const { HardwareBackHandler } = await import('./HardwareBackHandler')
     render(
       <MemoryRouter initialEntries={['/map', '/clubs']}>
