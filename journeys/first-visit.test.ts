@@ -48,9 +48,9 @@ journey(
 
 journey('the backend knows who comes back', async ({ page, signIn }) => {
   await signIn('ada')
-  const answer = page.waitForResponse('**/graphql')
+  const response = page.waitForResponse('**/graphql')
   await page.goto('/')
-  expect((await (await answer).json()).data.me.displayName).toBe('Ada Fernsby')
+  expect((await (await response).json()).data.me.displayName).toBe('Ada Fernsby')
 })
 
 journey('a game opens the app with what it says of itself', async ({ page, backend }) => {

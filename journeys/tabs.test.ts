@@ -5,7 +5,7 @@ import { AGREED, openOnPhone } from './simulated'
 
 const openTab = (page: Page, path: string) => page.locator(`a[href^="${path}"]`).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
-const getQuestions = ({ control }: Backend, query: string) =>
+const getSentVariables = ({ control }: Backend, query: string) =>
   control.received.filter(({ name }) => name === query).map(({ variables }) => variables)
 
 /** The phone of somebody who is signed in. */
@@ -13,7 +13,7 @@ const phoneOf = ({ control }: Backend, person: string) => ({
   preferences: { ...AGREED.preferences, ...control.openSession(person) },
 })
 
-journey('a tab comes back as it was left, without a new question', async ({ page, backend, openApp }) => {
+journey('a tab comes back as it was left, without a new request', async ({ page, backend, openApp }) => {
   await openApp('/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
   await openTab(page, '/clubs')
@@ -27,8 +27,8 @@ journey('a tab comes back as it was left, without a new question', async ({ page
   await openTab(page, '/clubs')
   await expect(last).toBeInViewport()
   expect(await last.boundingBox()).toEqual(place)
-  expect(getQuestions(backend, 'UserPage_Query')).toHaveLength(1)
-  expect(getQuestions(backend, 'Clubs_page_Query')).toEqual([{ numberOfClubsToFetchInitially: 100 }])
+  expect(getSentVariables(backend, 'UserPage_Query')).toHaveLength(1)
+  expect(getSentVariables(backend, 'Clubs_page_Query')).toEqual([{ numberOfClubsToFetchInitially: 100 }])
 })
 
 journey(
@@ -72,12 +72,14 @@ journey('the phone’s first tab asks for the position before anything else', as
   await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'))
   const prompt = page.getByRole('dialog', { name: PROMPT })
   await expect(prompt).toBeVisible()
-  expect(getQuestions(backend, FIRST_TAB)).toEqual([])
+  expect(getSentVariables(backend, FIRST_TAB)).toEqual([])
   await prompt.getByRole('button', { name: PROMPT }).click()
   await expect(heading(page, 'Live events')).toBeVisible()
   await expect(prompt).toHaveCount(0)
-  await expect.poll(() => getQuestions(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
-  expect(getQuestions(backend, FIRST_TAB)).toMatchObject([{ activeQuillmarLiveEventsInput: { game: 'MRL' } }])
+  await expect.poll(() => getSentVariables(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
+  expect(getSentVariables(backend, FIRST_TAB)).toMatchObject([
+    { activeQuillmarLiveEventsInput: { game: 'MRL' } },
+  ])
 
   // Next time it knows.
   await page.reload()
@@ -102,7 +104,7 @@ journey('who keeps the position to themselves sees what is everywhere', async ({
   await page.getByRole('button', { name: 'Not now' }).click()
   await expect(heading(page, 'Live events')).toBeVisible()
   const nowhere = { lat: 0, lng: 0 }
-  expect(getQuestions(backend, FIRST_TAB)).toEqual([
+  expect(getSentVariables(backend, FIRST_TAB)).toEqual([
     {
       realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } },
       activeQuillmarLiveEventsInput: { game: '' },

@@ -149,15 +149,15 @@ journey(
 )
 
 journey('a slow start says so, and the phone’s splash screen goes in time', async ({ page }) => {
-  let question: Route | undefined
+  let request: Route | undefined
   await page.route('**/graphql', (route) => {
-    question = route
+    request = route
   })
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(1000)
   await openOnPhone(page, 'android', AGREED)
   // The phone's answers take a tick each.
-  const isAsked = () => page.clock.runFor(1).then(() => question !== undefined)
+  const isAsked = () => page.clock.runFor(1).then(() => request !== undefined)
   await expect.poll(isAsked, { intervals: [10] }).toBe(true)
   const slowness = page.getByText("It's taking a little longer, sit tight!")
   const isRevealed = () =>
@@ -171,7 +171,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   await page.clock.runFor(3000)
   expect(await isRevealed()).toBe(true)
 
-  await question!.continue()
+  await request!.continue()
   await expect(button(page, 'Sign in')).toBeVisible()
   await page.clock.runFor(2000)
   await expect(slowness).toBeHidden()

@@ -16,8 +16,8 @@ export function startBackend(): Backend {
   const backend = createBackend()
   signIn(backend, 'ada')
   vi.stubGlobal('fetch', async (input: RequestInfo | URL, init?: RequestInit) => {
-    const answer = await backend.fetch(new Request(input, init))
-    return answer ?? new Response('Not found', { status: 404 })
+    const response = await backend.fetch(new Request(input, init))
+    return response ?? new Response('Not found', { status: 404 })
   })
   vi.stubGlobal('WebSocket', createSocketClass(backend))
   return backend

@@ -19,10 +19,10 @@ describe('a group conversation', () => {
     form.append('map', JSON.stringify({ 'input.avatarFile': ['variables.input.avatarFile'] }))
     form.append('input.avatarFile', photo)
     const headers = { Authorization: `Bearer ${sessionToken}`, 'X-Csrf-Token': csrfToken }
-    const answer = await backend.fetch(
+    const response = await backend.fetch(
       new Request(`${location.origin}/graphql`, { method: 'POST', body: form, headers }),
     )
-    const { channel } = (await answer!.json()).data.updateDMChannel
+    const { channel } = (await response!.json()).data.updateDMChannel
     expect(channel).toMatchObject({
       name: 'Walkers',
       avatarUrl: `${location.origin}/images/${channel.photoId}`,

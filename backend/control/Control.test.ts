@@ -2,14 +2,14 @@
 import { describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
 import { ask } from '../graphql/ask'
-import type { ArrangedAnswer } from './Control'
+import type { ArrangedResponse } from './Control'
 
 const QUERY = 'query Who { me { id } }'
 const USUAL = { status: 200, data: { me: null } }
 const SETTINGS = '/config/standalone_settings.json'
 
 describe('a call', () => {
-  it.each<[string, ArrangedAnswer, object]>([
+  it.each<[string, ArrangedResponse, object]>([
     ['fails', { status: 500, body: { isDown: true } }, { status: 500, isDown: true }],
     ['is refused', { errors: [{ message: 'No' }] }, { status: 200, data: null, errors: [{ message: 'No' }] }],
     [

@@ -6,7 +6,7 @@ import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 
 /** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
-export interface ArrangedAnswer {
+export interface ArrangedResponse {
   /** How many calls are answered so; one when it is left out. */
   times?: number
   /** Milliseconds before the answer comes. */
@@ -89,7 +89,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
 export class Control {
   /** Everything that came in, oldest first. */
   readonly received: ReceivedCall[] = []
-  private readonly arranged: { name: string; left: number; answer: ArrangedAnswer }[] = []
+  private readonly arranged: { name: string; left: number; answer: ArrangedResponse }[] = []
 
   constructor(private readonly data: BackendData) {}
 
@@ -99,7 +99,7 @@ export class Control {
   }
 
   /** Answers an operation, or a path that is no GraphQL, in a way of its own. Several for one name take turns. */
-  answer(name: string, { times = 1, ...answer }: ArrangedAnswer): void {
+  answer(name: string, { times = 1, ...answer }: ArrangedResponse): void {
     if (!name) throw new Error('The answer needs the "name" of an operation or a path')
     refuseUnknown(answer, ANSWER_PARTS)
     this.arranged.push({ name, left: times, answer })

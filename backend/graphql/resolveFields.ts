@@ -35,8 +35,9 @@ export function resolveFields(schema: GraphQLSchema, fields: Fields): void {
     for (const [name, resolve] of Object.entries(resolvers)) {
       const field = type?.getFields()[name]
       if (!field) throw new Error(`The schema has no field "${typeName}.${name}" to resolve`)
-      const answer = getNamedType(field.type)
-      const hasErrors = type === schema.getMutationType() && isObjectType(answer) && answer.getFields().errors
+      const payload = getNamedType(field.type)
+      const hasErrors =
+        type === schema.getMutationType() && isObjectType(payload) && payload.getFields().errors
       field.resolve = hasErrors ? refuseInPayload(resolve) : resolve
     }
   }

@@ -7,10 +7,10 @@ import { schema } from './schema'
 export async function runOperation({ document, variables }: Operation, context: Context): Promise<Response> {
   const errors = validate(schema, document)
   if (errors.length) return Response.json({ errors }, { status: 400 })
-  const answer = await execute({ schema, document, variableValues: variables, contextValue: context })
-  for (const { originalError } of answer.errors ?? []) {
+  const result = await execute({ schema, document, variableValues: variables, contextValue: context })
+  for (const { originalError } of result.errors ?? []) {
     // A resolver's own fault: whoever wrote it wants to see where.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError)
   }
-  return Response.json(answer, { status: 'data' in answer ? 200 : 400 })
+  return Response.json(result, { status: 'data' in result ? 200 : 400 })
 }

@@ -8,16 +8,16 @@ const open = (address: string, cookie = '') =>
   simulatePage(new Request(`http://localhost:3000${address}`, { headers: { Cookie: cookie } }), HTML)
 
 it('remembers a setting and takes it out of the address', () => {
-  const answer = open('/clubs?name=a%2Bb&simulate=MRL:ios&arrange=%7B%7D')
-  expect(answer.status).toBe(302)
-  expect(answer.headers.get('Location')).toBe('http://localhost:3000/clubs?name=a%2Bb&arrange=%7B%7D')
-  expect(answer.headers.get('Set-Cookie')).toContain('simulated=MRL:ios;')
+  const response = open('/clubs?name=a%2Bb&simulate=MRL:ios&arrange=%7B%7D')
+  expect(response.status).toBe(302)
+  expect(response.headers.get('Location')).toBe('http://localhost:3000/clubs?name=a%2Bb&arrange=%7B%7D')
+  expect(response.headers.get('Set-Cookie')).toContain('simulated=MRL:ios;')
 })
 
 it('refuses a setting that it does not know', async () => {
-  const answer = open('/?simulate=windows')
-  expect(answer.status).toBe(400)
-  expect(await answer.text()).toContain('ios, android, MRL')
+  const response = open('/?simulate=windows')
+  expect(response.status).toBe(400)
+  expect(await response.text()).toContain('ios, android, MRL')
 })
 
 it.each([

@@ -12,8 +12,8 @@ const open = (backend = createBackend(), redirectUrl = `${HOME}/clubs?utm_source
 }
 
 const choose = async (person: string, backend = createBackend()) => {
-  const answer = await open(backend, undefined, person)
-  const { searchParams, pathname, hash } = new URL(answer.headers.get('Location')!)
+  const response = await open(backend, undefined, person)
+  const { searchParams, pathname, hash } = new URL(response.headers.get('Location')!)
   return { pathname, hash, keys: Object.fromEntries(searchParams) }
 }
 

@@ -7,8 +7,8 @@ interface Violation {
 }
 
 /** The answer is a list such as "banned:spam,other;hasappealed:true". The last item with a key counts. */
-const readItems = (answer: string): Partial<Record<string, string>> =>
-  Object.fromEntries(answer.split(';').map((item) => item.split(':')))
+const readItems = (response: string): Partial<Record<string, string>> =>
+  Object.fromEntries(response.split(';').map((item) => item.split(':')))
 
 const toViolation = (reasons = '', hasAppealed?: string): Violation => ({
   reasons: parseViolationReasons(reasons),
@@ -16,13 +16,13 @@ const toViolation = (reasons = '', hasAppealed?: string): Violation => ({
 })
 
 /** Reads why an account is banned. The answer is expected in lower case, here and below. */
-export function parseBannedResponse(answer: string): Violation {
-  const { banned, hasappealed } = readItems(answer)
+export function parseBannedResponse(response: string): Violation {
+  const { banned, hasappealed } = readItems(response)
   return toViolation(banned, hasappealed)
 }
 
 /** `expiresAtMs` is 0 when the backend has not said when the suspension ends. */
-export function parseSuspendedResponse(answer: string): Violation & { expiresAtMs: number } {
-  const { suspended, reasons, hasappealed } = readItems(answer)
+export function parseSuspendedResponse(response: string): Violation & { expiresAtMs: number } {
+  const { suspended, reasons, hasappealed } = readItems(response)
   return { expiresAtMs: (Number(suspended) || 0) * TimeMs.SECOND, ...toViolation(reasons, hasappealed) }
 }

@@ -12,8 +12,8 @@ async function isGood([csrfToken, sessionToken]: Tokens): Promise<boolean> {
   const headers = new Headers({ 'Content-Type': 'application/json' })
   setSessionHeaders(headers, { csrfToken, sessionToken })
   const body = JSON.stringify({ query: 'query adoptSession_Query { me { id } }', variables: {} })
-  const answer = await fetch(ApiEndpoints.get('graphql'), { method: 'POST', headers, body })
-  return Boolean((await answer.json()).data?.me)
+  const response = await fetch(ApiEndpoints.get('graphql'), { method: 'POST', headers, body })
+  return Boolean((await response.json()).data?.me)
 }
 
 /**

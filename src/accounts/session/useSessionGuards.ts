@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
-import type { HttpAnswer } from '@/core/http/HttpError'
+import type { HttpResponse } from '@/core/http/HttpError'
 import { AUTHORIZATION_HEADER } from '@/core/http/headers'
 import { httpClient } from '@/core/http/httpClient'
 import { concernsSession } from '@/core/http/sessionTokens'
@@ -19,7 +19,7 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
   const [hearsRefusals, setHearsRefusals] = useState(false)
   const [checksTokens, setChecksTokens] = useState(false)
 
-  const endRefusedSession = useEffectEvent(({ status, data }: HttpAnswer) => {
+  const endRefusedSession = useEffectEvent(({ status, data }: HttpResponse) => {
     if (!isStaying()) return
     logoutGracefully()
     if (status !== 403) return

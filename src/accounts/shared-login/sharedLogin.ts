@@ -49,9 +49,9 @@ export async function loginWithSharedLoginToken(token: SharedLoginToken): Promis
     email: token.AccountName,
     birthday: String(OnboardingStore.get('initialLaunchBirthday') ?? null),
   })
-  const answer = await httpGet<{ token?: string }>(`${ApiEndpoints.get('sharedLoginLogin')}?${query}`)
-  if (!answer.token) throw new Error('The shared login has brought no session')
-  return { token: answer.token }
+  const response = await httpGet<{ token?: string }>(`${ApiEndpoints.get('sharedLoginLogin')}?${query}`)
+  if (!response.token) throw new Error('The shared login has brought no session')
+  return { token: response.token }
 }
 
 /** Empty for a game that the app does not know. */

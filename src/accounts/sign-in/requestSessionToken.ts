@@ -16,7 +16,9 @@ export async function requestSessionToken(provider: AuthProviderName, code: stri
   const birthday = OnboardingStore.get('initialLaunchBirthday') ?? null
   const state = btoa(JSON.stringify({ birthday, showRedirectSplash: false }))
   const query = mergeQuery({ code, state, isStandalone: true })
-  const answer = await httpGet<{ token?: string } | null>(`${ApiEndpoints.get(ENDPOINTS[provider])}?${query}`)
-  if (!answer?.token) throw new Error('The sign-in has brought no session')
-  return answer.token
+  const response = await httpGet<{ token?: string } | null>(
+    `${ApiEndpoints.get(ENDPOINTS[provider])}?${query}`,
+  )
+  if (!response?.token) throw new Error('The sign-in has brought no session')
+  return response.token
 }

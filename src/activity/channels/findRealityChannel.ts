@@ -38,9 +38,9 @@ export const findChannelById = (environment: Environment, realityChannelId: stri
     { realityChannelId },
   )
     .toPromise()
-    .then((answer) => {
-      if (!answer?.realityChannelById) throw new Error(`There is no reality channel ${realityChannelId}`)
-      return toSelection(answer.realityChannelById)
+    .then((data) => {
+      if (!data?.realityChannelById) throw new Error(`There is no reality channel ${realityChannelId}`)
+      return toSelection(data.realityChannelById)
     })
     .catch(report('Fetch RC by Id', 'resolveRCById'))
 
@@ -64,8 +64,8 @@ export const findDefaultChannel = (environment: Environment) =>
     { input: { bounds: EMPTY_BOUNDS } },
   )
     .toPromise()
-    .then((answer) => {
-      const [first] = answer?.realityChannelsInLatLngBounds ?? []
+    .then((data) => {
+      const [first] = data?.realityChannelsInLatLngBounds ?? []
       return first ? toSelection(first) : null
     })
     .catch(report('Fetch Global RCs', 'resolveDefaultRCFromGlobal'))
@@ -88,5 +88,5 @@ export const findChannelOfGame = (environment: Environment, gameName: string) =>
     { gameName },
   )
     .toPromise()
-    .then((answer) => answer?.realityChannelForEmbedGame ?? null)
+    .then((data) => data?.realityChannelForEmbedGame ?? null)
     .catch(() => null)

@@ -39,7 +39,7 @@ const open = (
     backend,
   )
 
-const getQuestions = ({ control }: Backend) =>
+const getSentVariables = ({ control }: Backend) =>
   control.received
     .filter(({ name }) => name === QUERY)
     .map(({ variables }) => {
@@ -65,7 +65,7 @@ it('shows the live events of the selected channel’s game, also after another c
   expect(screen.getByText('Moorfest'), 'until the others come').toBeTruthy()
   expect(await screen.findByText('Night hunt')).toBeTruthy()
   expect(screen.queryByText('Moorfest')).toBeNull()
-  expect(getQuestions(backend)).toEqual([
+  expect(getSentVariables(backend)).toEqual([
     [12, 'MRL'],
     [12, 'GRIMH'],
   ])
@@ -89,10 +89,10 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   const backend = startBackend()
   open(backend, () => new Promise(() => {}))
   await vi.advanceTimersByTimeAsync(4800)
-  expect(getQuestions(backend)).toEqual([])
+  expect(getSentVariables(backend)).toEqual([])
   await vi.advanceTimersByTimeAsync(200)
   expect(await screen.findByText('Moorfest')).toBeTruthy()
-  expect(getQuestions(backend)).toEqual([[51, 'MRL']])
+  expect(getSentVariables(backend)).toEqual([[51, 'MRL']])
 })
 
 it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
@@ -102,10 +102,10 @@ it('looks everywhere when nothing is heard of the surroundings, as often as some
   const { user } = open(backend)
   for (const asked of [1, 2]) {
     await user.click(await screen.findByRole('button', { name: 'Reload' }))
-    await waitFor(() => expect(getQuestions(backend)).toHaveLength(asked + 1))
+    await waitFor(() => expect(getSentVariables(backend)).toHaveLength(asked + 1))
   }
   expect(await screen.findByText('Moorfest')).toBeTruthy()
-  expect(getQuestions(backend)).toEqual([
+  expect(getSentVariables(backend)).toEqual([
     [51, 'MRL'],
     [0, 'MRL'],
     [0, 'MRL'],

@@ -17,7 +17,7 @@ interface Props {
   /** The selected channel has something where the person is. */
   isChannelHere: boolean
   activeQuillmarLiveEvents: MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key
-  /** Selects a channel that is there. Without it, only the page's own question is asked again. */
+  /** Selects a channel that is there. Without it, only the page's own query is sent again. */
   findChannel?: () => Promise<void>
 }
 

@@ -56,7 +56,7 @@ it('a person who signs in right after another sees nothing of theirs', async () 
     characterData: true,
     subtree: true,
   })
-  // Ada's page asks once more, and the answer is late.
+  // Ada's page is refreshed, and the response is late.
   backend.control.answer('GraphQLEnvironmentProviderTest_Query', { after: 30 })
   await user.click(await screen.findByText('Ada Fernsby'))
   await vi.waitFor(() => expect(backend.control.received).toHaveLength(2))
@@ -75,7 +75,7 @@ it('nothing that a former person has begun is done in the name of the next', asy
   const { backend } = renderWithBackend(<Page />)
   await screen.findByText('Ada Fernsby')
   const former = environment
-  // What Ada's page now misses it is about to ask for.
+  // Ada's page is about to fetch what it misses now.
   commitLocalUpdate(
     former,
     (store) => void store.getRoot().setLinkedRecord(store.create('cleo', 'User'), 'me'),

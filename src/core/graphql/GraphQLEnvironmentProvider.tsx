@@ -24,6 +24,6 @@ export function GraphQLEnvironmentProvider({ children }: PropsWithChildren) {
 /**
  * Gives the function that ends a session's data: a new environment takes the old one's place, and nothing that
  * the old one holds or still waits for can reach the next person. Call it once the stored tokens are gone,
- * since mounted pages then ask again.
+ * since mounted pages then send their queries again.
  */
 export const useRenewEnvironment = (): (() => void) => useContext(RenewEnvironmentContext)

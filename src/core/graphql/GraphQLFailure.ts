@@ -1,4 +1,4 @@
-import type { FailedOperation, GraphQLAnswer } from './graphQLErrors'
+import type { FailedOperation, GraphQLResponseBody } from './graphQLErrors'
 
 interface Details extends FailedOperation {
   /** Of an HTTP error. */
@@ -7,10 +7,10 @@ interface Details extends FailedOperation {
   isReported?: boolean
 }
 
-/** An operation that brought no data. Without details there was no answer at all. */
+/** An operation that brought no data. Without details there was no response at all. */
 export class GraphQLFailure extends Error implements Details {
   override readonly name = 'GraphQLFailure'
-  readonly source?: GraphQLAnswer
+  readonly source?: GraphQLResponseBody
   readonly status?: number
   readonly data?: unknown
   readonly isReported?: boolean

@@ -52,9 +52,9 @@ function Person({ isByName = true, ...options }: QueryOptions & { isByName?: boo
 
 const shown = () => screen.queryByRole('heading')?.textContent ?? document.body.textContent
 const shows = (text: string) => waitFor(() => expect(shown()).toBe(text))
-const countAsked = ({ control }: Backend) => control.received.filter(({ name }) => name === QUERY).length
-const isAsked = (backend: Backend, times: number) =>
-  vi.waitFor(() => expect(countAsked(backend)).toBe(times), { interval: 1 })
+const countSent = ({ control }: Backend) => control.received.filter(({ name }) => name === QUERY).length
+const isSent = (backend: Backend, times: number) =>
+  vi.waitFor(() => expect(countSent(backend)).toBe(times), { interval: 1 })
 const rename = ({ data }: Backend, name: string) => {
   data.accounts.people[0]!.displayName = name
 }
@@ -62,7 +62,7 @@ const rename = ({ data }: Backend, name: string) => {
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 describe('a page’s query', () => {
-  it('that fails offers a retry, which asks the network each time', async () => {
+  it('that fails offers a retry, which goes to the network each time', async () => {
     const backend = startBackend()
     backend.control.answer(QUERY, { errors: [{ message: 'Busy' }], times: 2 })
     const { user } = renderWithBackend(<Person />, backend)
@@ -70,7 +70,7 @@ describe('a page’s query', () => {
     await user.click(await screen.findByRole('button', { name: 'Retry' }))
     await user.click(await screen.findByRole('button', { name: 'Retry' }))
     await shows('Ada Fernsby')
-    expect(countAsked(backend)).toBe(3)
+    expect(countSent(backend)).toBe(3)
     expect(console.error).toHaveBeenCalledTimes(2)
   })
 
@@ -91,23 +91,23 @@ describe('a page’s query', () => {
     rerender(<Person key="third" force />)
     expect(shown()).toBe('Loading')
     await shows('Ada Fernsby')
-    expect(countAsked(backend)).toBe(2)
+    expect(countSent(backend)).toBe(2)
   })
 
   it.each([
     ['store-or-network', 1, 'Ada Fernsby'],
     ['store-and-network', 2, 'Ada Lovely'],
-  ] as const)('with the policy "%s" shows at once what is known', async (fetchPolicy, asked, later) => {
+  ] as const)('with the policy "%s" shows at once what is known', async (fetchPolicy, sent, later) => {
     const { rerender, backend } = renderWithBackend(<Person fetchPolicy={fetchPolicy} />)
     await shows('Ada Fernsby')
     rename(backend, 'Ada Lovely')
     rerender(<Person key="again" fetchPolicy={fetchPolicy} force />)
     expect(shown()).toBe('Ada Fernsby')
     await shows(later)
-    expect(countAsked(backend)).toBe(asked)
+    expect(countSent(backend)).toBe(sent)
   })
 
-  it('shows what it has had for more than a minute while it asks again, and when that fails', async () => {
+  it('shows what it has had for more than a minute while it is fetched again, and when that fails', async () => {
     vi.useFakeTimers({ toFake: ['Date'] })
     const page = (key: string) => (
       <>
@@ -127,12 +127,12 @@ describe('a page’s query', () => {
     vi.useRealTimers()
   })
 
-  it('with new variables drops the late answer to the old ones', async () => {
+  it('with new variables drops the late response to the old ones', async () => {
     const { rerender, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
     backend.control.answer(QUERY, { after: 30 })
     rerender(<Person isByName={false} />)
-    await isAsked(backend, 2)
+    await isSent(backend, 2)
     rerender(<Person fetchPolicy="store-or-network" />)
     await delay(40)
     expect(shown()).toBe('Ada Fernsby')
@@ -192,7 +192,7 @@ describe('a page that is refreshed', () => {
     expect(screen.queryByText('Updating')).toBeNull()
   })
 
-  it('keeps it when there is no answer', async () => {
+  it('keeps it when there is no response', async () => {
     const { user, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
     backend.control.answer(QUERY, { status: 503, body: 'Down' })
@@ -201,16 +201,16 @@ describe('a page that is refreshed', () => {
     expect(shown()).toBe('Ada Fernsby')
   })
 
-  it('drops the late answer to an earlier refresh', async () => {
+  it('drops the late response to an earlier refresh', async () => {
     const { user, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
     backend.control.answer(QUERY, {
       after: 30,
       body: { data: { me: { id: 'ada', displayName: 'Ada Long Ago' } } },
     })
-    for (const asked of [2, 3]) {
+    for (const sent of [2, 3]) {
       await user.click(screen.getByRole('button', { name: 'Refresh' }))
-      await isAsked(backend, asked)
+      await isSent(backend, sent)
     }
     await delay(40)
     expect(shown()).toBe('Ada Fernsby')

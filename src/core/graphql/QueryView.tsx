@@ -21,7 +21,7 @@ interface Props<Query extends OperationType> extends QueryOptions, Partial<Query
 
 /**
  * A page's query and what stands in for the page without data: a spinner, or a failure with a retry that always
- * asks the network. Once there is data, a failure leaves it on screen.
+ * goes to the network. Once there is data, a failure leaves it on screen.
  */
 export function QueryView<Query extends OperationType>({
   query,
@@ -32,33 +32,33 @@ export function QueryView<Query extends OperationType>({
   ...options
 }: Props<Query>) {
   const fallbacks = useContext(QueryFallbackContext)
-  const answer = useQueryState(createOperationDescriptor(getRequest(query), variables), options)
-  const { shown, controls } = answer
+  const state = useQueryState(createOperationDescriptor(getRequest(query), variables), options)
+  const { shown, controls } = state
   const spinner = loading === undefined ? fallbacks.loading : loading
 
   if (!shown) {
-    if (!answer.failure) return spinner
-    return (failure ?? fallbacks.failure)(() => controls.refresh(), answer.failure)
+    if (!state.failure) return spinner
+    return (failure ?? fallbacks.failure)(() => controls.refresh(), state.failure)
   }
   const { node, identifier } = shown.request
   return (
     <QueryViewContext value={controls}>
       <Suspense fallback={spinner}>
-        <Answer<Query> key={options.keepsData ? node.params.name : identifier} operation={shown}>
-          {(data) => children(data, answer.isLoading)}
-        </Answer>
+        <QueryData<Query> key={options.keepsData ? node.params.name : identifier} operation={shown}>
+          {(data) => children(data, state.isLoading)}
+        </QueryData>
       </Suspense>
     </QueryViewContext>
   )
 }
 
-interface AnswerProps<Query extends OperationType> {
+interface QueryDataProps<Query extends OperationType> {
   operation: OperationDescriptor
   children: (data: Query['response']) => ReactNode
 }
 
 /** Reads the query's own fields from the record store, and keeps all its data there while it is mounted. */
-function Answer<Query extends OperationType>({ operation, children }: AnswerProps<Query>) {
+function QueryData<Query extends OperationType>({ operation, children }: QueryDataProps<Query>) {
   const environment = useRelayEnvironment()
   useEffect(() => environment.retain(operation).dispose, [environment, operation])
   return children(useStoreData(operation.fragment))

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 interface RefreshOptions {
-  /** Without force, an answer of the last minute will do. */
+  /** Without force, a response of the last minute will do. */
   force?: boolean
   /** Lists stay as long as they are. Otherwise they begin anew with their first page. */
   keepsPages?: boolean
@@ -19,7 +19,7 @@ export const QueryViewContext = createContext<QueryViewControls>({
 })
 
 /**
- * Gives the function by which anything on a page lets the page's query ask again. What is on screen stays there
+ * Gives the function by which anything on a page refreshes the page's query. What is on screen stays there
  * meanwhile, and also when no data comes. The promise never fails: it says whether new data came.
  */
 export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryViewContext).refresh

@@ -1,28 +1,28 @@
 import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
-/** Answers of one environment that still count as fresh, and those that were asked ahead and are on their way. */
+/** The responses of one environment that still count as fresh, and prefetched ones that are on their way. */
 export class ResponseCache extends QueryResponseCache {
-  /** How often it was emptied. What was asked before that is no answer for those who ask now. */
+  /** How often it was emptied. The response to an earlier request is none for those who ask now. */
   clearings = 0
-  private readonly ahead = new Map<string, Promise<GraphQLResponse>>()
+  private readonly prefetched = new Map<string, Promise<GraphQLResponse>>()
 
   override clear(): void {
     super.clear()
     this.clearings++
-    this.ahead.clear()
+    this.prefetched.clear()
   }
 
-  /** Keeps an answer, while it is on its way, for the next who asks the same. */
-  keepPrefetched(question: string, answer: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
-    this.ahead.set(question, answer)
-    const forget = () => this.ahead.delete(question)
-    answer.then(forget, forget)
-    return answer
+  /** Keeps a response, while it is on its way, for the next who sends the same request. */
+  keepPrefetched(request: string, response: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
+    this.prefetched.set(request, response)
+    const forget = () => this.prefetched.delete(request)
+    response.then(forget, forget)
+    return response
   }
 
-  takePrefetched(question: string): Promise<GraphQLResponse> | undefined {
-    const answer = this.ahead.get(question)
-    this.ahead.delete(question)
-    return answer
+  takePrefetched(request: string): Promise<GraphQLResponse> | undefined {
+    const response = this.prefetched.get(request)
+    this.prefetched.delete(request)
+    return response
   }
 }

@@ -5,7 +5,7 @@ import { refetchQuery } from './refetchQuery'
 /**
  * What one component reads from the record store: a record, or a list of them. Another operation can link a record of
  * which it has read less than the component shows. Such a one stays as it was, or out of the list, and the component's
- * query is asked again.
+ * query is sent again.
  */
 export class StoreReader {
   /** Undefined while nothing whole is known of the one record. */
@@ -52,7 +52,7 @@ export class StoreReader {
     }
   }
 
-  /** The question whose answer lacks something. */
+  /** The request whose response lacks something. */
   findHole(): RequestDescriptor | undefined {
     return this.snapshots.find(({ isMissingData }) => isMissingData)?.selector.owner
   }

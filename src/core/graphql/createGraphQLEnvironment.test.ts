@@ -43,8 +43,8 @@ describe('the response cache', () => {
 
     const storedAt = Date.now()
     vi.advanceTimersByTime(60_000)
-    const answer = await send(environment, { near: { lng: 2, lat: 1 }, page: 251 })
-    expect(answer).toEqual({ data: { park: 'Elm' }, extensions: { cacheTimestamp: storedAt } })
+    const response = await send(environment, { near: { lng: 2, lat: 1 }, page: 251 })
+    expect(response).toEqual({ data: { park: 'Elm' }, extensions: { cacheTimestamp: storedAt } })
     expect(fetch).toHaveBeenCalledTimes(252)
 
     vi.advanceTimersByTime(1)
@@ -52,7 +52,7 @@ describe('the response cache', () => {
     expect(fetch).toHaveBeenCalledTimes(253)
   })
 
-  it('is passed by a forced query, whose answer it keeps', async () => {
+  it('is passed by a forced query, whose response it keeps', async () => {
     await send(environment)
     fetch.mockImplementation(async () => Response.json({ data: { park: 'Oak' }, errors: [{ message: 'x' }] }))
     await send(environment, {}, { force: true })
@@ -65,7 +65,7 @@ describe('the response cache', () => {
     ['a mutation that spares it', false, () => mutate(environment, { disableMutationInvalidation: true })],
     ['a mutation of the public environment', false, () => mutate(createGraphQLEnvironment('public'))],
     [
-      'a mutation without an answer',
+      'a mutation without a response',
       false,
       () => {
         fetch.mockRejectedValueOnce(new TypeError('Failed to fetch'))
@@ -81,7 +81,7 @@ describe('the response cache', () => {
     expect(fetch).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
   })
 
-  it('does not keep what was asked before a mutation, and nobody else gets it', async () => {
+  it('does not keep the response to an earlier request than a mutation, and nobody else gets it', async () => {
     fetch.mockImplementationOnce(() => delay(20).then(() => Response.json({ data: { park: 'Oak' } })))
     const early = send(environment)
     await mutate(environment)
@@ -93,29 +93,32 @@ describe('the response cache', () => {
   it.each([
     ['without data', { data: null }, []],
     ['in which an error has left a field of the query empty', { data: { park: null } }, ['park', 'name']],
-  ])('does not keep an answer %s', async (_, answer, path) => {
-    fetch.mockResolvedValueOnce(Response.json({ ...answer, errors: [{ message: 'Busy', path }] }))
+  ])('does not keep a response %s', async (_, response, path) => {
+    fetch.mockResolvedValueOnce(Response.json({ ...response, errors: [{ message: 'Busy', path }] }))
     await expect(send(environment)).rejects.toThrow('park_Query')
     expect(await send(environment)).toEqual({ data: { park: 'Elm' } })
   })
 
-  it('keeps an answer in which something else is missing', async () => {
-    const answer = { data: { park: null, trees: [null] }, errors: [{ message: 'Busy', path: ['trees', 0] }] }
-    fetch.mockResolvedValueOnce(Response.json(answer))
-    expect(await send(environment)).toMatchObject(answer)
-    expect(await send(environment)).toMatchObject(answer)
+  it('keeps a response in which something else is missing', async () => {
+    const response = {
+      data: { park: null, trees: [null] },
+      errors: [{ message: 'Busy', path: ['trees', 0] }],
+    }
+    fetch.mockResolvedValueOnce(Response.json(response))
+    expect(await send(environment)).toMatchObject(response)
+    expect(await send(environment)).toMatchObject(response)
   })
 })
 
-it('asks for each who wants something, but hands over once what was asked ahead', async () => {
+it('sends each query for itself, but hands over once what was prefetched', async () => {
   await Promise.all([send(environment), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(2)
   clearResponseCache(environment)
-  const askAhead = () => send(environment, {}, { metadata: { isPrefetch: true } })
-  await Promise.all([askAhead(), send(environment)])
+  const prefetch = () => send(environment, {}, { metadata: { isPrefetch: true } })
+  await Promise.all([prefetch(), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
   // Nobody has come for it in time.
-  await askAhead()
+  await prefetch()
   vi.advanceTimersByTime(60_001)
   await send(environment)
   expect(fetch).toHaveBeenCalledTimes(5)
@@ -126,15 +129,15 @@ describe('a failed operation', () => {
 
   it.each([
     [
-      'an answer without data',
+      'a response without data',
       () => Response.json({ data: null, errors }),
       { source: { data: null, errors } },
       7,
     ],
     ['an HTTP error', () => Response.json({ errors }, { status: 500 }), { status: 500, data: { errors } }, 7],
-    ['no answer', () => Promise.reject(new TypeError('Failed to fetch')), {}, undefined],
-  ])('tells %s', async (_, answer, details, code) => {
-    fetch.mockImplementation(async () => answer())
+    ['no response', () => Promise.reject(new TypeError('Failed to fetch')), {}, undefined],
+  ])('tells %s', async (_, response, details, code) => {
+    fetch.mockImplementation(async () => response())
     const failure = await send(environment, { token: 'secret' }).catch((error) => error)
     expect({ ...failure }).toEqual({ name: 'GraphQLFailure', ...details })
     expect(getFirstError(failure)?.extensions?.code).toBe(code)

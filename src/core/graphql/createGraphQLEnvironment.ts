@@ -4,7 +4,7 @@ import { fetchGraphQL } from './fetchGraphQL'
 import { GuardedEnvironment } from './GuardedEnvironment'
 import { ResponseCache } from './ResponseCache'
 
-/** How long an answer counts as fresh, in the response cache and in the record store. */
+/** How long a response counts as fresh, in the response cache and in the record store. */
 export const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
 const RESPONSE_CACHE_SIZE = 250
 
@@ -24,7 +24,7 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   return environment
 }
 
-/** Lets the next queries ask the network, for instance after a moderator has removed something. */
+/** Sends the next queries over the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
 
 const endedEnvironments = new WeakSet<Environment>()

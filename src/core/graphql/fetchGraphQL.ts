@@ -11,14 +11,14 @@ import { type HttpOptions, httpPost } from '@/core/http/httpClient'
 import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
-import type { GraphQLAnswer } from './graphQLErrors'
+import type { GraphQLResponseBody } from './graphQLErrors'
 import type { ResponseCache } from './ResponseCache'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
 export interface OperationMetadata {
   /** The response cache survives this mutation, which changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
-  /** The answer is for the next who asks the same, even while it is on its way. */
+  /** The response is for the next who sends the same query, even while it is on its way. */
   isPrefetch?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
@@ -41,11 +41,11 @@ async function post(
   variables: Variables,
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
-): Promise<GraphQLAnswer | undefined> {
+): Promise<GraphQLResponseBody | undefined> {
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
   try {
-    return (await httpPost<GraphQLAnswer | ''>(address, body, {}, options)) || undefined
+    return (await httpPost<GraphQLResponseBody | ''>(address, body, {}, options)) || undefined
   } catch (failure) {
     if (isCancelled(failure)) throw failure
     console.error('network error:', failure)
@@ -55,12 +55,12 @@ async function post(
 }
 
 /** Nothing can be drawn without a field of the query itself. What lies deeper may be missing. */
-const lacksRootField = ({ data, errors }: GraphQLAnswer): boolean =>
+const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
   (errors ?? []).some(({ path }) =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
-/** The network function of one environment: how each of its operations is answered. */
+/** The network function of one environment: how each of its operations is sent. */
 export const fetchGraphQL =
   (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
@@ -69,24 +69,24 @@ export const fetchGraphQL =
     const isQuery = operation.operationKind === 'query'
     const { clearings } = responseCache
 
-    const ask = async () => {
-      const answer = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
+    const send = async () => {
+      const body = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
       if (!isQuery && !disableMutationInvalidation) responseCache.clear()
-      if (answer?.data && !lacksRootField(answer)) {
+      if (body?.data && !lacksRootField(body)) {
         const isFresh = clearings === responseCache.clearings
-        if (isQuery && isFresh) responseCache.set(text!, variables, answer as GraphQLResponse)
-        return answer as GraphQLResponse
+        if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
+        return body as GraphQLResponse
       }
-      if (answer) throw new GraphQLFailure(name, { source: answer })
+      if (body) throw new GraphQLFailure(name, { source: body })
       const emptiness = new Error(`Error: Empty response from GQL for query: ${name}`)
       logError('graphql fetchQuery', 'fetchQuery', 'graphql-env', emptiness)
       throw new GraphQLFailure(name, { isReported: true }, emptiness)
     }
 
-    if (!isQuery || force || httpOptions) return ask()
-    const question = text + JSON.stringify(variables)
-    if (isPrefetch) return responseCache.keepPrefetched(question, ask())
-    const early = responseCache.takePrefetched(question)
-    // Answered without a promise, a page that was open a moment ago is drawn at once.
-    return responseCache.get(text!, variables) || early?.catch(ask) || ask()
+    if (!isQuery || force || httpOptions) return send()
+    const request = text + JSON.stringify(variables)
+    if (isPrefetch) return responseCache.keepPrefetched(request, send())
+    const prefetched = responseCache.takePrefetched(request)
+    // Without a promise in between, a page that was open a moment ago is drawn at once.
+    return responseCache.get(text!, variables) || prefetched?.catch(send) || send()
   }

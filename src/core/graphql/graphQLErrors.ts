@@ -21,16 +21,16 @@ export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
   extensions: { display: true, code: 0 },
 }
 
-/** The body that answers an operation. */
-export interface GraphQLAnswer {
+/** The body of the response to an operation. */
+export interface GraphQLResponseBody {
   data?: Record<string, unknown> | null
   errors?: readonly GraphQLError[] | null
 }
 
 /** Where a failed operation says why. */
 export interface FailedOperation {
-  /** An answer that came without data. */
-  source?: GraphQLAnswer
+  /** A response that came without data. */
+  source?: GraphQLResponseBody
   /** The body of an HTTP error. */
   data?: unknown
 }
@@ -41,5 +41,5 @@ export const getDisplayMessage = (error: GraphQLError | undefined): string =>
 /** Why an operation failed, as the backend told it. */
 export const getFirstError = (failure: unknown): GraphQLError | undefined => {
   const { source, data } = failure as FailedOperation
-  return source?.errors?.[0] ?? (data as GraphQLAnswer | undefined)?.errors?.[0]
+  return source?.errors?.[0] ?? (data as GraphQLResponseBody | undefined)?.errors?.[0]
 }

@@ -1,10 +1,10 @@
 import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 
-/** A refusal ends the session, which is no fault of the page that happened to ask. */
+/** A refusal ends the session, which is no fault of the page whose query it was. */
 const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
 
 export const logFailure = (name: string, failure: Error) => {
   if (failure instanceof GraphQLFailure && (failure.isReported || isRefusal(failure))) return
-  logError(name, 'ask', 'QueryView', failure)
+  logError(name, 'send', 'QueryView', failure)
 }

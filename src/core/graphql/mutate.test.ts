@@ -36,11 +36,11 @@ const mutation = {
 } as unknown as GraphQLTaggedNode
 
 const send = (
-  answer: object | string,
+  response: object | string,
   status: number,
   rejectWith?: 'message' | 'displayMessage' | 'error',
 ) => {
-  const body = typeof answer === 'string' ? answer : JSON.stringify(answer)
+  const body = typeof response === 'string' ? response : JSON.stringify(response)
   vi.stubGlobal('fetch', async () => new Response(body, { status }))
   return mutate<OpenPark>(createGraphQLEnvironment('graphql'), { mutation, variables: {}, rejectWith })
 }
@@ -52,21 +52,21 @@ beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 it.each([
   ['an error in the payload', 200, { data: { openPark: { name: 'Elm', errors: [locked, broken] } } }, locked],
-  ['an answer without data', 200, { data: null, errors: [locked] }, locked],
+  ['a response without data', 200, { data: null, errors: [locked] }, locked],
   ['an error in place of the payload', 200, { data: { openPark: null }, errors: [broken] }, broken],
   ['an HTTP error', 400, { errors: [broken] }, broken],
   ['an HTTP error that says nothing', 502, 'Bad gateway', DEFAULT_DISPLAY_ERROR],
-])('%s refuses the mutation', async (_, status, answer, error) => {
-  await expect(send(answer, status)).rejects.toBe(error.message)
-  await expect(send(answer, status, 'error')).rejects.toEqual(error)
-  await expect(send(answer, status, 'displayMessage')).rejects.toBe(
+])('%s refuses the mutation', async (_, status, response, error) => {
+  await expect(send(response, status)).rejects.toBe(error.message)
+  await expect(send(response, status, 'error')).rejects.toEqual(error)
+  await expect(send(response, status, 'displayMessage')).rejects.toBe(
     error === broken ? SORRY_SOMETHING_WENT_WRONG : error.message,
   )
 })
 
 it('a mutation resolves with its payload, whatever else went wrong', async () => {
-  const answer = { data: { openPark: { name: 'Elm', errors: [] } }, errors: [broken] }
-  expect(await send(answer, 200)).toEqual({ name: 'Elm', errors: [] })
+  const response = { data: { openPark: { name: 'Elm', errors: [] } }, errors: [broken] }
+  expect(await send(response, 200)).toEqual({ name: 'Elm', errors: [] })
 })
 
 it('an updater that fails is reported; the mutation counts, and the record store goes on', async () => {

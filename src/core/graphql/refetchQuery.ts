@@ -18,7 +18,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   const elapsed = Date.now() - refetches.latestAt
   if (elapsed > TimeMs.MINUTE) refetches.pause = 0
   await delay(Math.max(refetches.pause - elapsed, 0))
-  // It would ask in the name of whoever has signed in since. Those who wait are about to go.
+  // It would be sent in the name of whoever has signed in since. Those who wait are about to go.
   if (hasEnded(environment)) await new Promise(() => {})
   refetches.latestAt = Date.now()
   refetches.pause = Math.min(refetches.pause * 2 || TimeMs.SECOND, TimeMs.MINUTE)
@@ -32,7 +32,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   refetches.running = undefined
 }
 
-/** Asks a page's query once more for all who miss something of its data. Resolves also when no answer comes. */
+/** Sends a page's query once more for all who miss something of its data. Resolves also when that fails. */
 export function refetchQuery(environment: Environment, request: RequestDescriptor): Promise<void> {
   const refetches = refetchesOf.get(request) ?? { latestAt: 0, pause: 0 }
   refetchesOf.set(request, refetches)

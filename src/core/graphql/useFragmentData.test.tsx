@@ -102,7 +102,7 @@ it('a page that hears of a person stays as it is until all is known that it show
   expect(backend.control.received).toHaveLength(2)
 })
 
-it('a page stays as it is while nobody can say what is missing, and asks again by itself', async () => {
+it('a page stays as it is while nobody can say what is missing, and tries again by itself', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
   await user.click(screen.getByText('Link a stranger'))

@@ -14,9 +14,9 @@ import { withHeldPages } from './withHeldPages'
 
 export interface QueryOptions {
   /**
-   * "store-and-network" shows what the record store has, then asks; "store-or-network" asks only when the store
-   * lacks something, or has had it for more than a minute. Whatever is asked may be answered from the response
-   * cache, unless it is forced.
+   * "store-and-network" shows what the record store has, then sends the query; "store-or-network" sends it only when
+   * the store lacks something, or has had it for more than a minute. The response may come from the response cache,
+   * unless the query is forced.
    */
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
@@ -29,61 +29,61 @@ export interface QueryOptions {
 
 interface State {
   environment: Environment
-  question: OperationDescriptor
-  /** Whose answer is on screen: the question's, or an earlier one's. */
+  operation: OperationDescriptor
+  /** Whose data is on screen: the operation's own, or an earlier one's. */
   shown: OperationDescriptor | undefined
   isLoading: boolean
   failure: Error | undefined
 }
 
-/** Asks a query's question, and again when it changes or somebody wants it fresh. Only the latest answer counts. */
-export function useQueryState(asked: OperationDescriptor, options: QueryOptions) {
+/** Sends a query, and again when it changes or somebody wants it fresh. Only the latest response counts. */
+export function useQueryState(wanted: OperationDescriptor, options: QueryOptions) {
   const { fetchPolicy = 'network-only', force = false, keepsData = false } = options
   const present = useRelayEnvironment()
 
   const begin = (kept?: OperationDescriptor): State => {
-    const stored = fetchPolicy === 'network-only' ? 'missing' : present.check(asked).status
+    const stored = fetchPolicy === 'network-only' ? 'missing' : present.check(wanted).status
     return {
       environment: present,
-      question: asked,
-      shown: stored === 'missing' ? kept : asked,
+      operation: wanted,
+      shown: stored === 'missing' ? kept : wanted,
       isLoading: stored !== 'available' || fetchPolicy === 'store-and-network',
       failure: undefined,
     }
   }
   const [state, setState] = useState(begin)
-  const { environment, question, isLoading } = state
+  const { environment, operation, isLoading } = state
   const isSameSession = environment === present
-  if (!isSameSession || question.request.identifier !== asked.request.identifier) {
-    const isSameQuery = question.request.node === asked.request.node
+  if (!isSameSession || operation.request.identifier !== wanted.request.identifier) {
+    const isSameQuery = operation.request.node === wanted.request.node
     setState(begin(isSameSession && isSameQuery && keepsData ? state.shown : undefined))
   }
 
-  const mounted = useRef<Pick<State, 'environment' | 'question'>>(undefined)
+  const mounted = useRef<Pick<State, 'environment' | 'operation'>>(undefined)
   const running = useRef<Subscription>(undefined)
 
-  /** Resolves when it is over, and says whether there was an answer. */
-  const ask = useCallback((settings: CacheConfig, keepsPages = false) => {
+  /** Resolves when it is over, and says whether there was a response. */
+  const send = useCallback((settings: CacheConfig, keepsPages = false) => {
     running.current?.unsubscribe()
     return new Promise<boolean>((resolve) => {
       if (!mounted.current) return resolve(false)
-      const { environment, question } = mounted.current
-      const { node, variables } = question.request
-      const asked = keepsPages ? withHeldPages(environment, question.request) : variables
+      const { environment, operation } = mounted.current
+      const { node, variables } = operation.request
+      const sentVariables = keepsPages ? withHeldPages(environment, operation.request) : variables
       // A cached first page would soon bring back what was before.
       if (keepsPages) clearResponseCache(environment)
-      const operation = createOperationDescriptor(node, asked, settings)
-      running.current = environment.execute({ operation }).subscribe({
+      const sent = createOperationDescriptor(node, sentVariables, settings)
+      running.current = environment.execute({ operation: sent }).subscribe({
         complete: () => {
-          setState((state) => ({ ...state, shown: question, isLoading: false }))
+          setState((state) => ({ ...state, shown: operation, isLoading: false }))
           resolve(true)
         },
         error: (failure: Error) => {
           logFailure(node.params.name, failure)
-          // What answers another question must not pass for this one's answer.
+          // The data of another query must not pass for this one's.
           setState((state) => ({
             ...state,
-            shown: state.shown === question ? question : undefined,
+            shown: state.shown === operation ? operation : undefined,
             isLoading: false,
             failure,
           }))
@@ -98,36 +98,36 @@ export function useQueryState(asked: OperationDescriptor, options: QueryOptions)
     () => ({
       refresh({ force = true, keepsPages } = {}) {
         setState((state) => ({ ...state, isLoading: true, failure: undefined }))
-        return ask({ force }, keepsPages)
+        return send({ force }, keepsPages)
       },
       loadAfter: (after) =>
         new Promise((resolve) => {
-          // An answer that is on its way gives the list another end.
+          // A response that is on its way gives the list another end.
           if (!mounted.current || running.current?.closed === false) return resolve()
-          const { environment, question } = mounted.current
-          const { node, variables } = question.request
-          const operation = createOperationDescriptor(node, { ...variables, after })
+          const { environment, operation } = mounted.current
+          const { node, variables } = operation.request
+          const nextPage = createOperationDescriptor(node, { ...variables, after })
           running.current = environment
-            .execute({ operation })
+            .execute({ operation: nextPage })
             .finally(resolve)
             .subscribe({ error: () => {} })
         }),
     }),
-    [ask],
+    [send],
   )
 
-  // Before the paint: a page whose answer is in the response cache never shows a spinner.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a question is asked when it is new
+  // Before the paint: a page whose data is in the response cache never shows a spinner.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a query is sent when it is new
   useLayoutEffect(() => {
-    mounted.current = { environment, question }
-    const retention = environment.retain(question)
-    if (isLoading) ask({ force })
+    mounted.current = { environment, operation }
+    const retention = environment.retain(operation)
+    if (isLoading) send({ force })
     return () => {
       mounted.current = undefined
       running.current?.unsubscribe()
       retention.dispose()
     }
-  }, [environment, question])
+  }, [environment, operation])
 
   return { ...state, controls }
 }

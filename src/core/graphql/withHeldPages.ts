@@ -6,15 +6,15 @@ import {
   type Variables,
 } from 'relay-runtime'
 
-/** A question's variables, but for as many items as its lists hold by now: the answer takes the place of all of them. */
+/** A query's variables, but for as many items as its lists hold by now: the response takes the place of all of them. */
 export function withHeldPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   const { data } = environment.lookup(createOperationDescriptor(node, variables).fragment)
-  const asked = { ...variables }
+  const enlarged = { ...variables }
   for (const { count, path } of lists) {
     const list = (path ?? []).reduce<unknown>((value, key) => Object(value)[key], data)
     // A list of a fixed length has no variable for it.
-    if (count) asked[count] = Math.max(asked[count], Object(list).edges?.length ?? 0)
+    if (count) enlarged[count] = Math.max(enlarged[count], Object(list).edges?.length ?? 0)
   }
-  return asked
+  return enlarged
 }

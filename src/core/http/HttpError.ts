@@ -1,4 +1,4 @@
-export interface HttpAnswer {
+export interface HttpResponse {
   status: number
   headers: Record<string, string>
   /** The parsed body. */
@@ -15,7 +15,7 @@ export class HttpError extends Error {
 
   constructor(
     address: string,
-    readonly response: HttpAnswer,
+    readonly response: HttpResponse,
   ) {
     const { pathname } = new URL(address)
     super(`${pathname} answered ${response.status}`)

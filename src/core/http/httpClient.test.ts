@@ -85,14 +85,14 @@ describe('a request', () => {
         new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
     )
     const controller = new AbortController()
-    const answer = httpGet('/x', {}, { signal: controller.signal })
+    const response = httpGet('/x', {}, { signal: controller.signal })
     await vi.waitFor(() => expect(fetch).toHaveBeenCalled())
     controller.abort()
-    await expect(answer).rejects.toMatchObject({ name: 'AbortError' })
+    await expect(response).rejects.toMatchObject({ name: 'AbortError' })
   })
 })
 
-describe('an answer', () => {
+describe('a response', () => {
   it('that does not come in 30 seconds is a failure, and no cancelled request', async () => {
     vi.useFakeTimers()
     fetch.mockReturnValue(new Promise(() => {}))
@@ -112,7 +112,7 @@ describe('an answer', () => {
     expect(await httpGet('/x')).toEqual(parsed)
   })
 
-  it('that refuses tells status, path and answer, and nothing of the request', async () => {
+  it('that refuses tells status, path and response, and nothing of the request', async () => {
     await storeTokens('secret-session', 'secret-csrf')
     fetch.mockResolvedValue(Response.json({ errors: [] }, { status: 500 }))
     const failure: HttpError = await httpGet<never>('/auth/refresh_token?t=secret-session').catch((it) => it)

@@ -3,7 +3,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
 
-const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
+const RESPONSE_TIMEOUT_MS = 30 * TimeMs.SECOND
 const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
 
 type RequestStep = (request: Request) => void | Promise<void>
@@ -31,7 +31,7 @@ const addTo =
 export const httpClient = {
   /** The step may still change the request's headers. */
   addRequestStep: addTo(requestSteps),
-  /** The step hears of every answer that is an HTTP error, before the caller does. */
+  /** The step hears of every response that is an HTTP error, before the caller does. */
   addFailureStep: addTo(failureSteps),
 }
 
@@ -49,13 +49,13 @@ const parse = (body: string): unknown => {
   }
 }
 
-async function ask<Answer>(request: Request): Promise<Answer> {
+async function fetchResult<Result>(request: Request): Promise<Result> {
   const isOurs = isToOurBackend(request)
   if (isOurs) for (const step of [...requestSteps]) await step(request)
 
   const response = await fetch(request)
   const data = parse(await response.text())
-  if (response.ok) return data as Answer
+  if (response.ok) return data as Result
 
   const { status, headers } = response
   const failure = new HttpError(request.url, { status, headers: Object.fromEntries(headers), data })
@@ -63,8 +63,12 @@ async function ask<Answer>(request: Request): Promise<Answer> {
   throw failure
 }
 
-/** Fails when the whole answer is not there in time: else people would look at a spinner for ever. */
-async function send<Answer>(url: string, init: RequestInit, timeoutMs = ANSWER_TIMEOUT_MS): Promise<Answer> {
+/** Fails when the whole response is not there in time: else people would look at a spinner for ever. */
+async function send<Result>(
+  url: string,
+  init: RequestInit,
+  timeoutMs = RESPONSE_TIMEOUT_MS,
+): Promise<Result> {
   const ending = new AbortController()
   const { signal } = ending
   const end = () => ending.abort(init.signal!.reason)
@@ -77,7 +81,7 @@ async function send<Answer>(url: string, init: RequestInit, timeoutMs = ANSWER_T
     signal.addEventListener('abort', () => reject(signal.reason))
   })
   try {
-    return await Promise.race([ask<Answer>(request), ended])
+    return await Promise.race([fetchResult<Result>(request), ended])
   } finally {
     clearTimeout(timer)
     init.signal?.removeEventListener('abort', end)
@@ -88,20 +92,20 @@ async function send<Answer>(url: string, init: RequestInit, timeoutMs = ANSWER_T
 const withHeaders = (options: HttpOptions, headers: Record<string, string>): HttpOptions =>
   Object.keys(headers).length > 0 ? { ...options, headers } : options
 
-/** Resolves with the answer's body: parsed where it is JSON, else as text. */
-export const httpGet = <Answer>(
+/** Resolves with the body of the response: parsed where it is JSON, else as text. */
+export const httpGet = <Result>(
   url: string,
   headers: Record<string, string> = {},
   options: HttpOptions = {},
-): Promise<Answer> => send(url, withHeaders(options, headers))
+): Promise<Result> => send(url, withHeaders(options, headers))
 
 /** Sends a plain object as JSON, a form as multipart. */
-export function httpPost<Answer>(
+export function httpPost<Result>(
   url: string,
   body: object,
   headers: Record<string, string> = {},
   options: HttpOptions = {},
-): Promise<Answer> {
+): Promise<Result> {
   const init = { method: 'POST', ...withHeaders(options, headers) }
   if (body instanceof FormData) return send(url, { ...init, body }, UPLOAD_TIMEOUT_MS)
   const typed = new Headers(init.headers)

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { ArrangedAnswer } from '../../../backend/control/Control'
+import type { ArrangedResponse } from '../../../backend/control/Control'
 import { startBackend } from '../../../testing/startBackend'
 
 const FILE = '/config/standalone_settings.json'
@@ -13,7 +13,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 /** A page that has just loaded, with the settings that its screens read. */
-async function openPage(answer?: ArrangedAnswer) {
+async function openPage(answer?: ArrangedResponse) {
   const backend = startBackend()
   if (answer) backend.control.answer(FILE, answer)
   const { StandaloneSettingsProvider } = await import('./StandaloneSettingsProvider')
