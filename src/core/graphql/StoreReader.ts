@@ -15,7 +15,7 @@ export class StoreReader {
   /** Each record's data by its id, as it was when nothing of it was missing. */
   private readonly whole = new Map<string, unknown>()
   private onChange?: (data: unknown) => void
-  private isFilling = false
+  private isFetching = false
 
   constructor(
     private readonly environment: Environment,
@@ -42,10 +42,10 @@ export class StoreReader {
       this.environment.subscribe(snapshot, (latest) => {
         this.snapshots[place] = latest
         this.combine()
-        this.fillHoles()
+        this.fetchMissingData()
       }),
     )
-    this.fillHoles()
+    this.fetchMissingData()
     return () => {
       this.onChange = undefined
       for (const subscription of subscriptions) subscription.dispose()
@@ -53,7 +53,7 @@ export class StoreReader {
   }
 
   /** The request whose response lacks something. */
-  findHole(): RequestDescriptor | undefined {
+  findIncomplete(): RequestDescriptor | undefined {
     return this.snapshots.find(({ isMissingData }) => isMissingData)?.selector.owner
   }
 
@@ -61,15 +61,15 @@ export class StoreReader {
     return this.selector.kind === 'PluralReaderSelector'
   }
 
-  private async fillHoles(): Promise<void> {
-    if (this.isFilling) return
-    this.isFilling = true
-    for (let hole = this.findHole(); hole && this.onChange; hole = this.findHole()) {
-      await refetchQuery(this.environment, hole)
+  private async fetchMissingData(): Promise<void> {
+    if (this.isFetching) return
+    this.isFetching = true
+    for (let request = this.findIncomplete(); request && this.onChange; request = this.findIncomplete()) {
+      await refetchQuery(this.environment, request)
       // Relay is silent when a missing field turns out to be empty.
       this.catchUp()
     }
-    this.isFilling = false
+    this.isFetching = false
   }
 
   private combine(): void {

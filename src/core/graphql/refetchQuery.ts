@@ -3,12 +3,12 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { hasEnded } from './createGraphQLEnvironment'
 import { logFailure } from './logFailure'
-import { withHeldPages } from './withHeldPages'
+import { withLoadedPages } from './withLoadedPages'
 
 interface Refetches {
   running?: Promise<void>
   latestAt: number
-  /** Until the next one. It grows while none helps: two pages may go on leaving holes in each other's data. */
+  /** Until the next one. It grows while none helps: two pages may go on spoiling each other's data. */
   pause: number
 }
 
@@ -23,7 +23,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   refetches.latestAt = Date.now()
   refetches.pause = Math.min(refetches.pause * 2 || TimeMs.SECOND, TimeMs.MINUTE)
 
-  const variables = withHeldPages(environment, request)
+  const variables = withLoadedPages(environment, request)
   const operation = createOperationDescriptor(request.node, variables, { force: true })
   await environment
     .execute({ operation })

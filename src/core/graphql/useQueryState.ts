@@ -10,7 +10,7 @@ import {
 import { clearResponseCache } from './createGraphQLEnvironment'
 import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
-import { withHeldPages } from './withHeldPages'
+import { withLoadedPages } from './withLoadedPages'
 
 export interface QueryOptions {
   /**
@@ -69,7 +69,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       if (!mounted.current) return resolve(false)
       const { environment, operation } = mounted.current
       const { node, variables } = operation.request
-      const sentVariables = keepsPages ? withHeldPages(environment, operation.request) : variables
+      const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
       // A cached first page would soon bring back what was before.
       if (keepsPages) clearResponseCache(environment)
       const sent = createOperationDescriptor(node, sentVariables, settings)

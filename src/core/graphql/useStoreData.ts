@@ -12,7 +12,7 @@ function bringsRecord(data: unknown, former: unknown): boolean {
   return Object.keys(latest).some((key) => !key.startsWith('__') && bringsRecord(latest[key], known[key]))
 }
 
-/** Reads what is selected, without holes, and draws the component anew when that changes. */
+/** Reads what is selected, once it is whole, and draws the component anew when that changes. */
 export function useStoreData(wanted: ReaderSelector | null | undefined): unknown {
   const environment = useRelayEnvironment()
   const drawn = useRef<{ reader?: StoreReader; data?: unknown }>({})
@@ -39,8 +39,8 @@ export function useStoreData(wanted: ReaderSelector | null | undefined): unknown
       }),
     [reader],
   )
-  const hole = shown.data === undefined && reader?.findHole()
+  const incomplete = shown.data === undefined && reader?.findIncomplete()
   // React's `use` must not depend on whether something is missing.
-  if (hole) throw refetchQuery(environment, hole)
+  if (incomplete) throw refetchQuery(environment, incomplete)
   return shown.data ?? null
 }

@@ -6,8 +6,8 @@ import {
   type Variables,
 } from 'relay-runtime'
 
-/** A query's variables, but for as many items as its lists hold by now: the response takes the place of all of them. */
-export function withHeldPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
+/** A query's variables, but for as many items as its lists have loaded: the response takes the place of all of them. */
+export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   const { data } = environment.lookup(createOperationDescriptor(node, variables).fragment)
   const enlarged = { ...variables }
