@@ -2,7 +2,7 @@
 import { describe, expect, it } from 'vitest'
 import { findPlayer } from './accounts/sign-in/findPlayer'
 import { createBackend } from './createBackend'
-import { ask } from './graphql/ask'
+import { sendOperation } from './graphql/sendOperation'
 
 const WHO = '{ me { id } }'
 
@@ -20,13 +20,18 @@ describe('a caller', () => {
     ['of a session that has ended is turned away', bearer({ sessionToken: 'old' }), 401, undefined],
     ['in a browser needs the CSRF token', bearer(web), 403, undefined],
   ])('%s', async (_, headers, status, data) => {
-    expect(await ask(backend, WHO, {}, { headers })).toMatchObject({ status, ...(data && { data }) })
+    expect(await sendOperation(backend, WHO, {}, { headers })).toMatchObject({
+      status,
+      ...(data && { data }),
+    })
   })
 
   it('is nobody at the public endpoint', async () => {
     const path = '/public/graphql'
-    expect((await ask(backend, WHO, {}, { as: 'ada', path })).data).toEqual({ me: null })
-    expect((await ask(backend, WHO, {}, { headers: bearer({ sessionToken: 'old' }), path })).status).toBe(200)
+    expect((await sendOperation(backend, WHO, {}, { as: 'ada', path })).data).toEqual({ me: null })
+    expect(
+      (await sendOperation(backend, WHO, {}, { headers: bearer({ sessionToken: 'old' }), path })).status,
+    ).toBe(200)
   })
 })
 
@@ -72,7 +77,7 @@ it.each([
     `{ realityChannelsInLatLngBounds(input: { bounds: { sw: { lat: 0, lng: 0 }, ne: { lat: 91, lng: 0 } } }) { id } }`,
   ],
 ])('refuses %s', async (_, query) => {
-  const { errors } = await ask(createBackend(), query, {}, { as: 'ada' })
+  const { errors } = await sendOperation(createBackend(), query, {}, { as: 'ada' })
   expect(errors).toHaveLength(1)
 })
 
@@ -81,9 +86,9 @@ it('shares nothing with another backend', async () => {
   one.data.accounts.people[0]!.displayName = 'Ada Lovely'
   expect(other.data.accounts.people[0]!.displayName).toBe('Ada Fernsby')
   const { sessionToken } = one.control.openSession('ada')
-  expect((await ask(other, WHO, {}, { headers: { Authorization: `Bearer ${sessionToken}` } })).status).toBe(
-    401,
-  )
+  expect(
+    (await sendOperation(other, WHO, {}, { headers: { Authorization: `Bearer ${sessionToken}` } })).status,
+  ).toBe(401)
 })
 
 it('lets the sessions of a former one go on, also those of accounts that were made there', async () => {
@@ -92,7 +97,7 @@ it('lets the sessions of a former one go on, also those of accounts that were ma
   const { sessionToken } = former.control.openSession('player-12', 'phone')
   const next = createBackend(former.data.accounts.sessions)
   const headers = { Authorization: `Bearer ${sessionToken}` }
-  expect((await ask(next, WHO, {}, { headers })).data).toEqual({ me: { id: 'player-12' } })
+  expect((await sendOperation(next, WHO, {}, { headers })).data).toEqual({ me: { id: 'player-12' } })
 })
 
 it('serves the settings that clients read before anybody signs in', async () => {

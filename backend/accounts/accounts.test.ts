@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
-import { ask } from '../graphql/ask'
+import { sendOperation } from '../graphql/sendOperation'
 
 it('tells people how their account stands', async () => {
   const backend = createBackend()
@@ -10,7 +10,7 @@ it('tells people how their account stands', async () => {
     punishmentStatus { hasActiveWarning }
     unseenContentViolations { reason post { author { id } photoUrls } }
   } }`
-  const readModeration = async (as: string) => (await ask(backend, QUERY, {}, { as })).data.me
+  const readModeration = async (as: string) => (await sendOperation(backend, QUERY, {}, { as })).data.me
   const GOOD = { underDeletion: false, punishmentStatus: null, unseenContentViolations: [] }
   expect(await readModeration('bruno')).toEqual(GOOD)
   expect(await readModeration('emma')).toEqual({ ...GOOD, underDeletion: true })

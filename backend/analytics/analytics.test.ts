@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
-import { ask } from '../graphql/ask'
+import { sendOperation } from '../graphql/sendOperation'
 
 const track = (field: string) =>
   `mutation Track($input: TrackClientActionInput!) { ${field}(input: $input) { success } }`
@@ -9,16 +9,16 @@ const track = (field: string) =>
 it('keeps what the clients report, signed in or not', async () => {
   const backend = createBackend()
   const input = { actionType: 'StartQuillmar', jsonPayload: '{"view":"map"}' }
-  const asAda = await ask(backend, track('trackClientAction'), { input }, { as: 'ada' })
+  const asAda = await sendOperation(backend, track('trackClientAction'), { input }, { as: 'ada' })
   expect(asAda.data).toEqual({ trackClientAction: { success: true } })
-  await ask(backend, track('trackPublicClientAction'), { input }, { path: '/public/graphql' })
+  await sendOperation(backend, track('trackPublicClientAction'), { input }, { path: '/public/graphql' })
   const action = { actionType: 'StartQuillmar', payload: { view: 'map' } }
   expect(backend.data.analytics).toEqual([
     { ...action, personId: 'ada' },
     { ...action, personId: null },
   ])
 
-  const { errors } = await ask(backend, track('trackClientAction'), {
+  const { errors } = await sendOperation(backend, track('trackClientAction'), {
     input: { ...input, jsonPayload: 'map' },
   })
   expect(errors[0].message).toBe('The payload is not JSON')

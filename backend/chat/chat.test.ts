@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
-import { ask } from '../graphql/ask'
+import { sendOperation } from '../graphql/sendOperation'
 
 const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
   updateDMChannel(input: $input) { channel { name photoId avatarUrl } }
@@ -32,7 +32,12 @@ describe('a group conversation', () => {
     expect(picture!.headers.get('Content-Type')).toBe('image/png')
     expect(new Uint8Array(await picture!.arrayBuffer())).toEqual(new Uint8Array([0, 13, 10, 255]))
 
-    const { data } = await ask(backend, UPDATE, { input: { ...input, updatePhoto: true } }, { as: 'bruno' })
+    const { data } = await sendOperation(
+      backend,
+      UPDATE,
+      { input: { ...input, updatePhoto: true } },
+      { as: 'bruno' },
+    )
     expect(data.updateDMChannel.channel).toEqual({ name: 'Walkers', photoId: null, avatarUrl: null })
   })
 
@@ -41,7 +46,7 @@ describe('a group conversation', () => {
     ['one who is not in it', 'cleo', {}, { display: false }],
     ['a caller without a session', undefined, {}, { display: false }],
   ])('refuses %s', async (_, as, changes, extensions) => {
-    const { status, data, errors } = await ask(
+    const { status, data, errors } = await sendOperation(
       createBackend(),
       UPDATE,
       { input: { ...input, ...changes } },

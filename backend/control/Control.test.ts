@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
-import { ask } from '../graphql/ask'
+import { sendOperation } from '../graphql/sendOperation'
 import type { ArrangedResponse } from './Control'
 
 const QUERY = 'query Who { me { id } }'
@@ -20,10 +20,10 @@ describe('a call', () => {
   ])('%s as often as it was arranged, then all is as usual', async (_, answer, expected) => {
     const backend = createBackend()
     backend.control.answer('Who', { times: 2, ...answer })
-    expect(await ask(backend, 'query Other { me { id } }')).toEqual(USUAL)
-    expect(await ask(backend, QUERY)).toEqual(expected)
-    expect(await ask(backend, QUERY)).toEqual(expected)
-    expect(await ask(backend, QUERY)).toEqual(USUAL)
+    expect(await sendOperation(backend, 'query Other { me { id } }')).toEqual(USUAL)
+    expect(await sendOperation(backend, QUERY)).toEqual(expected)
+    expect(await sendOperation(backend, QUERY)).toEqual(expected)
+    expect(await sendOperation(backend, QUERY)).toEqual(USUAL)
   })
 
   it('that is no GraphQL goes by its path', async () => {
@@ -37,7 +37,7 @@ describe('a call', () => {
     const backend = createBackend()
     backend.control.answer('Who', { after: 50 })
     const start = performance.now()
-    expect(await ask(backend, QUERY)).toEqual(USUAL)
+    expect(await sendOperation(backend, QUERY)).toEqual(USUAL)
     expect(performance.now() - start).toBeGreaterThan(45)
   })
 
@@ -54,7 +54,12 @@ describe('somebody who is signed in', () => {
   const { control } = backend
   const { sessionToken } = control.openSession('bruno', 'phone')
   const use = () =>
-    ask(backend, '{ me { featureFlags } }', {}, { headers: { Authorization: `Bearer ${sessionToken}` } })
+    sendOperation(
+      backend,
+      '{ me { featureFlags } }',
+      {},
+      { headers: { Authorization: `Bearer ${sessionToken}` } },
+    )
 
   it.each<[string, Parameters<typeof control.changePerson>[1], object]>([
     ['is banned', { ban: { reasons: ['SPAM'] } }, { status: 403, isBanned: true, reasons: ['SPAM'] }],
@@ -94,7 +99,12 @@ it('says when there is nothing to change or to answer', () => {
 
 it('lists what was received', async () => {
   const backend = createBackend()
-  await ask(backend, 'query Who($by: ID) { me { id } }', { by: 'id' }, { headers: { 'X-Client-Info': '{}' } })
+  await sendOperation(
+    backend,
+    'query Who($by: ID) { me { id } }',
+    { by: 'id' },
+    { headers: { 'X-Client-Info': '{}' } },
+  )
   await backend.fetch(new Request(`http://localhost${SETTINGS}?v=2`))
   expect(backend.control.received).toMatchObject([
     { name: 'Who', variables: { by: 'id' }, path: '/graphql', headers: { 'x-client-info': '{}' } },

@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { WebSocket } from 'ws'
 import { Downstream, ResponseStatus, Upstream } from '../../src/core/realtime/frames'
 import { createBackend } from '../createBackend'
-import { ask } from '../graphql/ask'
+import { sendOperation } from '../graphql/sendOperation'
 import { type Site, serve } from '../serve'
 
 const backend = createBackend()
@@ -22,7 +22,7 @@ const callControl = (endpoint: string, body?: object) =>
 
 beforeAll(async () => {
   site = await serve(backend)
-  const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
+  const { data } = await sendOperation(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
   token = data.me.pushgatewayToken
   socket = connect(token)
   expect(await readFrame()).toMatchObject({ connected: {} })

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../../createBackend'
-import { ask } from '../../graphql/ask'
+import { sendOperation } from '../../graphql/sendOperation'
 
 const HOME = 'http://localhost:8100'
 
@@ -39,7 +39,9 @@ it('goes back with the tokens of a session, and keeps what else the address says
     Authorization: `Bearer ${keys.token}`,
     'X-Csrf-Token': JSON.parse(atob(keys.state!)).CsrfToken,
   }
-  expect((await ask(backend, '{ me { id } }', {}, { headers })).data).toEqual({ me: { id: 'bruno' } })
+  expect((await sendOperation(backend, '{ me { id } }', {}, { headers })).data).toEqual({
+    me: { id: 'bruno' },
+  })
 })
 
 it.each([

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { type Backend, createBackend } from '../../createBackend'
-import { ask } from '../../graphql/ask'
+import { sendOperation } from '../../graphql/sendOperation'
 import type { Phone } from '../../simulated/phone/Phone'
 import { createPhoneState } from '../../simulated/phone/PhoneState'
 import { OAuth } from '../../simulated/phone/plugins/OAuth'
@@ -13,7 +13,8 @@ async function get(backend: Backend, path: string, query: Record<string, string>
 }
 
 const whoHas = async (backend: Backend, token: string) =>
-  (await ask(backend, '{ me { id } }', {}, { headers: { Authorization: `Bearer ${token}` } })).data.me.id
+  (await sendOperation(backend, '{ me { id } }', {}, { headers: { Authorization: `Bearer ${token}` } })).data
+    .me.id
 
 const state = btoa('{"birthday":"1990-05-04T00:00:00.000Z","showRedirectSplash":false}')
 const CODE = { code: 'simulated-google-code', state, isStandalone: 'true' }

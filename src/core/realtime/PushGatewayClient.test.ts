@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import type { Backend } from '../../../backend/createBackend'
-import { ask } from '../../../backend/graphql/ask'
+import { sendOperation } from '../../../backend/graphql/sendOperation'
 import { startBackend } from '../../../testing/startBackend'
 import { PushGatewayClient } from './PushGatewayClient'
 import type { PushJson } from './PushJsonAction'
@@ -25,7 +25,7 @@ beforeEach(async () => {
   vi.clearAllMocks()
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   backend = startBackend()
-  const { data } = await ask(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
+  const { data } = await sendOperation(backend, '{ me { pushgatewayToken } }', {}, { as: 'ada' })
   url = `ws://localhost${GATEWAY_PATH}?pg-token=${data.me.pushgatewayToken}`
   client = new PushGatewayClient(url, onConnected)
 })

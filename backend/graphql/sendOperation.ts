@@ -1,18 +1,18 @@
 import type { Backend } from '../createBackend'
 
-interface Asker {
-  /** Who asks; nobody when left out. */
+interface Options {
+  /** Who sends it; nobody when left out. */
   as?: string
   headers?: Record<string, string>
   path?: string
 }
 
 /** Sends an operation as a client does, for the backend's own tests. */
-export async function ask(
+export async function sendOperation(
   backend: Backend,
   query: string,
   variables: object = {},
-  { as, headers, path = '/graphql' }: Asker = {},
+  { as, headers, path = '/graphql' }: Options = {},
 ) {
   const session = as && backend.control.openSession(as)
   const tokens = session && {
