@@ -1,5 +1,5 @@
 import type { Backend } from '../backend/createBackend'
-import { admit } from '../backend/realtime/admit'
+import { authenticate } from '../backend/realtime/authenticate'
 import type { Connection } from '../backend/realtime/Gateway'
 
 /** A `WebSocket` that leads to the backend's push gateway without a network in between. */
@@ -28,7 +28,7 @@ export const createSocketClass = (backend: Backend) =>
     }
 
     private async open(request: Request): Promise<void> {
-      const person = await admit(backend, request)
+      const person = await authenticate(backend, request)
       if (this.readyState === Socket.CLOSED) return
       if (!person) return this.close()
       this.readyState = Socket.OPEN

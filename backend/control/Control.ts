@@ -1,7 +1,7 @@
 import { Downstream } from '../../src/core/realtime/frames'
 import { getPerson, type Person } from '../accounts/people'
+import { publishPunishment } from '../accounts/publishPunishment'
 import { openSession } from '../accounts/sessions'
-import { tellOfPunishment } from '../accounts/tellOfPunishment'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 
@@ -124,7 +124,7 @@ export class Control {
     const person = getPerson(this.data.accounts.people, id)
     const former = { ...person }
     change(person, changes)
-    tellOfPunishment(this.data, person, former)
+    publishPunishment(this.data, person, former)
   }
 
   /** What clients read before anybody signs in. */

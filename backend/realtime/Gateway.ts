@@ -16,13 +16,13 @@ export const CHAT_NAMESPACE = 'chatv2'
 type Topic = ValueOf<typeof TopicProto>
 
 /** What carries the bytes to a client. */
-interface Carrier {
+interface Transport {
   send(frame: Uint8Array): void
   close(): void
 }
 
 /** A client's connection to the gateway. */
-export interface Connection extends Carrier {
+export interface Connection extends Transport {
   person: Person
   topics: Set<string>
   /** For the control API: it takes what comes and does nothing about it. */
@@ -47,9 +47,9 @@ export class Gateway {
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
 
-  open(person: Person, carrier: Carrier): Connection {
+  open(person: Person, transport: Transport): Connection {
     const connection: Connection = {
-      ...carrier,
+      ...transport,
       person,
       topics: new Set(),
       isSilent: false,

@@ -3,7 +3,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { Person } from '../accounts/people'
 import type { Backend } from '../createBackend'
 import { toRequest } from '../site/toRequest'
-import { admit } from './admit'
+import { authenticate } from './authenticate'
 
 /** Lets browsers open their connections to the push gateway on the backend's own server. Gives the function that ends all. */
 export function serveGateway(server: Server, backend: Backend): () => void {
@@ -31,7 +31,7 @@ export function serveGateway(server: Server, backend: Backend): () => void {
     // Who goes away meanwhile need not be answered.
     stream.on('error', () => {})
     const request = toRequest(incoming, stream)
-    const person = request && (await admit(backend, request).catch(() => null))
+    const person = request && (await authenticate(backend, request).catch(() => null))
     if (!person) return stream.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
     sockets.handleUpgrade(incoming, stream, head, (socket) => open(person, socket))
   })

@@ -1,7 +1,7 @@
 import type { Capacitor as CapacitorRuntime } from '@capacitor/core'
 import { answerAs, overBridge } from '../arrangedAnswer'
 import type { Phone, Watch } from './Phone'
-import { PATIENT_EVENTS, type PhoneEvents } from './PhoneEvents'
+import { type PhoneEvents, QUEUED_EVENTS } from './PhoneEvents'
 import { PLUGINS, type SimulatedMethod, type SimulatedPlugin } from './plugins'
 
 /** Something that the app has asked of the phone. */
@@ -77,7 +77,7 @@ export class NativeBridge {
   emit<Event extends keyof PhoneEvents>(event: Event, data: PhoneEvents[Event]): void {
     const listeners = [...this.listeners.values()].filter((listener) => listener.event === event)
     for (const { callback } of listeners) callback(overBridge(data))
-    if (!listeners.length && PATIENT_EVENTS.has(event)) this.waiting.push({ event, data })
+    if (!listeners.length && QUEUED_EVENTS.has(event)) this.waiting.push({ event, data })
   }
 
   private readonly nativePromise = async (plugin: string, name: string, options?: object) => {

@@ -36,7 +36,7 @@ interface NotificationTap {
 }
 
 /** These wait for their first listener, since they may be what has started the app. */
-export const PATIENT_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
+export const QUEUED_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
   'App.appUrlOpen',
   'App.backButton',
   'AppsFlyerPlugin.udl_callback',

@@ -3,7 +3,7 @@ import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMut
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 
-const PATIENCE_MS = 2000
+const TIMEOUT_MS = 2000
 
 /** Tells the backend while the session still has its tokens. A slow answer holds nobody up. */
 export async function trackLogout(environment: Environment, loginMethod: string): Promise<void> {
@@ -11,7 +11,7 @@ export async function trackLogout(environment: Environment, loginMethod: string)
     TrackClientActionMutation.commit(environment, { actionType, jsonPayload: {} }).catch((error) =>
       logError('TrackClientActionMutation', 'trackLogout', 'AuthProvider', error),
     )
-  const isAnswered = await Promise.race([track('Logout').then(() => true), delay(PATIENCE_MS)])
+  const isAnswered = await Promise.race([track('Logout').then(() => true), delay(TIMEOUT_MS)])
   // After the wait, the tokens might be those of the next person.
   if (isAnswered && loginMethod === 'shared_login') void track('SharedLoginLogout')
 }

@@ -22,10 +22,10 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
 }
 
 /** What the device has refused to keep, being full or closed to the page. It holds until the page goes. */
-let unkept: StoredSession | undefined
+let unstored: StoredSession | undefined
 
 async function read(): Promise<StoredSession> {
-  if (unkept) return unkept
+  if (unstored) return unstored
   const values = await Promise.all(
     KEYS.map(async (key) => [key, (await Preferences.get({ key })).value ?? '']),
   )
@@ -35,9 +35,9 @@ async function read(): Promise<StoredSession> {
 async function write(session: StoredSession): Promise<void> {
   try {
     for (const key of KEYS) await Preferences.set({ key, value: session[key] })
-    unkept = undefined
+    unstored = undefined
   } catch {
-    unkept = session
+    unstored = session
     // Else a reload would bring back the session before it. A full device still lets go of that one.
     await Promise.allSettled(KEYS.map((key) => Preferences.remove({ key })))
   }
@@ -78,8 +78,8 @@ export const storedSession = {
   removeTokens: (sessionToken: string): Promise<boolean> =>
     inTurn(async () => {
       if ((await read()).sessionToken !== sessionToken) return false
-      if (unkept) {
-        unkept = { ...unkept, csrfToken: '', sessionToken: '' }
+      if (unstored) {
+        unstored = { ...unstored, csrfToken: '', sessionToken: '' }
         return true
       }
       for (const key of ['csrfToken', 'sessionToken']) {

@@ -6,7 +6,7 @@ import { findListener } from './realtime'
  * Who it is that asks for a connection to the push gateway; null when there is none for them. The control API sees each
  * request, by its path "/mf/ws", and may refuse it, be late or let it hang.
  */
-export async function admit({ control, data }: Backend, request: Request): Promise<Person | null> {
+export async function authenticate({ control, data }: Backend, request: Request): Promise<Person | null> {
   const { pathname, searchParams } = new URL(request.url)
   const person = findListener(data.accounts, searchParams.get('pg-token')) ?? null
   const usual = async () => new Response(null, { status: person ? 200 : 401 })

@@ -4,18 +4,19 @@ import type { BackendData } from '../subjects'
 import type { Person } from './people'
 
 /** Tells a person at once of a ban, a suspension or a warning that they did not have before. */
-export function tellOfPunishment({ realtime }: BackendData, person: Person, former: Person): void {
+export function publishPunishment({ realtime }: BackendData, person: Person, former: Person): void {
   const { ban, suspension, punishmentStatus } = person
-  const tell = (action: PushJsonAction, actionData?: object) =>
+  const publish = (action: PushJsonAction, actionData?: object) =>
     realtime.publish(topicOfPerson(person), { action, actionData })
   if (ban && ban !== former.ban) {
-    tell(PushJsonAction.PERMANENT_BAN, { reasons: ban.reasons })
+    publish(PushJsonAction.PERMANENT_BAN, { reasons: ban.reasons })
   }
   if (suspension && suspension !== former.suspension) {
     const expirationMs = new Date(suspension.until).getTime()
-    if (expirationMs > Date.now()) tell(PushJsonAction.SUSPEND, { expirationMs, reasons: suspension.reasons })
+    if (expirationMs > Date.now())
+      publish(PushJsonAction.SUSPEND, { expirationMs, reasons: suspension.reasons })
   }
   if (punishmentStatus?.hasActiveWarning && punishmentStatus !== former.punishmentStatus) {
-    tell(PushJsonAction.WARN)
+    publish(PushJsonAction.WARN)
   }
 }
