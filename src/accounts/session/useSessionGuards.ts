@@ -16,7 +16,7 @@ interface Violation {
 /** Watches the requests of the signed-in app, while it is asked to, for signs that the session has ended. */
 export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () => Promise<void>) {
   const { setIsBanned, setIsSuspended } = useAccountViolations()
-  const [hearsRefusals, setHearsRefusals] = useState(false)
+  const [listensFor401s, setListensFor401s] = useState(false)
   const [checksTokens, setChecksTokens] = useState(false)
 
   const endRefusedSession = useEffectEvent(({ status, data }: HttpResponse) => {
@@ -28,12 +28,12 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
     else if (isSuspended) setIsSuspended(expirationMs, reasons)
   })
   useEffect(() => {
-    if (!hearsRefusals) return
+    if (!listensFor401s) return
     return httpClient.addFailureStep(async ({ response }, request) => {
       const isRefused = response.status === 401 || response.status === 403
       if (isRefused && (await concernsSession(request))) endRefusedSession(response)
     })
-  }, [hearsRefusals])
+  }, [listensFor401s])
 
   const endLostSession = useEffectEvent(() => {
     if (isStaying()) logoutGracefully()
@@ -47,8 +47,8 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
 
   return useMemo(
     () => ({
-      listenFor401Responses: () => setHearsRefusals(true),
-      stopListeningFor401s: () => setHearsRefusals(false),
+      listenFor401Responses: () => setListensFor401s(true),
+      stopListeningFor401s: () => setListensFor401s(false),
       listenForNoToken: () => setChecksTokens(true),
       stopListeningForNoToken: () => setChecksTokens(false),
     }),

@@ -10,7 +10,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from './QueryView'
 import { useFragmentData } from './useFragmentData'
 
-const hearOfData = vi.fn()
+const onData = vi.fn()
 
 function Person({ person }: { person: useFragmentDataTest_person$key }) {
   const data = useFragmentData(
@@ -24,7 +24,7 @@ function Person({ person }: { person: useFragmentDataTest_person$key }) {
     `,
     person,
   )
-  useEffect(() => hearOfData(data), [data])
+  useEffect(() => onData(data), [data])
   if (!data) return <h1>NOBODY</h1>
   return (
     <h1>
@@ -81,15 +81,15 @@ const QUERY = 'useFragmentDataTest_Query'
 async function openPage(backend = startBackend()) {
   const page = renderWithBackend(<Page />, backend)
   await screen.findByText(/^ADA FERNSBY/)
-  await waitFor(() => expect(hearOfData).toHaveBeenCalled())
-  hearOfData.mockClear()
+  await waitFor(() => expect(onData).toHaveBeenCalled())
+  onData.mockClear()
   const [ada] = page.backend.data.accounts.people
   ada!.displayName = 'Ada Lovely'
   return page
 }
 
 beforeEach(() => {
-  hearOfData.mockClear()
+  onData.mockClear()
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
@@ -119,7 +119,7 @@ it('a component hears when something that it requires is empty, and not of what 
   }
   const { user } = await openPage(backend)
   await user.click(screen.getByText('Change the address'))
-  expect(hearOfData).not.toHaveBeenCalled()
+  expect(onData).not.toHaveBeenCalled()
   await user.click(screen.getByText('Link a blank status'))
   expect(await screen.findByText('ADA FERNSBY')).toBeTruthy()
   await user.click(screen.getByText('Drop the name'))

@@ -18,7 +18,7 @@ let backend: Backend
 let url: string
 let client: PushGatewayClient
 const onConnected = vi.fn()
-const hear = vi.fn()
+const onPayload = vi.fn()
 
 beforeEach(async () => {
   vi.useFakeTimers()
@@ -53,7 +53,7 @@ const regainNetwork = async () => {
   await wait()
 }
 
-const listen = (topicId: string, handler = hear) =>
+const listen = (topicId: string, handler = onPayload) =>
   client.registerHandler('quillmar', topicId, 'QUILLMAR_JSON', handler)
 const readAttempts = () => backend.control.received.filter(({ name }) => name === GATEWAY_PATH)
 const countAttempts = () => readAttempts().length
@@ -74,7 +74,7 @@ describe('topics', () => {
     await connect()
     await publish('a')
     expect(readRequests()).toEqual([['quillmar:a', 'chatv2:b', 'chatv2:c']])
-    expect(hear.mock.calls).toEqual([[HI]])
+    expect(onPayload.mock.calls).toEqual([[HI]])
   })
 
   it('cost a request for the first handler, and are left out later when the last has gone', async () => {
@@ -82,15 +82,15 @@ describe('topics', () => {
     const other = vi.fn()
     for (const topicId of ['a', 'b', 'c']) listen(topicId)
     listen('a', other)
-    client.unregisterHandler('quillmar', 'a', hear)
-    client.unregisterHandler('quillmar', 'b', hear)
-    client.unregisterHandler('quillmar', 'c', hear, false)
+    client.unregisterHandler('quillmar', 'a', onPayload)
+    client.unregisterHandler('quillmar', 'b', onPayload)
+    client.unregisterHandler('quillmar', 'c', onPayload, false)
     client.unsubscribeFromTopics('quillmar', ['a'])
     await wait()
     expect(readRequests()).toEqual([[], ['quillmar:a'], ['quillmar:b'], ['quillmar:c']])
 
     for (const topicId of ['a', 'b', 'c']) await publish(topicId)
-    expect([hear, other].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+    expect([onPayload, other].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
     await disturb({ frame: { drain: {} } })
     expect(readRequests().at(-1)).toEqual(['quillmar:a', 'quillmar:c'])
   })
@@ -106,7 +106,7 @@ describe('topics', () => {
     ])
     expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([2, 1])
     await publish('a')
-    expect(hear).toHaveBeenCalledOnce()
+    expect(onPayload).toHaveBeenCalledOnce()
   })
 
   it('whose request ends with the connection come with the next one, too, and nobody complains', async () => {
@@ -116,17 +116,17 @@ describe('topics', () => {
     await disturb(CLOSE)
     await wait(5000)
     await publish('a')
-    expect([hear.mock.calls.length, readLog('error')]).toEqual([1, []])
+    expect([onPayload.mock.calls.length, readLog('error')]).toEqual([1, []])
   })
 })
 
 describe('a frame', () => {
   it('counts with its first action only, which a handler hears in full', async () => {
-    client.registerHandler('ns', 't2', 'CHAT_MESSAGE', hear)
+    client.registerHandler('ns', 't2', 'CHAT_MESSAGE', onPayload)
     await connect()
     const message = { method: PushMethod.CHAT_MESSAGE, payload: MESSAGE }
     await disturb({ frame: { downstream: { messages: [message, message, message] } } })
-    expect(hear.mock.calls).toEqual([
+    expect(onPayload.mock.calls).toEqual([
       [expect.objectContaining({ id: 'x', chatv2MessageId: '917915041792000001', hasBeenEdited: true })],
     ])
   })
@@ -144,7 +144,7 @@ describe('a frame', () => {
     listen('a')
     await connect()
     await publish('a')
-    expect([fail, hear, ofAnotherType].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0])
+    expect([fail, onPayload, ofAnotherType].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0])
     const description = 'error handlePayload during dispatch() in PushGatewayClient: {}'
     expect(report.mock.calls).toEqual([['event', 'exception', { description, fatal: false }]])
   })
@@ -168,7 +168,7 @@ describe('when the gateway closes the connection', () => {
     vi.mocked(console.info).mockClear()
     await disturb(CLOSE)
     await publish('a')
-    expect([countAttempts(), readRequests(), hear.mock.calls]).toEqual([
+    expect([countAttempts(), readRequests(), onPayload.mock.calls]).toEqual([
       2,
       [['quillmar:a'], ['quillmar:a']],
       [[HI]],
@@ -246,12 +246,12 @@ describe('a gateway that', () => {
 
   it('restarts has every client back within a minute, each at its own moment, and none misses what comes then', async () => {
     const apps = Array.from({ length: 10 }, (_, app) => {
-      const hear = vi.fn()
+      const onPayload = vi.fn()
       const client = new PushGatewayClient(`${url}&app=${app}`, onConnected)
-      client.registerHandler('quillmar', 'a', 'QUILLMAR_JSON', hear)
+      client.registerHandler('quillmar', 'a', 'QUILLMAR_JSON', onPayload)
       client.initialize()
       onTestFinished(() => client.destroy())
-      return hear
+      return onPayload
     })
     await wait(60_000)
     backend.control.answer(GATEWAY_PATH, { status: 503, times: apps.length })
@@ -265,7 +265,7 @@ describe('a gateway that', () => {
 
     const actions = [HI, { action: 'ho' }]
     for (const action of actions) await publish('a', action)
-    for (const hear of apps) expect(hear.mock.calls.flat()).toEqual(actions)
+    for (const onPayload of apps) expect(onPayload.mock.calls.flat()).toEqual(actions)
   })
 })
 
@@ -278,7 +278,7 @@ it('when the first connection fails, the network’s return connects', async () 
   loseNetwork()
   await regainNetwork()
   await publish('a')
-  expect([onConnected.mock.calls.length, hear.mock.calls]).toEqual([1, [[HI]]])
+  expect([onConnected.mock.calls.length, onPayload.mock.calls]).toEqual([1, [[HI]]])
 })
 
 it.each<[string, () => Promise<void>]>([
@@ -312,5 +312,5 @@ it.each<[string, () => Promise<void>]>([
   await regainNetwork()
   await wait(60_000)
   await publish('user-ada')
-  expect([countAttempts(), backend.data.realtime.connections.size, hear.mock.calls]).toEqual([1, 0, []])
+  expect([countAttempts(), backend.data.realtime.connections.size, onPayload.mock.calls]).toEqual([1, 0, []])
 })

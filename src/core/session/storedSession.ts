@@ -91,10 +91,10 @@ export const storedSession = {
 
   /** Hears when another tab of the web site has signed somebody in or out. Gives the function that ends this. */
   listenToOtherTabs(listener: () => void): () => void {
-    const hear = ({ key }: StorageEvent) => {
+    const onStorage = ({ key }: StorageEvent) => {
       if (key === SESSION_TOKEN_KEY) listener()
     }
-    window.addEventListener('storage', hear)
-    return () => window.removeEventListener('storage', hear)
+    window.addEventListener('storage', onStorage)
+    return () => window.removeEventListener('storage', onStorage)
   },
 }

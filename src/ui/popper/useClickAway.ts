@@ -7,11 +7,11 @@ export function useClickAway(
   onClickAway: () => void,
 ): void {
   // Phones tell nobody of clicks on what can't be clicked. A finger that scrolls is never lifted, but taken away.
-  const hearTap = useEffectEvent((event: PointerEvent) => {
+  const handleTap = useEffectEvent((event: PointerEvent) => {
     const path = event.composedPath()
     if (!elements.some((element) => element && path.includes(element))) onClickAway()
   })
-  const hearKey = useEffectEvent((event: KeyboardEvent) => {
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return
     event.preventDefault()
     onClickAway()
@@ -20,8 +20,8 @@ export function useClickAway(
     if (!isActive) return
     const listening = new AbortController()
     const options = { capture: true, signal: listening.signal }
-    document.addEventListener('pointerup', (event) => hearTap(event), options)
-    document.addEventListener('keydown', (event) => hearKey(event), options)
+    document.addEventListener('pointerup', (event) => handleTap(event), options)
+    document.addEventListener('keydown', (event) => handleKey(event), options)
     return () => listening.abort()
   }, [isActive])
 }
