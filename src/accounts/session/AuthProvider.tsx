@@ -12,8 +12,8 @@ import { readTokens, withoutTokens } from './addressTokens'
 import { adoptSession } from './adoptSession'
 import { endSession } from './endSession'
 import { getAuthParams } from './getAuthParams'
-import { loadAppAnew } from './loadAppAnew'
 import { performEmbedLogin, refreshSession } from './renewSession'
+import { restartApp } from './restartApp'
 import { useSessionGuards } from './useSessionGuards'
 
 /** What needs nothing but the device and the backend. */
@@ -58,9 +58,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
   )
   // The app stays until the page has gone: the logged-out screen would show twice. The last step is for a logout that
   // was running already.
-  const logout = useCallback(() => endOnce(loadAppAnew).then(loadAppAnew), [endOnce])
+  const logout = useCallback(() => endOnce(restartApp).then(restartApp), [endOnce])
 
-  useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(loadAppAnew) : undefined), [isLoggedIn])
+  useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(restartApp) : undefined), [isLoggedIn])
 
   // A logout's own request may be refused. Who leaves already need not be told why.
   const isStaying = () => isLoggedIn && !runningLogout.current

@@ -12,7 +12,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import entryDialog from '../entryDialog.module.css'
 import { useAccountViolations } from '../moderation/AccountViolationsContext'
 import { showSignInFailure } from '../moderation/showSignInFailure'
-import { loadAppAnew } from '../session/loadAppAnew'
+import { restartApp } from '../session/restartApp'
 import { useDialogWatch } from '../sign-in/useDialogWatch'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
@@ -53,7 +53,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
       throw failure
     }
     PendingRouteStore.setRoute(window.location.pathname)
-    await loadAppAnew()
+    await restartApp()
   }
 
   return (

@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { createGraphQLEnvironment, hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
-import { useSteady } from '@/core/state/useSteady'
+import { useStableValue } from '@/core/state/useStableValue'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { type Analytics, AnalyticsContext } from './AnalyticsContext'
 import { entryPointTracker } from './entryPointTracker'
@@ -26,7 +26,7 @@ const attempt = async (send: () => Promise<unknown>): Promise<void> => {
 }
 
 export function AnalyticsProvider({ contextArgs: given, children }: Props) {
-  const contextArgs = useSteady(given)
+  const contextArgs = useStableValue(given)
   const environment = useRelayEnvironment()
   const present = { contextArgs, isLoggedIn: useIsLoggedIn() }
   const latest = useRef(present)

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react'
-import { useSteady } from '@/core/state/useSteady'
+import { useStableValue } from '@/core/state/useStableValue'
 import { FeatureFlagContext } from './FeatureFlagContext'
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
 
 /** Says what is switched on for everything below. Nothing is taken over from a provider further up. */
 export function FeatureFlagProvider({ featureFlags, children }: Props) {
-  const known = useSteady(featureFlags)
+  const known = useStableValue(featureFlags)
   const flags = useMemo(() => ({ hasFeatureFlag: (flag: string) => Boolean(known[flag]) }), [known])
   return <FeatureFlagContext value={flags}>{children}</FeatureFlagContext>
 }

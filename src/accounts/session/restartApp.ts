@@ -4,7 +4,7 @@ import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
  * Nothing of the former session stays in memory, and "back" does not lead to it. Never resolves, so that a busy
  * button stays busy until the page has gone.
  */
-export function loadAppAnew(): Promise<never> {
+export function restartApp(): Promise<never> {
   window.location.replace(addressWithHostKeys('/'))
   return new Promise(() => {})
 }

@@ -126,9 +126,9 @@ journey('a newcomer and a player whose name was reset see what comes first', asy
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expect(page.getByText(headline)).toBeVisible()
-    const isLoadedAnew = page.waitForEvent('load')
+    const isReloaded = page.waitForEvent('load')
     await button(page, 'Log out').click()
-    await isLoadedAnew
+    await isReloaded
   }
 })
 
