@@ -1,6 +1,6 @@
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import { AnalyticsDimension, setAnalyticsDimension } from '@/core/reporting/analytics'
-import { setClientInfoSource } from '@/core/reporting/clientInfo'
+import { setClientInfoSource } from '@/core/reporting/clientInfoSource'
+import { AnalyticsDimension, setAnalyticsDimension } from '@/core/reporting/googleAnalytics'
 import { firstQueryValue, parseQuery } from '@/core/url/query'
 import { actionDispatcher } from './actionDispatcher'
 import { interopResolver } from './asyncInteropCall'

@@ -1,5 +1,5 @@
+import { answerValidators, type PluginCall } from './answerValidators'
 import { asyncInteropCall } from './asyncInteropCall'
-import { hostAnswers, type PluginCall } from './hostAnswers'
 import './hostWindow'
 
 /**
@@ -15,5 +15,5 @@ export const routeThroughPluginInterop =
     const [plugin = '', method = ''] = call.split('.')
     const host = window.__QUILLMAR_PLUGIN_INTEROP__?.[plugin]
     if (typeof host?.[method] !== 'function') return fallback(...args)
-    return asyncInteropCall(call, (promiseId) => host[method]?.(promiseId, ...args), hostAnswers[call])
+    return asyncInteropCall(call, (promiseId) => host[method]?.(promiseId, ...args), answerValidators[call])
   }

@@ -1,6 +1,6 @@
-import { getClientInfo } from './clientInfo'
+import { getClientInfo } from './clientInfoSource'
 import { sendErrorReport } from './errorReports'
-import { isDisplayableGraphQLError, isGraphQLErrorWithPath } from './graphQLErrors'
+import { isDisplayableGraphQLError, isGraphQLErrorWithPath } from './isGraphQLError'
 import { toJson } from './toJson'
 
 /** Sends a caught failure to the error-reporting service, as an error whose name says where it was caught. */

@@ -138,7 +138,7 @@ it('an error from an unnamed file is reported, and so is the missing name', asyn
 it('what is reported before the first paint waits for it, and arrives in order with its user', async () => {
   const { logError } = await start()
   const { setErrorReportUser } = await import('./errorReports')
-  const { setClientInfoSource } = await import('./clientInfo')
+  const { setClientInfoSource } = await import('./clientInfoSource')
   setErrorReportUser({ id: 'ada' })
   logError('load', 'fetch', 'chat', 'first', false, 'QueryError')
   setErrorReportUser(null)

@@ -1,6 +1,6 @@
-import { sendException } from './analytics'
 import { captureError } from './captureError'
 import { sendErrorReport } from './errorReports'
+import { sendException } from './googleAnalytics'
 import { toJson } from './toJson'
 import { withoutRequest } from './withoutRequest'
 

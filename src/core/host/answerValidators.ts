@@ -28,7 +28,7 @@ const isFileStat = (answer: Answer): boolean => {
 }
 
 /** What a host has to answer to each plugin call, checked before the caller sees it. */
-export const hostAnswers = {
+export const answerValidators = {
   'Geolocation.checkPermissions': checkObject(
     'validating Geolocation.checkPermissions interop response',
     'checkPermissions',
@@ -86,4 +86,4 @@ export const hostAnswers = {
   'EmbedUpload.getFilePreviewUrl': hasFields('previewUrl'),
 } satisfies Record<string, (answer: unknown) => boolean>
 
-export type PluginCall = keyof typeof hostAnswers
+export type PluginCall = keyof typeof answerValidators
