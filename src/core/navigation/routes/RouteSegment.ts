@@ -1,27 +1,7 @@
-/** The parts that the app's paths are made of. */
+/** Where the addresses begin that are none of the main app's, whose own are in `routePatterns`. */
 export const RouteSegment = {
   public: 'public',
   embed: 'embed',
   oauth: 'oauth',
   discover: 'discover',
-  gamesite: 'gamesite',
-  user: 'user',
-  settings: 'settings',
-  messages: 'messages',
-  channel: 'channel',
-  requests: 'requests',
-  map: 'map',
-  activityCenter: 'activity-center',
-  clubs: 'clubs',
-  feed: 'feed',
-  notifications: 'notifications',
-  notFound: '404',
-  internal: 'internal',
-  experience: 'experience',
-  mediaShare: 'media-share',
-  grh: 'grh',
-  external: 'external',
-  integrations: 'integrations',
-  discord: 'discord',
-  punishment: 'punishment',
 } as const
