@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { PictureRow } from '@/ui/pages/PictureRow'
+import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 
 export function ConversationRow({ channel }: { channel: ConversationRow_channel$key }) {

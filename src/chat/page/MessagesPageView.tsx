@@ -1,16 +1,15 @@
-import type { ComponentProps } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import { PagedList } from '@/ui/lists/PagedList'
+import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { ConversationRow } from './ConversationRow'
 import styles from './MessagesPageView.module.css'
 
-type Channel = ConversationRow_channel$key & { readonly id: string }
-
-type Props = Pick<ComponentProps<typeof PagedList<Channel>>, 'connection'>
+interface Props {
+  connection: Connection<ConversationRow_channel$key & { readonly id: string }>
+}
 
 /** The person's conversations. */
 export default function MessagesPageView({ connection }: Props) {

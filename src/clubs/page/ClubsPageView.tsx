@@ -4,7 +4,7 @@ import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.grap
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import { PictureList } from '@/ui/pages/PictureList'
+import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
 

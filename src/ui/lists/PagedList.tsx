@@ -2,9 +2,9 @@ import { type ReactNode, startTransition, useContext, useRef, useState } from 'r
 import { QueryViewContext, type QueryViewControls } from '@/core/graphql/QueryViewContext'
 import { ListViewport } from './ListViewport'
 
-interface Connection<Item> {
-  readonly edges?: ReadonlyArray<{ readonly node?: Item | null } | null> | null
-}
+/** What a query gives for a `@connection`. */
+export type Connection<Item> =
+  { readonly edges?: ReadonlyArray<{ readonly node?: Item | null } | null> | null } | null | undefined
 
 /** Relay reads this of every connection, but leaves it out of the types. */
 interface WithPageInfo {
@@ -25,7 +25,7 @@ interface PagedItems<Item> {
 
 interface Props<Item> {
   /** A `@connection` that stands in the query of the nearest `QueryView`, with the variables `first` and `after`. */
-  connection: Connection<Item> | null | undefined
+  connection: Connection<Item>
   disablePagination?: boolean
   /** Of what scrolls. */
   className?: string
