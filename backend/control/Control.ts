@@ -23,7 +23,7 @@ export interface ArrangedResponse {
 const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status']
 
 /** What happens to the open connections of the push gateway, in this order. */
-export interface ConnectionTrouble {
+interface ConnectionTrouble {
   /** Whose connections; everybody's when it is left out. */
   person?: string
   /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
@@ -33,7 +33,7 @@ export interface ConnectionTrouble {
   close?: boolean
 }
 
-export interface ReceivedCall {
+interface ReceivedCall {
   /** The operation's name, or the path when it was no GraphQL. */
   name: string
   variables: Record<string, unknown>

@@ -5,7 +5,7 @@ import { GuardedEnvironment } from './GuardedEnvironment'
 import { ResponseCache } from './ResponseCache'
 
 /** How long a response counts as fresh, in the response cache and in the record store. */
-export const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
+const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
 const RESPONSE_CACHE_SIZE = 250
 
 const responseCaches = new WeakMap<Environment, ResponseCache>()

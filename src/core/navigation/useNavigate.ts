@@ -32,9 +32,9 @@ function withSearch(to: To, { pathname, search }: Location): To {
 }
 
 /**
- * Goes to an address of the app: `navigate(getClubPath(id), { keepSearch: true })`. The function never changes, and
- * its users don't render again when the address does, as they would with the router's own hook. Paths are absolute; a
- * mere query keeps the path.
+ * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
+ * never changes, and its users don't render again when the address does, as they would with the router's own hook.
+ * Paths are absolute; a mere query keeps the path.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)

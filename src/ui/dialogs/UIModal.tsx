@@ -12,7 +12,7 @@ import { UIBackdrop } from './UIBackdrop'
 import styles from './UIModal.module.css'
 
 /** Each is called once for each opening and closing, in this order. */
-export interface LayerCallbacks {
+interface LayerCallbacks {
   onWillPresent?: () => void
   /** The content has slid in. */
   onDidPresent?: () => void
