@@ -5,7 +5,6 @@ import { UIImage } from '@/ui/images/UIImage'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { ConversationRow } from './ConversationRow'
-import styles from './MessagesPageView.module.css'
 
 interface Props {
   connection: Connection<ConversationRow_channel$key & { readonly id: string }>
@@ -15,7 +14,7 @@ interface Props {
 export default function MessagesPageView({ connection }: Props) {
   const { t } = useTranslation()
   return (
-    <PagedList connection={connection} contentClassName={styles.list}>
+    <PagedList connection={connection}>
       {({ connectionItems, renderListViewport }) =>
         connectionItems.length > 0 ? (
           renderListViewport(

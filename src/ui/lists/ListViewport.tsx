@@ -37,7 +37,7 @@ export function ListViewport({ viewport, className, contentClassName, onNearEnd,
 
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
-      <div ref={content} className={contentClassName}>
+      <div ref={content} className={classNames(styles.content, contentClassName)}>
         {Children.map(children, (row) => row && <ListRow viewport={viewport}>{row}</ListRow>)}
       </div>
     </div>
