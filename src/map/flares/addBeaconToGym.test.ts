@@ -1,7 +1,7 @@
 import { commitLocalUpdate } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { addBeaconToGym, type BeaconData } from './addBeaconToGym'
-import { createGraphQLEnvironment } from './createGraphQLEnvironment'
 
 const FLARE: BeaconData = {
   createdAt: '2030-01-01T10:00:00Z',

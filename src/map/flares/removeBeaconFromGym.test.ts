@@ -1,6 +1,6 @@
 import { commitLocalUpdate } from 'relay-runtime'
 import { expect, it } from 'vitest'
-import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { removeBeaconFromGym } from './removeBeaconFromGym'
 
 it('puts out one flare of a gym', () => {

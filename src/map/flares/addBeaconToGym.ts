@@ -8,8 +8,8 @@ export interface BeaconData {
 }
 
 /**
- * Lights a flare in the record store, once however often it is reported. `mapObjectId` is the flare's `dropId`.
- * Whatever may fail does so before the store changes, which would not get over it.
+ * Lights a flare in the record store, once however often it is reported. `mapObjectId` is the flare's `dropId`. Data
+ * that is not whole changes nothing.
  */
 export function addBeaconToGym(
   environment: Environment,
