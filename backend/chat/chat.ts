@@ -1,3 +1,4 @@
+import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
@@ -11,8 +12,6 @@ interface Channel {
   photoId: string | null
   memberIds: string[]
 }
-
-const INVALID_GROUP_NAME = 206
 
 export const chat: Subject<{ channels: Channel[] }> = {
   createData: () => ({
@@ -33,7 +32,7 @@ export const chat: Subject<{ channels: Channel[] }> = {
         const name = input.newName.trim()
         if (name !== channel.name && (name.length < 3 || name.length > 30)) {
           throw new Refusal('A group name has 3 to 30 characters', {
-            code: INVALID_GROUP_NAME,
+            code: GraphQLErrorCode.INVALID_GROUP_NAME,
             display: true,
           })
         }
