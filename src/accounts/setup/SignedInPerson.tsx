@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { SignedInPerson_Query } from '@/__generated__/SignedInPerson_Query.graphql'
-import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { AppInterop } from '@/core/host/AppInterop'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useAuthProvider } from '../session/AuthContext'
 import styles from './SignedInPerson.module.css'
 
 /** Says who is here, and lets them leave. */

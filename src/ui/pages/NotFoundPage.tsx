@@ -1,11 +1,11 @@
 import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
-import { UIButton } from '@/ui/buttons/UIButton'
-import { classNames } from '@/ui/classNames'
-import centred from '@/ui/pages/centred.module.css'
-import { UIIcon } from '@/ui/text/UIIcon'
-import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
+import { UIButton } from '../buttons/UIButton'
+import { classNames } from '../classNames'
+import { UIIcon } from '../text/UIIcon'
+import { UISpacer } from '../text/UISpacer'
+import { UIText } from '../text/UIText'
+import centred from './centred.module.css'
 import styles from './NotFoundPage.module.css'
 
 export function NotFoundPage() {
