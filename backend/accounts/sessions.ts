@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { HttpRefusal } from '../graphql/HttpRefusal'
 import type { Accounts } from './accounts'
-import { findRefusal } from './findRefusal'
+import { findAccessDenial } from './findAccessDenial'
 import { getPerson, type Person } from './people'
 
 export interface Session {
@@ -28,8 +28,8 @@ export function findSession({ people, sessions }: Accounts, token: string): Sess
   const session = sessions.find(({ sessionToken }) => sessionToken === token)
   const person = people.find(({ id }) => id === session?.personId)
   if (!session || !person) throw new HttpRefusal(401, 'This session has ended')
-  const refusal = findRefusal(person)
-  if (refusal) throw new HttpRefusal(403, refusal.signIn, refusal.request)
+  const denial = findAccessDenial(person)
+  if (denial) throw new HttpRefusal(403, denial.signIn, denial.request)
   return { ...session, person }
 }
 

@@ -1,7 +1,7 @@
 import { capitalize, escape as escapeHtml } from 'es-toolkit'
 import type { Route } from '../../subject'
 import type { Accounts } from '../accounts'
-import { findRefusal } from '../findRefusal'
+import { findAccessDenial } from '../findAccessDenial'
 import type { Person } from '../people'
 import { openSession } from '../sessions'
 import { findPlayer } from './findPlayer'
@@ -48,8 +48,8 @@ const draw = (provider: string, people: Person[]) => `<!doctype html>
 /** What the page that the person came from reads in its address. */
 function createKeys(accounts: Accounts, id: string, provider: string): Record<string, unknown> {
   const player = findPlayer(accounts, id)
-  const refusal = findRefusal(player)
-  if (refusal) return refusal.address
+  const denial = findAccessDenial(player)
+  if (denial) return denial.address
   const { sessionToken, csrfToken } = openSession(accounts, player.id)
   return {
     token: sessionToken,
@@ -58,7 +58,7 @@ function createKeys(accounts: Accounts, id: string, provider: string): Record<st
   }
 }
 
-/** Plays the provider's own page. It goes back to pages of its own origin only, since it hands them the session. */
+/** Stands in for the provider's own page. It goes back to pages of its own origin only, since it hands them the session. */
 export const providerPage =
   (provider: string): Route =>
   async (request, { accounts }) => {

@@ -1,7 +1,7 @@
 import { HttpRefusal } from '../../graphql/HttpRefusal'
 import type { Route } from '../../subject'
 import type { Accounts } from '../accounts'
-import { findRefusal } from '../findRefusal'
+import { findAccessDenial } from '../findAccessDenial'
 import { findSession, openSession } from '../sessions'
 import { ageGate } from './ageGate'
 import { findPlayer } from './findPlayer'
@@ -19,8 +19,8 @@ const openPhoneSession = (accounts: Accounts, personId: string): string =>
 
 function signIn(accounts: Accounts, personId: string): Response {
   const person = findPlayer(accounts, personId)
-  const refusal = findRefusal(person)
-  if (refusal) return new Response(refusal.signIn, { status: 403 })
+  const denial = findAccessDenial(person)
+  if (denial) return new Response(denial.signIn, { status: 403 })
   return Response.json({ token: openPhoneSession(accounts, person.id) })
 }
 

@@ -1,7 +1,7 @@
 import type { Person } from './people'
 
 /** How a person is told that they may not use the app, in each of the ways in which clients hear of it. */
-interface Refusal {
+interface AccessDenial {
   /** The text that answers a refused sign-in. */
   signIn: string
   /** The JSON that answers every other request. */
@@ -11,7 +11,7 @@ interface Refusal {
 }
 
 /** Null for everybody who may use the app. */
-export function findRefusal({ ban, suspension, isOutOfReach }: Person): Refusal | null {
+export function findAccessDenial({ ban, suspension, isOutOfReach }: Person): AccessDenial | null {
   if (ban) {
     const { reasons = [], hasAppealed = false } = ban
     return {
