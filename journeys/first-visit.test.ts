@@ -58,6 +58,6 @@ journey('a game opens the app with what it says of itself', async ({ page, backe
   await page.goto(`/activity-center?interopType=unity&embeddedClientInfo=${info}&name=a%26b`)
   await expect(page).toHaveURL('/activity-center?name=a%26b')
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-  const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
+  const check = backend.control.getReceived('checkSession_Query')[0]
   expect(check?.headers['x-client-info']).toBe('{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}')
 })

@@ -13,8 +13,7 @@ const WARNING = {
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const warning = (page: Page) => page.getByRole('dialog', { name: 'Account Warning' })
 
-const countAttempts = ({ control }: Backend) =>
-  control.received.filter(({ name }) => name === GATEWAY_PATH).length
+const countAttempts = ({ control }: Backend) => control.getReceived(GATEWAY_PATH).length
 /** Who has asked for which topics, oldest first. */
 const readRequests = ({ control }: Backend) =>
   control.receivedFrames.map(({ person, frame }) => [

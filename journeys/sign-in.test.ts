@@ -37,7 +37,7 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
     .poll(() => backend.data.analytics.map(({ actionType }) => actionType))
     .toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
   // The very first check after the return already speaks for her.
-  const checks = backend.control.received.filter(({ name }) => name === 'checkSession_Query')
+  const checks = backend.control.getReceived('checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
 
   await page.reload()
@@ -200,7 +200,7 @@ journey(
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
-    const actions = backend.control.received.filter(({ name }) => name === 'TrackClientActionMutation')
+    const actions = backend.control.getReceived('TrackClientActionMutation')
     expect(actions.map(({ variables }) => (variables.input as { actionType: string }).actionType)).toEqual([
       'StartQuillmar',
       'Logout',

@@ -6,7 +6,7 @@ import { AGREED, openOnPhone } from './simulated'
 const openTab = (page: Page, path: string) => page.locator(`a[href^="${path}"]`).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const getSentVariables = ({ control }: Backend, query: string) =>
-  control.received.filter(({ name }) => name === query).map(({ variables }) => variables)
+  control.getReceived(query).map(({ variables }) => variables)
 
 /** The phone of somebody who is signed in. */
 const phoneOf = ({ control }: Backend, person: string) => ({

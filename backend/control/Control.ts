@@ -69,6 +69,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
  *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
  *     backend.control.received.map(({ name }) => name)
+ *     backend.control.getReceived('checkSession_Query').length
  *     const { sessionToken, csrfToken } = backend.control.openSession('ada')
  *     backend.control.endSessions('ada')
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
@@ -92,6 +93,11 @@ export class Control {
   private readonly arranged: { name: string; left: number; answer: ArrangedResponse }[] = []
 
   constructor(private readonly data: BackendData) {}
+
+  /** What came in for one operation or path, oldest first. */
+  getReceived(name: string): ReceivedCall[] {
+    return this.received.filter((call) => call.name === name)
+  }
 
   /** What clients have sent to the push gateway, oldest first. */
   get receivedFrames() {

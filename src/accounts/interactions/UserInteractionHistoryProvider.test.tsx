@@ -41,8 +41,7 @@ const App = () => (
 it('remembers with the account what a person has seen, and sends it again only by force', async () => {
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('New')
-  const countSent = () =>
-    backend.control.received.filter(({ name }) => name === 'UpdateInteractionHistoryMutation').length
+  const countSent = () => backend.control.getReceived('UpdateInteractionHistoryMutation').length
 
   await act(() => interaction.markInteraction(KEY))
   expect(screen.getByText('Seen')).toBeTruthy()

@@ -132,7 +132,7 @@ describe('the login that a game has left on the phone', () => {
     await userEvent.keyboard('{Escape}')
     await press('Sign in')
     expect(await screen.findByText('known@players.example')).toBeTruthy()
-    const checks = backend.control.received.filter(({ name }) => name === '/auth/shared_login/validate')
+    const checks = backend.control.getReceived('/auth/shared_login/validate')
     expect(checks).toHaveLength(1)
   })
 

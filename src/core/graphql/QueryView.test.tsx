@@ -52,7 +52,7 @@ function Person({ isByName = true, ...options }: QueryOptions & { isByName?: boo
 
 const shown = () => screen.queryByRole('heading')?.textContent ?? document.body.textContent
 const shows = (text: string) => waitFor(() => expect(shown()).toBe(text))
-const countSent = ({ control }: Backend) => control.received.filter(({ name }) => name === QUERY).length
+const countSent = ({ control }: Backend) => control.getReceived(QUERY).length
 const isSent = (backend: Backend, times: number) =>
   vi.waitFor(() => expect(countSent(backend)).toBe(times), { interval: 1 })
 const rename = ({ data }: Backend, name: string) => {

@@ -55,7 +55,7 @@ const regainNetwork = async () => {
 
 const listen = (topicId: string, handler = onPayload) =>
   client.registerHandler('quillmar', topicId, 'QUILLMAR_JSON', handler)
-const readAttempts = () => backend.control.received.filter(({ name }) => name === GATEWAY_PATH)
+const readAttempts = () => backend.control.getReceived(GATEWAY_PATH)
 const countAttempts = () => readAttempts().length
 /** The topics of each request, oldest first. */
 const readRequests = () =>

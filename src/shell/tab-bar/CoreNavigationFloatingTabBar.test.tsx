@@ -79,7 +79,7 @@ it('lets choose a channel, which is then no longer new', async () => {
   await waitFor(() => expect(getRows()).toHaveLength(0))
   await user.click(await findChannel())
   expect(read()).toEqual(['Morletta', 'GrimhollowNew', 'Lumarch', 'Obrinth', 'Walks & Places'])
-  expect(backend.control.received.filter(({ name }) => name === LIST)).toHaveLength(1)
+  expect(backend.control.getReceived(LIST)).toHaveLength(1)
 })
 
 it('is there without the channels, and asks for them again when they are wanted', async () => {
