@@ -1,6 +1,7 @@
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { setClientInfoSource } from '@/core/reporting/clientInfoSource'
 import { AnalyticsDimension, setAnalyticsDimension } from '@/core/reporting/googleAnalytics'
+import { webStorage } from '@/core/storage/webStorage'
 import { firstQueryValue, parseQuery } from '@/core/url/query'
 import { actionDispatcher } from './actionDispatcher'
 import { interopResolver } from './asyncInteropCall'
@@ -13,16 +14,10 @@ import './hostWindow'
 
 const start = new URLSearchParams(window.location.search)
 
-/** A host may leave its word in local storage, to be known after a reload. Some web views have none. */
-const readStored = (key: string): string | null => {
-  try {
-    return window.localStorage.getItem(key)
-  } catch {
-    return null
-  }
-}
+/** A host may leave its word there, to be known after a reload. */
+const stored = webStorage('local')
 
-export const interopType = start.get(QueryKeys.root.interopType) || readStored('QUILLMAR_WEB_INTEROP_TYPE')
+export const interopType = start.get(QueryKeys.root.interopType) || stored.get('QUILLMAR_WEB_INTEROP_TYPE')
 
 const kind = INTEROP_KINDS.get(interopType ?? '')
 if (kind) {
@@ -46,7 +41,7 @@ export const showClosedBetaMessage = firstQueryValue(
 export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(
-  start.get(QueryKeys.root.embeddedClientInfo) || readStored('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
+  start.get(QueryKeys.root.embeddedClientInfo) || stored.get('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
 )
 setAnalyticsDimension(AnalyticsDimension.clientInfo, embeddedClientInfo)
 setClientInfoSource(() => embeddedClientInfo)
