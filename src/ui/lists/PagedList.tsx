@@ -33,7 +33,7 @@ interface Props<Item> {
   children: (list: PagedItems<Item>) => ReactNode
 }
 
-/** A long list that loads its next page when a person scrolls near the end. */
+/** A long list that scrolls itself, in a pane that does not, and loads its next page when a person is near the end. */
 export function PagedList<Item>({
   connection,
   disablePagination,
