@@ -38,7 +38,7 @@ for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
       await page.unroute(code)
       await tryAgain(page).click()
       await expect(landingPage(page)).toBeVisible()
-      const check = backend.control.received.find(({ name }) => name === 'checkSession_Query')
+      const check = backend.control.getReceived('checkSession_Query')[0]
       expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
     },
   )

@@ -5,10 +5,10 @@ journey(
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
     const button = (name: string) => page.getByRole('button', { name, exact: true })
-    /** Lets the question come in for the nth time, and then the time pass in which it could be answered. */
-    const waitInVain = async (question: string, nth: number) => {
-      const questions = () => backend.control.received.filter(({ name }) => name === question)
-      await expect.poll(() => questions().length).toBe(nth)
+    /** Lets the query come in for the nth time, and then the time pass in which it could be answered. */
+    const waitInVain = async (query: string, nth: number) => {
+      const countReceived = () => backend.control.getReceived(query).length
+      await expect.poll(countReceived).toBe(nth)
       await page.clock.runFor(31_000)
     }
     await page.clock.install()
@@ -17,7 +17,7 @@ journey(
     await waitInVain('checkSession_Query', 1)
     await expect(button('Sign in')).toBeVisible()
 
-    // The app asks for its first data before it is drawn, and once more then.
+    // The app fetches its first data before it is drawn, and once more then.
     backend.control.answer('App_hydrate_Query', { never: true, times: 2 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
     await page.reload()

@@ -20,10 +20,10 @@ test('one command starts the app on its own backend, and builds it anew when its
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
     // As when somebody changes to another branch.
-    const isLoadedAnew = page.waitForEvent('load')
+    const isReloaded = page.waitForEvent('load')
     folder = mkdtempSync('src/come-')
     writeFileSync(`${folder}/new.ts`, '')
-    await isLoadedAnew
+    await isReloaded
   } finally {
     command.kill()
     if (folder) rmSync(folder, { recursive: true })
