@@ -9,7 +9,7 @@ it.each([
   ],
   ['up the ranks', { 'core/http/httpClient.ts': ['ui/text/UIText.tsx'] }, 1],
   ['of the shell', { 'embed/EmbedRoot.tsx': ['shell/App.tsx'] }, 1],
-  ['between front doors', { 'embed/EmbedRoot.tsx': ['public-web/ClubPage.tsx'] }, 1],
+  ['between embed and public-web', { 'embed/EmbedRoot.tsx': ['public-web/ClubPage.tsx'] }, 1],
   ['of another feature’s rules', { 'clubs/ClubPage.tsx': ['meetups/canCheckIn.ts'] }, 0],
   ['of another feature’s screen', { 'clubs/ClubPage.tsx': ['meetups/MeetupCard.tsx'] }, 1],
   ['in a circle', { 'core/a.ts': ['core/b.ts'], 'core/b.ts': ['core/c.ts'], 'core/c.ts': ['core/a.ts'] }, 1],

@@ -5,7 +5,7 @@ const source = resolve(import.meta.dirname, '../src')
 
 /** The ranks of the folders in `src`. Imports point from a higher rank to a lower one; features have 2. */
 const RANKS: Record<string, number> = { core: 0, ui: 1, embed: 3, 'public-web': 3, shell: 4 }
-const rankOf = (room: string) => RANKS[room] ?? 2
+const rankOf = (folder: string) => RANKS[folder] ?? 2
 
 type Graph = Map<string, string[]>
 
@@ -33,13 +33,13 @@ function findCycle(graph: Graph): string[] | undefined {
 export function checkImports(graph: Graph): string[] {
   const faults: string[] = []
   for (const [file, imports] of graph) {
-    const room = file.split('/')[0]!
+    const folder = file.split('/')[0]!
     for (const target of imports) {
-      const targetRoom = target.split('/')[0]!
-      if (!file.includes('/') || room === targetRoom) continue
-      if (rankOf(targetRoom) > rankOf(room) || (rankOf(room) === 3 && rankOf(targetRoom) === 3)) {
-        faults.push(`${file} imports ${target}: "${room}" must not know "${targetRoom}"`)
-      } else if (rankOf(room) === 2 && rankOf(targetRoom) === 2 && target.endsWith('.tsx')) {
+      const targetFolder = target.split('/')[0]!
+      if (!file.includes('/') || folder === targetFolder) continue
+      if (rankOf(targetFolder) > rankOf(folder) || (rankOf(folder) === 3 && rankOf(targetFolder) === 3)) {
+        faults.push(`${file} imports ${target}: "${folder}" must not know "${targetFolder}"`)
+      } else if (rankOf(folder) === 2 && rankOf(targetFolder) === 2 && target.endsWith('.tsx')) {
         faults.push(`${file} imports the screen ${target} of another feature: load it with lazyPart`)
       }
     }

@@ -8,7 +8,7 @@ import { sum } from 'es-toolkit'
 const reports = mkdtempSync(join(tmpdir(), 'quillmar-test-'))
 const unitReport = join(reports, 'unit.json')
 const journeysReport = join(reports, 'journeys.json')
-const env = { ...process.env, IS_PATIENT: 'true', PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport }
+const env = { ...process.env, LONG_TEST_TIMEOUTS: 'true', PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport }
 
 let passed = 0
 let failed = 0

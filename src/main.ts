@@ -2,7 +2,7 @@ import { logError } from './core/reporting/logError'
 import './core/host/hostBridge'
 import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
-import { loadPatiently } from './core/loading/loadPatiently'
+import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { SESSION_TOKEN_KEY } from './core/session/SESSION_TOKEN_KEY'
 import { webStorage } from './core/storage/webStorage'
@@ -19,7 +19,7 @@ readTexts(getAddressLanguage()).catch(() => {})
 
 // The phone runtime reads its platform when its module is evaluated, so nothing that imports it may come
 // before the host bridge has decided where the page runs. Hence the second step.
-loadPatiently(() => import('./shell/AppBootstrap'))
+loadWithRetry(() => import('./shell/AppBootstrap'))
   .then(({ renderApp }) => renderApp(document.getElementById('root')!))
   .catch((error) => {
     logError('renderApp', 'start', 'main', error, true)

@@ -26,7 +26,7 @@ const QUERY_FALLBACKS = {
 
 export default function MainAppRoot() {
   return (
-    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
+    <UIErrorBoundary onRetry={(clearError) => clearError()}>
       <GraphQLEnvironmentProvider>
         <QueryFallbackContext value={QUERY_FALLBACKS}>
           <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { loadPatiently } from '@/core/loading/loadPatiently'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 import { AppPermissionContext, type AppPermissions } from './AppPermissionContext'
 
 /** The plugins behind a permission come with the first question about one. When they don't, it counts as refused. */
 async function ask<Answer>(question: (permissions: AppPermissions) => Promise<Answer>, refusal: Answer) {
   try {
-    return await question((await loadPatiently(() => import('./appPermissions'))).appPermissions)
+    return await question((await loadWithRetry(() => import('./appPermissions'))).appPermissions)
   } catch (error) {
     logError('appPermissions', 'ask', 'AppPermissionProvider', error)
     return refusal

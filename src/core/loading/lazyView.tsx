@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, use } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
-import { loadPatiently } from './loadPatiently'
+import { loadWithRetry } from './loadWithRetry'
 
 /**
  * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, for 300 ms at
@@ -14,7 +14,7 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
   let loaded: Module | undefined
   let loading: Promise<Module> | undefined
   const loadAhead = () => {
-    loading ??= loadPatiently(load).then(
+    loading ??= loadWithRetry(load).then(
       (module) => {
         loaded = module
         return module

@@ -74,7 +74,7 @@ export function AppBootController() {
   }
 
   return (
-    <UIErrorBoundary onRetry={(drawAnew) => drawAnew()}>
+    <UIErrorBoundary onRetry={(clearError) => clearError()}>
       <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
       {!isInitializing && <ImageShareReceiver />}
       <Poller

@@ -83,13 +83,13 @@ export function useBoot() {
   /** Each session has its own environment. Who was there before says nothing about who is here now. */
   const hasSessionEnded = () => environment !== presentEnvironment.current
 
-  const askWhoIsHere = async () => {
+  const fetchMe = async () => {
     const { me } = await checkSession(environment)
     if (!me) throw new Error('Nobody is signed in')
     return me
   }
 
-  const admit = (me: Awaited<ReturnType<typeof askWhoIsHere>>) => {
+  const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
     if (hasSessionEnded()) throw new Error('The person has left meanwhile')
     // On the web site only administrators and developers are let in.
     setIsLoggedIn(!isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked())
@@ -107,7 +107,7 @@ export function useBoot() {
     if (route) navigate(route)
   }
 
-  const letSignIn = () => {
+  const showLandingPage = () => {
     setIsLoggedIn(false)
     change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
   }
@@ -115,15 +115,15 @@ export function useBoot() {
   const closeAndReset = () => {
     // The next sign-in may be somebody else's.
     renewEnvironment()
-    letSignIn()
+    showLandingPage()
   }
 
-  const proceedToNextSequenceInApp = async () => admit(await askWhoIsHere())
+  const proceedToNextSequenceInApp = async () => enterApp(await fetchMe())
 
   const proceedWithUpdates = async () => {
-    const me = await askWhoIsHere()
+    const me = await fetchMe()
     if (isStandalone) await initializeAutoUpdater()
-    admit(me)
+    enterApp(me)
   }
 
   const start = useEffectEvent(async () => {
@@ -137,7 +137,7 @@ export function useBoot() {
       await proceedWithUpdates()
     } catch {
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
-      letSignIn()
+      showLandingPage()
     }
     clearTimeout(slowness)
     clearTimeout(reveal)

@@ -21,10 +21,10 @@ export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin
   const environment = useRelayEnvironment()
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
-  const retry = (drawAnew: () => void) => {
+  const retry = (clearError: () => void) => {
     // It may hold the very answer that the page could not draw.
     clearResponseCache(environment)
-    drawAnew()
+    clearError()
   }
   return (
     <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>

@@ -21,7 +21,7 @@ function reloadOnce(): boolean {
 }
 
 /** Loads code by `import()`. A failed download is tried again, then the page reloads once. */
-export async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
+export async function loadWithRetry<Module>(load: () => Promise<Module>): Promise<Module> {
   try {
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
