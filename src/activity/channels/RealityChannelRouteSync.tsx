@@ -13,7 +13,7 @@ interface Props {
 export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
   const { location, params, navigate } = useRouter()
   const { isInteractive } = useQuillmarPage()
-  const { selectedRealityChannelId, changeSelectedRealityChannel } = useSelectedRealityChannel()
+  const { selectedRealityChannelId, isChosen, changeSelectedRealityChannel } = useSelectedRealityChannel()
   const { realityChannelId } = params
   const isApart =
     isInteractive && realityChannelId !== undefined && realityChannelId !== selectedRealityChannelId
@@ -22,15 +22,21 @@ export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
     const channel = possibleRealityChannels.find(({ id }) => id === realityChannelId)
     if (isApart && channel) changeSelectedRealityChannel(channel)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the address is followed when it changes
-  useEffect(() => followAddress(), [realityChannelId])
-
   const followSelection = useEffectEvent(() => {
     if (!isApart || !selectedRealityChannelId) return
     const isMap = location.pathname.endsWith('/map')
     const getPath = isMap ? getChannelMapPath : getActivityCenterPath
     navigate(getPath(selectedRealityChannelId), { replace: true, keepSearch: isMap })
   })
+
+  // The person may have chosen a channel before the page's data came.
+  const outdatedId = useRef(isChosen ? realityChannelId : undefined)
+  useEffect(() => {
+    if (realityChannelId === outdatedId.current) return followSelection()
+    outdatedId.current = undefined
+    followAddress()
+  }, [realityChannelId])
+
   const followed = useRef(selectedRealityChannelId)
   useEffect(() => {
     if (followed.current === selectedRealityChannelId) return

@@ -14,6 +14,8 @@ export interface SelectedRealityChannelState {
   /** Empty while there is none. */
   selectedRealityChannelId: string
   selectedRealityChannelMetadata: SelectedRealityChannel | null
+  /** The person has chosen it since the app has started, be it by an address. */
+  isChosen: boolean
   /** The device remembers it. */
   changeSelectedRealityChannel(channel: SelectedRealityChannel): void
 }
@@ -22,6 +24,7 @@ export const SelectedRealityChannelContext = createContext<SelectedRealityChanne
   isDeterminingRealityChannel: false,
   selectedRealityChannelId: '',
   selectedRealityChannelMetadata: null,
+  isChosen: false,
   changeSelectedRealityChannel: () => {},
 })
 

@@ -52,8 +52,11 @@ it('begins with the first channel that is everywhere, and then with the one that
   await waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
 })
 
-it('begins anew where the stored channel is none', async () => {
-  SelectedRealityChannelStore.write({ id: 'walkers', name: { en: 'Walks' } } as never)
+it.each([
+  { id: 'walkers', name: { en: 'Walks' } },
+  { id: 'walkers', name: 'Walks', iconURL: 5 },
+])('begins anew where the stored channel is none: %o', async (channel) => {
+  SelectedRealityChannelStore.write(channel as never)
   open()
   expect(await screen.findByText('morletta')).toBeTruthy()
 })

@@ -15,13 +15,21 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
   const environment = useRelayEnvironment()
   const [selected, setSelected] = useState(SelectedRealityChannelStore.read)
   const [isDetermining, setIsDetermining] = useState(!selected && !hostGame)
+  const [isChosen, setIsChosen] = useState(false)
   const latest = useRef(selected)
 
-  const changeSelectedRealityChannel = useCallback((channel: SelectedRealityChannel) => {
+  const select = useCallback((channel: SelectedRealityChannel) => {
     latest.current = channel
     setSelected(channel)
     SelectedRealityChannelStore.write(channel)
   }, [])
+  const changeSelectedRealityChannel = useCallback(
+    (channel: SelectedRealityChannel) => {
+      setIsChosen(true)
+      select(channel)
+    },
+    [select],
+  )
 
   useEffect(() => {
     const first = latest.current
@@ -33,22 +41,23 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
     find().then((channel) => {
       if (isGone) return
       // The person may have chosen another one meanwhile.
-      if (channel && latest.current === first) changeSelectedRealityChannel(channel)
+      if (channel && latest.current === first) select(channel)
       setIsDetermining(false)
     })
     return () => {
       isGone = true
     }
-  }, [environment, changeSelectedRealityChannel])
+  }, [environment, select])
 
   const state = useMemo(
     () => ({
       isDeterminingRealityChannel: isDetermining,
       selectedRealityChannelId: selected?.id ?? '',
       selectedRealityChannelMetadata: selected,
+      isChosen,
       changeSelectedRealityChannel,
     }),
-    [isDetermining, selected, changeSelectedRealityChannel],
+    [isDetermining, selected, isChosen, changeSelectedRealityChannel],
   )
   return <SelectedRealityChannelContext value={state}>{children}</SelectedRealityChannelContext>
 }

@@ -9,12 +9,15 @@ const store = new BaseStorage<SelectedRealityChannelRecord>('SelectedRealityChan
   selectedRealityChannelMetadata: null,
 })
 
+const isText = (value: unknown) => typeof value === 'string'
+
 /** The channel that was selected last on this device, whoever was signed in. */
 export const SelectedRealityChannelStore = {
   read(): SelectedRealityChannel | null {
     const channel = store.get('selectedRealityChannelMetadata')
     // Whatever an older version has left there must not keep the app from starting.
-    return typeof channel?.id === 'string' && typeof channel.name === 'string' ? channel : null
+    const isWhole = channel && isText(channel.id) && isText(channel.name) && isText(channel.iconURL ?? '')
+    return isWhole ? channel : null
   },
   write(channel: SelectedRealityChannel): void {
     // Setting alone would merge the two.

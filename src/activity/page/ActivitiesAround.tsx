@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { EMPTY_BOUNDS, type MapBounds } from '@/map/geometry/bounds'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { findDefaultChannel } from '../channels/findRealityChannel'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
 import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
@@ -12,17 +12,8 @@ import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 export interface Surroundings {
   bounds: MapBounds
-  /** Shows the live events of all games until the person chooses another channel. */
+  /** Shows the live events of all games until the person chooses a channel. */
   beginsWithAllGames?: boolean
-}
-
-/** The game whose live events show; empty for all games. */
-function useGame({ beginsWithAllGames }: Surroundings): string {
-  const { selectedRealityChannelId, selectedRealityChannelMetadata } = useSelectedRealityChannel()
-  const [firstChannelId] = useState(selectedRealityChannelId)
-  const [hasChosen, setHasChosen] = useState(false)
-  if (!hasChosen && selectedRealityChannelId !== firstChannelId) setHasChosen(true)
-  return beginsWithAllGames && !hasChosen ? '' : (selectedRealityChannelMetadata?.metadata?.game ?? '')
 }
 
 interface Props {
@@ -34,9 +25,10 @@ interface Props {
 export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { selectedRealityChannelId, changeSelectedRealityChannel } = useSelectedRealityChannel()
-  const game = useGame(surroundings)
-  const { bounds } = surroundings
+  const { selectedRealityChannelId, selectedRealityChannelMetadata, isChosen, changeSelectedRealityChannel } =
+    useSelectedRealityChannel()
+  const { bounds, beginsWithAllGames } = surroundings
+  const game = beginsWithAllGames && !isChosen ? '' : (selectedRealityChannelMetadata?.metadata?.game ?? '')
 
   const findChannel = async () => {
     const channel = await findDefaultChannel(environment)
@@ -78,14 +70,19 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
         />
       )}
     >
-      {({ realityChannelsInLatLngBounds: channels, activeQuillmarLiveEvents }) => (
+      {({ realityChannelsInLatLngBounds: channels, activeQuillmarLiveEvents }, isLoading) => (
         <>
           <RealityChannelRouteSync possibleRealityChannels={channels} />
-          <MapAndActivitiesPageMainContent
-            isChannelHere={channels.some(({ id }) => id === selectedRealityChannelId)}
-            activeQuillmarLiveEvents={activeQuillmarLiveEvents}
-            findChannel={findChannel}
-          />
+          {isLoading ? (
+            // The title names the new channel already.
+            <UIDelayedSpinner />
+          ) : (
+            <MapAndActivitiesPageMainContent
+              isChannelHere={channels.some(({ id }) => id === selectedRealityChannelId)}
+              activeQuillmarLiveEvents={activeQuillmarLiveEvents}
+              findChannel={findChannel}
+            />
+          )}
         </>
       )}
     </QueryView>

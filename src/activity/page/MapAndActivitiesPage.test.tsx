@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -16,11 +18,11 @@ const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GR
 
 const ChannelChoice = () => {
   const { changeSelectedRealityChannel } = useSelectedRealityChannel()
-  return (
-    <button type="button" onClick={() => changeSelectedRealityChannel(GRIMHOLLOW)}>
-      Hunt
+  return [MORLETTA, GRIMHOLLOW].map((channel) => (
+    <button key={channel.id} type="button" onClick={() => changeSelectedRealityChannel(channel)}>
+      {channel.id}
     </button>
-  )
+  ))
 }
 
 const open = (
@@ -28,11 +30,13 @@ const open = (
   getCurrentPosition: CurrentLocation['getCurrentPosition'] = async () => undefined,
 ) =>
   renderWithBackend(
-    <MemoryRouter>
+    <MemoryRouter initialEntries={['/activity-center/morletta']}>
       <CurrentLocationContext value={{ getCurrentPosition }}>
         <SelectedRealityChannelProvider>
           <ChannelChoice />
-          <MapAndActivitiesPage />
+          <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
+            <MapAndActivitiesPage />
+          </RouteMatchedPage>
         </SelectedRealityChannelProvider>
       </CurrentLocationContext>
     </MemoryRouter>,
@@ -61,10 +65,9 @@ it('shows the live events of the selected channel’s game, also after another c
   expect(await screen.findByText('Moorfest')).toBeTruthy()
 
   backend.control.answer(QUERY, { after: 50 })
-  await user.click(screen.getByText('Hunt'))
-  expect(screen.getByText('Moorfest'), 'until the others come').toBeTruthy()
+  await user.click(screen.getByText('grimhollow'))
+  expect(screen.queryByText('Moorfest'), 'under another game’s name').toBeNull()
   expect(await screen.findByText('Night hunt')).toBeTruthy()
-  expect(screen.queryByText('Moorfest')).toBeNull()
   expect(getSentVariables(backend)).toEqual([
     [12, 'MRL'],
     [12, 'GRIMH'],
@@ -77,11 +80,23 @@ it('says so when nothing is heard of a newly chosen channel, and shows no other 
   const { user } = open(backend)
   await screen.findByText('Moorfest')
   backend.control.answer(QUERY, { status: 503 })
-  await user.click(screen.getByText('Hunt'))
+  await user.click(screen.getByText('grimhollow'))
   expect(await screen.findByRole('alert')).toBeTruthy()
   expect(screen.queryByText('Moorfest')).toBeNull()
   await user.click(screen.getByRole('button', { name: 'Reload' }))
   expect(await screen.findByText('Night hunt')).toBeTruthy()
+})
+
+it('shows the channel that is chosen after one whose events did not come', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const backend = startBackend()
+  const { user } = open(backend)
+  await screen.findByText('Moorfest')
+  backend.control.answer(QUERY, { status: 503 })
+  await user.click(screen.getByText('grimhollow'))
+  await screen.findByRole('alert')
+  await user.click(screen.getByText('morletta'))
+  expect(await screen.findByText('Moorfest')).toBeTruthy()
 })
 
 it('waits five seconds for a position, then looks where maps begin', async () => {
@@ -120,4 +135,15 @@ it('finds another channel when the selected one is not here', async () => {
   const { user } = open(backend)
   await user.click(await screen.findByRole('button', { name: 'Reload' }))
   expect(await screen.findByText('Moorfest')).toBeTruthy()
+})
+
+it('has a title also when nothing is heard at the first start', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  SelectedRealityChannelStore.write(null as never)
+  const backend = startBackend()
+  for (const name of ['fetchGloballyAvailableRealityChannels_Query', QUERY]) {
+    backend.control.answer(name, { status: 503 })
+  }
+  open(backend)
+  expect(await screen.findByRole('heading', { name: 'Map' })).toBeTruthy()
 })
