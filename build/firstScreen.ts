@@ -49,8 +49,8 @@ export const firstScreen = (): Plugin => {
         const link = (rel: string, href: string): HtmlTagDescriptor => ({
           tag: 'link',
           attrs: { rel, crossorigin: true, href },
-          // The page shows what stands before a stylesheet also when that never comes.
-          injectTo: rel === 'stylesheet' ? 'body' : 'head',
+          // Styles that come later are added to the head, and have to follow these.
+          injectTo: 'head',
         })
         const files = chunks
           .filter(({ isEntry }) => !isEntry)

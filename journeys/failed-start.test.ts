@@ -9,7 +9,6 @@ const tryAgain = (page: Page) => page.getByText('Try again')
 for (const [what, files] of [
   ['its first script', '**/index-*.js'],
   ['the rest of its code', '**/AppBootstrap-*.js'],
-  ['its styles', '**/AppBootstrap-*.css'],
   ['its texts', '**/translation.json'],
 ] as const) {
   journey(`a page that waits in vain for ${what} says so and can be opened again`, async ({ page }) => {

@@ -17,6 +17,8 @@ async function logOut(page: Page, name: string) {
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
   await page.goto('/clubs?utm_source=friend')
   await expect(dialog(page, 'When is your birthday?')).toBeVisible()
+  // What loads later must not change which styles hold over which.
+  await expect(dialog(page, 'When is your birthday?')).toHaveCSS('outline-style', 'none')
   await page.getByRole('button', { name: 'Birthday' }).click()
   await page.locator('ion-datetime').evaluate((wheel: HTMLIonDatetimeElement) => {
     wheel.value = `${new Date().getFullYear() - 13}-01-01`
