@@ -74,7 +74,8 @@ it('shows the live events of the selected channel’s game, also after another c
   ])
 })
 
-it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
+/** The events of the newly chosen channel don't come. */
+async function chooseInVain() {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   const { user } = open(backend)
@@ -82,19 +83,18 @@ it('says so when nothing is heard of a newly chosen channel, and shows no other 
   backend.control.answer(QUERY, { status: 503 })
   await user.click(screen.getByText('grimhollow'))
   expect(await screen.findByRole('alert')).toBeTruthy()
+  return user
+}
+
+it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
+  const user = await chooseInVain()
   expect(screen.queryByText('Moorfest')).toBeNull()
   await user.click(screen.getByRole('button', { name: 'Reload' }))
   expect(await screen.findByText('Night hunt')).toBeTruthy()
 })
 
 it('shows the channel that is chosen after one whose events did not come', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  const backend = startBackend()
-  const { user } = open(backend)
-  await screen.findByText('Moorfest')
-  backend.control.answer(QUERY, { status: 503 })
-  await user.click(screen.getByText('grimhollow'))
-  await screen.findByRole('alert')
+  const user = await chooseInVain()
   await user.click(screen.getByText('morletta'))
   expect(await screen.findByText('Moorfest')).toBeTruthy()
 })

@@ -1,5 +1,11 @@
-import type { Environment, ReaderSelector, RequestDescriptor, Snapshot, Store } from 'relay-runtime'
-import { recycleNodesInto } from 'relay-runtime'
+import {
+  type Environment,
+  type ReaderSelector,
+  type RequestDescriptor,
+  recycleNodesInto,
+  type Snapshot,
+  type Store,
+} from 'relay-runtime'
 import { refetchQuery } from './refetchQuery'
 
 /**
