@@ -1,6 +1,7 @@
-import { test as base } from '@playwright/test'
+import { test as base, expect } from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
+import { findBarriers } from './findBarriers'
 
 interface Fixtures {
   backend: Backend
@@ -13,7 +14,10 @@ interface Fixtures {
   expectedErrors: RegExp[]
 }
 
-/** A journey through the built app with a backend of its own, on which `page` opens addresses. */
+/**
+ * A journey through the built app with a backend of its own, on which `page` opens addresses. The screen on which it ends
+ * is checked for what would keep people out.
+ */
 export const journey = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of what a fixture needs
   expectedErrors: async ({}, use) => use([]),
@@ -42,16 +46,19 @@ export const journey = base.extend<Fixtures>({
 
   baseURL: async ({ site }, use) => use(site.origin),
 
-  page: async ({ page, expectedErrors }, use) => {
+  page: async ({ page, expectedErrors }, use, testInfo) => {
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(String(error)))
     page.on('console', (message) => {
       if (message.type() === 'error') errors.push(message.text())
     })
     await use(page)
+    if (testInfo.status === 'passed' && page.url().startsWith('http')) {
+      expect(await findBarriers(page)).toEqual([])
+    }
     const surprises = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))
     if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join('\n')}`)
   },
 })
 
-export { expect } from '@playwright/test'
+export { expect }

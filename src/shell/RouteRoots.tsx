@@ -3,9 +3,8 @@ import { lazyView } from '@/core/loading/lazyView'
 
 export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 
-/** For developers. Said in the build's own words, since only these keep its code out of a release. */
-const GalleryPage =
-  import.meta.env.QUILLMAR_DEBUG_BUILD === 'true' && lazyView(() => import('@/ui/gallery/GalleryPage'))
+/** For developers: it comes with the local backend, never in a release. */
+const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('@/ui/gallery/GalleryPage'))
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (

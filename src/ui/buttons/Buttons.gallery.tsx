@@ -24,6 +24,13 @@ const COLORS = [
 export default function ButtonsGallery() {
   return (
     <>
+      <Samples name="By rank: main, quiet, least, dangerous, not now">
+        <UIButton>Join the meetup</UIButton>
+        <UIButton color="light">Maybe later</UIButton>
+        <UIButton fill="clear">Learn more</UIButton>
+        <UIButton color="danger">Leave the club</UIButton>
+        <UIButton disabled>Join the meetup</UIButton>
+      </Samples>
       {(['solid', 'outline', 'clear'] as const).map((fill) => (
         <Samples key={fill} name={fill}>
           {COLORS.map((color) => (
@@ -34,7 +41,6 @@ export default function ButtonsGallery() {
         </Samples>
       ))}
       <Samples name="States and sizes">
-        <UIButton color="light">light</UIButton>
         <UIButton>no colour</UIButton>
         <UIButton disabled>disabled</UIButton>
         <UIButton size="small">small</UIButton>

@@ -33,7 +33,7 @@ export function UIMenuGroup({ label, variant = 'connected', disabled = false, ch
 
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for inputs
-    <div role="group" aria-labelledby={label && labelId}>
+    <div role="group" aria-labelledby={label && labelId} aria-disabled={isOff}>
       {label && (
         <>
           <div id={labelId} className={classNames(styles.label, isOff && styles.off)}>

@@ -65,13 +65,7 @@ export function AdjustableAvatarList({
           className={styles.counter}
           onClick={onOverflowClick}
           avatarContent={
-            <UIText
-              variant="body2"
-              weight="bold"
-              color="light"
-              textOverflow="ellipsis"
-              className={styles.count}
-            >
+            <UIText variant="body2" weight="bold" textOverflow="ellipsis" className={styles.count}>
               {hidden > 99 ? '99+' : `+${hidden}`}
             </UIText>
           }

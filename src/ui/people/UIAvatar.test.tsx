@@ -72,5 +72,5 @@ it.each([
   ['Ann', '#3571C5'],
   ['ANN', '#3571C5'],
 ])('gives the letter of %s the colour %s', (name, color) => {
-  expect(getLetterColor(name)).toBe(color)
+  expect(getLetterColor(name).background).toBe(color)
 })

@@ -36,7 +36,7 @@ export function UIAvatar({
   name,
   size = DEFAULT_AVATAR_SIZE,
   avatarStyle = 'circle',
-  textColor = 'white',
+  textColor,
   allowRandomBgColor = false,
   useOriginalImageSize = false,
   avatarContent,
@@ -48,12 +48,17 @@ export function UIAvatar({
   const [hasFailed, setHasFailed] = useState(false)
   const picture = avatarContent || hasFailed ? undefined : avatarUrl
   const letter = avatarContent || picture ? '' : getInitial(name)
+  const letterColor = letter && allowRandomBgColor ? getLetterColor(name!) : undefined
 
   const renderContent = () => {
     if (avatarContent) return avatarContent
     if (letter) {
       return (
-        <UIText weight="bold" color={textColor} className={styles.letter}>
+        <UIText
+          weight="bold"
+          color={textColor ?? (letterColor?.isPale ? undefined : 'white')}
+          className={classNames(styles.letter, letterColor?.isPale && styles.onPale)}
+        >
           {letter}
         </UIText>
       )
@@ -81,7 +86,7 @@ export function UIAvatar({
         width: size,
         height: size,
         fontSize: size,
-        backgroundColor: letter && allowRandomBgColor ? getLetterColor(name!) : undefined,
+        backgroundColor: letterColor?.background,
         ...style,
       }}
       data-test-name={dataTestName}

@@ -22,7 +22,7 @@ export default function TextGallery() {
       </Samples>
       <Samples name="Colours, as text and as a surface">
         {THEME_COLORS.map((color) => (
-          <div key={color} className={styles.color}>
+          <div key={color} className={styles.color} data-swatches>
             <UIText weight="bold" color={color}>
               {color}
             </UIText>

@@ -26,7 +26,7 @@ export default function ViewportGallery() {
   return (
     <>
       <Samples name="Half a second after a scroll, each row knows whether it is in view">
-        <IntersectionViewportProvider style={{ width: '100%', height: 120, overflowY: 'auto' }}>
+        <IntersectionViewportProvider tabIndex={0} style={{ width: '100%', height: 120, overflowY: 'auto' }}>
           {Array.from({ length: 20 }, (_, row) => `Row ${row + 1}`).map((name) => (
             <Row key={name} name={name} />
           ))}
