@@ -32,8 +32,15 @@ export default function GalleryPage() {
           ))}
         </fieldset>
       </header>
+      <nav aria-label="Pieces" className={styles.contents}>
+        {SECTIONS.map(({ title }) => (
+          <a key={title} href={`#${title}`} className={styles.piece}>
+            {title}
+          </a>
+        ))}
+      </nav>
       {SECTIONS.map(({ title, Section }) => (
-        <section key={title} className={styles.section}>
+        <section key={title} id={title} className={styles.section}>
           <h2 className={styles.title}>{title}</h2>
           <Section />
         </section>
