@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { capitalizeWords } from '@/core/text/capitalize'
+import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { EDITION_LOGO_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -88,7 +88,7 @@ export function LandingPage(props: LandingPageProps) {
           </UIText>
           <UILink href={EXTERNAL_LINKS.HELP_CENTER_URL} className={styles.support}>
             <UIText variant="h4" weight="medium" color="white">
-              {capitalizeWords(t('GET_SUPPORT'))}
+              {toTitleCase(t('GET_SUPPORT'))}
             </UIText>
           </UILink>
         </p>

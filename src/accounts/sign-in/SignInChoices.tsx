@@ -1,7 +1,7 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { capitalizeWords } from '@/core/text/capitalize'
+import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { classNames } from '@/ui/classNames'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -47,7 +47,7 @@ export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
   const texts = TEXTS[mode]
   return (
     <div className={classNames(entryDialog.content, className)}>
-      <DialogTitle>{capitalizeWords(t(texts.title))}</DialogTitle>
+      <DialogTitle>{toTitleCase(t(texts.title))}</DialogTitle>
       <UISpacer h={50} />
       <div className={styles.providers}>
         {getOfferedProviders().map((provider) => (
@@ -61,7 +61,7 @@ export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
             btnContentClassName={styles.label}
             uiButtonSlots={<AuthProviderIcon provider={provider} mode="button" />}
           >
-            {capitalizeWords(t(texts[provider]))}
+            {toTitleCase(t(texts[provider]))}
           </UIAsyncButton>
         ))}
       </div>

@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect, useEffectEvent, useReducer } from 'react'
+import { type CountdownFormat, getTimeLeft, type TimeLeft } from './getTimeLeft'
+import { TimeMs } from './TimeMs'
+
+interface Props {
+  /** In epoch milliseconds. */
+  countdownTime: number
+  format?: CountdownFormat
+  /** Called when the time comes, not when it had passed before. */
+  onFinish?: () => void
+  children: (timeLeft: TimeLeft) => ReactNode
+}
+
+/** Draws the time that is left, each second. It stops for good when the time comes: for another, give it a `key`. */
+export function Countdown({ countdownTime, format, onFinish, children }: Props) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const isOver = useEffectEvent(() => countdownTime <= Date.now())
+  const finish = useEffectEvent(() => onFinish?.())
+
+  useEffect(() => {
+    if (isOver()) return
+    const stop = () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', tick)
+    }
+    const tick = () => {
+      redraw()
+      if (!isOver()) return
+      stop()
+      finish()
+    }
+    const timer = setInterval(tick, TimeMs.SECOND)
+    // The timer stood still while the phone slept.
+    document.addEventListener('visibilitychange', tick)
+    return stop
+  }, [])
+
+  return children(getTimeLeft(countdownTime, format))
+}

@@ -1,0 +1,10 @@
+import type { ConfigType } from 'dayjs'
+import { dateTime } from '@/core/i18n/dateTime'
+
+/** The time alone for today and what is to come, with the day for this year, and in full for what is older. */
+export function formatRelativeTimestamp(time: ConfigType): string {
+  const moment = dateTime(time)
+  const now = dateTime()
+  if (moment.isAfter(now.startOf('day'))) return moment.format('LT')
+  return moment.format(moment.isAfter(now.startOf('year')) ? 'MMM Do LT' : 'lll')
+}

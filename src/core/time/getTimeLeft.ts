@@ -1,0 +1,42 @@
+import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { TimeMs } from './TimeMs'
+
+/** "mm-ss" counts minutes beyond the hour; "auto" does so, too, once less than an hour is left. */
+export type CountdownFormat = 'auto' | 'mm-ss' | 'dd-hh-mm-ss'
+
+const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const
+
+export interface TimeLeft {
+  /** `distance` is in milliseconds, and negative when the time has passed. */
+  remaining: Record<'distance' | (typeof UNITS)[number], number>
+  /** In two digits each; more than 9 days are "9+". */
+  formatted: Record<(typeof UNITS)[number], string>
+  /** Such as "04m 00s"; empty when the time has passed. */
+  timeRemainingString: string
+}
+
+export function getTimeLeft(countdownTime: number, format?: CountdownFormat): TimeLeft {
+  const distance = countdownTime - Date.now()
+  const count = (unit: number) => Math.floor(Math.max(distance, 0) / unit)
+  const hasMinutesOnly = format === 'mm-ss' || (format === 'auto' && distance < TimeMs.HOUR)
+  const remaining = {
+    distance,
+    days: hasMinutesOnly ? 0 : count(TimeMs.DAY),
+    hours: hasMinutesOnly ? 0 : count(TimeMs.HOUR) % 24,
+    minutes: hasMinutesOnly ? count(TimeMs.MINUTE) : count(TimeMs.MINUTE) % 60,
+    seconds: count(TimeMs.SECOND) % 60,
+  }
+  const formatted = {
+    days: remaining.days > 9 ? '9+' : String(padTwoDigits(remaining.days)),
+    hours: String(padTwoDigits(remaining.hours)),
+    minutes: String(padTwoDigits(remaining.minutes)),
+    seconds: String(padTwoDigits(remaining.seconds)),
+  }
+  const largest = UNITS.findIndex((unit) => remaining[unit] > 0)
+  const shown = largest < 0 ? [] : UNITS.slice(largest)
+  return {
+    remaining,
+    formatted,
+    timeRemainingString: shown.map((unit) => formatted[unit] + unit[0]).join(' '),
+  }
+}
