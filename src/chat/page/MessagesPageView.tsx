@@ -4,6 +4,7 @@ import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
+import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { ConversationRow } from './ConversationRow'
 
 interface Props {
@@ -15,15 +16,21 @@ export default function MessagesPageView({ connection }: Props) {
   const { t } = useTranslation()
   return (
     <PagedList connection={connection}>
-      {({ connectionItems, renderListViewport }) =>
-        connectionItems.length > 0 ? (
-          renderListViewport(
-            connectionItems.map((channel) => <ConversationRow key={channel.id} channel={channel} />),
-          )
-        ) : (
-          <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
-        )
-      }
+      {({ connectionItems, reload, renderListViewport, getScrollableContainer }) => (
+        <RefreshableView
+          refresh={reload}
+          getScrollableViewport={getScrollableContainer}
+          triggerDistancePx={70}
+        >
+          {connectionItems.length > 0 ? (
+            renderListViewport(
+              connectionItems.map((channel) => <ConversationRow key={channel.id} channel={channel} />),
+            )
+          ) : (
+            <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('NO_CONVERSATIONS_YET')}</PictureNote>
+          )}
+        </RefreshableView>
+      )}
     </PagedList>
   )
 }

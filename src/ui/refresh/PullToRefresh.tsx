@@ -1,0 +1,63 @@
+import { throttle } from 'es-toolkit'
+import arrowDown from 'ionicons/svg/arrow-down.svg?raw'
+import { useLayoutEffect, useState } from 'react'
+import { TimeMs } from '@/core/time/TimeMs'
+import { classNames } from '../classNames'
+import { UIPortal } from '../pages/UIPortal'
+import { UIIcon } from '../text/UIIcon'
+import styles from './PullToRefresh.module.css'
+import { type PullToRefreshGestureOptions, usePullToRefreshGesture } from './usePullToRefreshGesture'
+
+const REFRESH_INTERVAL_MS = 3 * TimeMs.SECOND
+
+interface Props
+  extends Pick<
+    PullToRefreshGestureOptions,
+    'scrollableViewport' | 'translateContainer' | 'triggerDistancePx'
+  > {
+  /** What `translateContainer` moves. The arrow waits above its top edge. */
+  viewportWrapper: HTMLElement
+  /** Called once in three seconds at most. */
+  onRefresh: () => void
+}
+
+/**
+ * Lets a finger pull a screen's content down to refresh it. It keeps what it is mounted with, callbacks too: for other
+ * elements, mount another. Most screens want a `RefreshableView`, which takes care of all this.
+ */
+export function PullToRefresh(props: Props) {
+  const [{ viewportWrapper, onRefresh, ...gesture }] = useState(props)
+  const [portalId] = useState(() => `ptr-ui-${crypto.randomUUID()}`)
+  const [isPulledFarEnough, setIsPulledFarEnough] = useState(false)
+  const [refresh] = useState(() => throttle(() => onRefresh(), REFRESH_INTERVAL_MS, { edges: ['leading'] }))
+  const { enableGesture, disableGesture } = usePullToRefreshGesture({
+    ...gesture,
+    denoteReleaseTrigger: setIsPulledFarEnough,
+    onRelease: refresh,
+  })
+
+  useLayoutEffect(() => {
+    const place = document.createElement('div')
+    place.id = portalId
+    place.className = styles.root!
+    viewportWrapper.prepend(place)
+    enableGesture()
+    return () => {
+      disableGesture()
+      place.remove()
+    }
+  }, [viewportWrapper, portalId, enableGesture, disableGesture])
+
+  return (
+    <UIPortal portalId={portalId}>
+      <div className={styles.negativeOverscrollCtn}>
+        <UIIcon
+          icon={arrowDown}
+          size={20}
+          color="light"
+          className={classNames(styles.icon, isPulledFarEnough && styles.up)}
+        />
+      </div>
+    </UIPortal>
+  )
+}

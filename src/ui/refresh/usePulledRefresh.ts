@@ -1,0 +1,39 @@
+import { useCallback, useLayoutEffect, useRef } from 'react'
+import { hapticImpact } from '@/core/device/hapticImpact'
+import { logError } from '@/core/reporting/logError'
+import { delay } from '@/core/time/timeout'
+
+/** The spinner stays this long after the new data, so that a quick refresh is seen, too. */
+const REST_MS = 500
+
+/**
+ * Gives the `onRefresh` of a `PullToRefresh`: a refresh with all that a person feels and sees of it. It never changes,
+ * and always does what was last given.
+ */
+export function usePulledRefresh(
+  refresh: () => Promise<unknown>,
+  setRefreshSpinner: (isShown: boolean) => void,
+): () => Promise<void> {
+  const given = useRef({ refresh, setRefreshSpinner })
+  const latestRun = useRef(0)
+  useLayoutEffect(() => {
+    given.current = { refresh, setRefreshSpinner }
+  })
+
+  return useCallback(async () => {
+    latestRun.current += 1
+    const run = latestRun.current
+    hapticImpact('LIGHT')
+    given.current.setRefreshSpinner(true)
+    try {
+      await given.current.refresh()
+    } catch (error) {
+      logError('refresh', 'onRefresh', 'usePulledRefresh', error)
+    }
+    await delay(REST_MS)
+    // Somebody who pulls again during a slow refresh still waits.
+    if (run !== latestRun.current) return
+    hapticImpact('MEDIUM')
+    given.current.setRefreshSpinner(false)
+  }, [])
+}
