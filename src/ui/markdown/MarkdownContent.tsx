@@ -12,6 +12,8 @@ const COMPONENTS: Components = {
       </UIText>
     </UILink>
   ),
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it where it is wider than the screen
+  table: ({ children }) => <table tabIndex={0}>{children}</table>,
 }
 
 const MarkdownContent = ({ md }: { md: string }) => (

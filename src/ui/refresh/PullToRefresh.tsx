@@ -54,7 +54,7 @@ export function PullToRefresh(props: Props) {
         <UIIcon
           icon={arrowDown}
           size={20}
-          color="light"
+          color="medium"
           className={classNames(styles.icon, isPulledFarEnough && styles.up)}
         />
       </div>

@@ -37,6 +37,7 @@ export default function RefreshGallery() {
                 <PictureRow
                   key={name}
                   name={name}
+                  onClick={() => {}}
                   picture={<UIAvatar name={name} size={48} allowRandomBgColor />}
                 />
               ))}

@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+/** A finger on the list, by what the browser makes of real touches. */
+async function touchList(page: Page) {
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', y?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] })
+  return {
+    async pull(distance: number) {
+      await touch('touchStart', 200)
+      for (let way = 20; way <= distance; way += 20) await touch('touchMove', 200 + way)
+    },
+    release: () => touch('touchEnd'),
+    cancel: () => touch('touchCancel'),
+  }
+}
+
+journey('a finger pulls new conversations down', async ({ page, backend, expectedErrors }) => {
+  const QUERY = 'Messages_page_Query'
+  const { channels } = backend.data.chat
+  const countAsked = () => backend.control.getReceived(QUERY).length
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+  await page.clock.install()
+  await openOnPhone(page, 'android', { preferences }, '/messages')
+  const first = page.getByText(channels[0]!.name!, { exact: true })
+  await expect(first).toBeVisible()
+  const getTop = async () => (await first.boundingBox())!.y
+  const top = await getTop()
+  const finger = await touchList(page)
+
+  // The list follows at two fifths of the finger's way. Not far enough, or taken away, it goes back.
+  await finger.pull(160)
+  expect(await getTop()).toBe(top + 64)
+  await finger.release()
+  await expect.poll(getTop).toBe(top)
+  await finger.pull(300)
+  await finger.cancel()
+  await expect.poll(getTop).toBe(top)
+  expect(countAsked()).toBe(1)
+
+  channels.unshift({ ...channels[0]!, id: 'new', name: 'Lantern Parade' })
+  await finger.pull(200)
+  await finger.release()
+  await expect(page.getByText('Lantern Parade')).toBeVisible()
+  const getImpacts = () =>
+    page.evaluate(() =>
+      window
+        .simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact')
+        .map(({ options }) => options),
+    )
+  await expect.poll(getImpacts).toEqual([{ style: 'LIGHT' }, { style: 'MEDIUM' }])
+  expect(countAsked()).toBe(2)
+
+  // What was there stays when nothing new can be had.
+  expectedErrors.push(/500/, /Messages_page_Query/)
+  backend.control.answer(QUERY, { status: 500 })
+  await page.clock.fastForward(3000)
+  await finger.pull(200)
+  await finger.release()
+  await expect.poll(async () => (await getImpacts()).length).toBe(4)
+  expect(countAsked()).toBe(3)
+  await expect(first).toBeVisible()
+  await expect(page.getByText('Lantern Parade')).toBeVisible()
+})
