@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { useKeepDimming } from '@/ui/layers/useKeepDimming'
 import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import { type EntryStep, nextEntryStep } from './nextEntryStep'
@@ -26,6 +27,7 @@ export function useEntrySequence(): EntrySequence {
   const [isSwapping, setIsSwapping] = useState(false)
   const [authenticationMode, setAuthenticationMode] = useState<SignInMode>('authenticate')
   const [sharedLogin, setSharedLogin] = useState<SharedLogin | null>(null)
+  useKeepDimming(isSwapping)
   const lastPress = useRef(0)
 
   /** One dialog has to leave before the next one comes. */

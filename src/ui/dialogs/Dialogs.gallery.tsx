@@ -2,44 +2,96 @@ import { useState } from 'react'
 import { delay } from '@/core/time/timeout'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { UIDialogPane } from '../pages/UIDialogPane'
 import { UIText } from '../text/UIText'
 import { ConfirmationDialogView } from './ConfirmationDialogView'
 import { UIDialog, type UIDialogType } from './UIDialog'
 
 const TYPES: UIDialogType[] = ['floating', 'floating-center', 'drawer']
 
-export default function DialogsGallery() {
-  const [open, setOpen] = useState<UIDialogType | 'second'>()
-  const [isSecondOpen, setIsSecondOpen] = useState(false)
-  const close = () => setOpen(undefined)
+/** Leaves a club, which fails at the second question. */
+function LeaveButton({ type }: { type: UIDialogType }) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [isSure, setIsSure] = useState(false)
   return (
-    <Samples name="Each closes by a tap beside it, by Escape and by a back press">
-      {TYPES.map((type) => (
-        <div key={type}>
-          <UIButton onClick={() => setOpen(type)}>{type}</UIButton>
-          <UIDialog type={type} isOpen={open === type} close={close}>
-            <ConfirmationDialogView
-              title="Leave this club?"
-              description="You can come back whenever you like."
-              onCancel={close}
-              onConfirm={() => delay(1000)}
-              onConfirmSuccess={close}
-              confirmBtnText="Leave"
-            >
-              <UIButton fill="clear" onClick={() => setIsSecondOpen(true)}>
-                <UIText weight="medium">Another dialog</UIText>
-              </UIButton>
-            </ConfirmationDialogView>
-          </UIDialog>
-        </div>
-      ))}
-      <UIDialog type="floating-center" isOpen={isSecondOpen} close={() => setIsSecondOpen(false)}>
+    <>
+      <UIButton onClick={() => setIsOpen(true)}>{type}</UIButton>
+      <UIDialog type={type} isOpen={isOpen} close={() => setIsOpen(false)}>
         <ConfirmationDialogView
-          title="This one always fails"
-          onConfirm={() => Promise.reject('The club is gone.')}
-          onCancel={() => setIsSecondOpen(false)}
+          title="Leave this club?"
+          description="You can come back whenever you like."
+          onCancel={() => setIsOpen(false)}
+          onConfirm={() => delay(1000)}
+          onConfirmSuccess={() => setIsOpen(false)}
+          confirmBtnText="Leave"
+        >
+          <UIButton fill="clear" onClick={() => setIsSure(true)}>
+            <UIText weight="medium">Delete it instead</UIText>
+          </UIButton>
+        </ConfirmationDialogView>
+        <UIDialog type="floating-center" isOpen={isSure} close={() => setIsSure(false)}>
+          <ConfirmationDialogView
+            title="This one always fails"
+            onConfirm={() => Promise.reject('The club is gone.')}
+            onCancel={() => setIsSure(false)}
+          />
+        </UIDialog>
+      </UIDialog>
+    </>
+  )
+}
+
+const RULES = 'Be kind. Share no addresses of other people. Meet in places where others are, too. '
+
+function Sequence() {
+  const [step, setStep] = useState<'rules' | 'welcome'>()
+  const close = () => setStep(undefined)
+  return (
+    <>
+      <UIButton onClick={() => setStep('rules')}>Join</UIButton>
+      <UIDialog type="floating-center" isOpen={step === 'rules'} close={close}>
+        <ConfirmationDialogView
+          title="The rules of this club"
+          description={RULES.repeat(5)}
+          onCancel={close}
+          onConfirm={() => setStep('welcome')}
+          confirmBtnColor="primary"
+          confirmBtnText="Accept"
         />
       </UIDialog>
-    </Samples>
+      <UIDialog type="floating-center" isOpen={step === 'welcome'} close={close}>
+        <ConfirmationDialogView title="Welcome to the club!" onCancel={close} cancelBtnText="CLOSE" />
+      </UIDialog>
+    </>
+  )
+}
+
+function PaneWithDialog() {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <UIButton onClick={() => setIsOpen(true)}>Settings</UIButton>
+      <UIDialogPane isOpen={isOpen} close={() => setIsOpen(false)} headerText="Settings">
+        <LeaveButton type="floating-center" />
+      </UIDialogPane>
+    </>
+  )
+}
+
+export default function DialogsGallery() {
+  return (
+    <>
+      <Samples name="Each closes by a tap beside it, by Escape and by a back press, and can open another over it">
+        {TYPES.map((type) => (
+          <LeaveButton key={type} type={type} />
+        ))}
+      </Samples>
+      <Samples name="Two that follow each other">
+        <Sequence />
+      </Samples>
+      <Samples name="One over a pane">
+        <PaneWithDialog />
+      </Samples>
+    </>
   )
 }

@@ -3,6 +3,7 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
 import { GlobalDismissListener } from '../layers/GlobalDismissListener'
+import { useIsLayerOpen } from '../layers/IsLayerOpenContext'
 import styles from './UIDialog.module.css'
 import { UIModal, type UIModalProps } from './UIModal'
 
@@ -44,7 +45,8 @@ export function UIDialog({
   contentClassName,
   ...modalProps
 }: UIDialogProps) {
-  const { isOpen, close } = modalProps
+  const { close } = modalProps
+  const isOpen = useIsLayerOpen() && modalProps.isOpen
   const closesOnBack = enableHardwareBack && close !== undefined
   return (
     <>
@@ -61,6 +63,7 @@ export function UIDialog({
       />
       <UIModal
         {...modalProps}
+        isOpen={isOpen}
         backdropDismiss={backdropDismiss}
         isAnimated={animated}
         modalRootClassName={rootClassName}

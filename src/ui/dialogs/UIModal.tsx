@@ -1,6 +1,7 @@
 import { type ReactNode, type SyntheticEvent, useEffect, useEffectEvent, useId, useRef } from 'react'
 import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
+import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
 import type { Motion } from '../motion/motion'
 import { MODAL_SPRING_CONFIG, TRANSITION_DELAY_MS } from '../motion/springs'
@@ -31,6 +32,8 @@ export interface UIModalProps extends LayerCallbacks {
   modalRootClassName?: string
   /** Without it, the content fills the layer. */
   modalContentClassName?: string
+  /** Nothing of what lies beneath can be seen. */
+  isFullScreen?: boolean
   onEscape?: () => void
   children: ReactNode
 }
@@ -60,6 +63,7 @@ function Layer({
   isAnimated = true,
   modalRootClassName,
   modalContentClassName,
+  isFullScreen = !modalContentClassName,
   onEscape,
   children,
   ...callbacks
@@ -76,7 +80,12 @@ function Layer({
       if (isShown) callbacks.onDidPresent?.()
     },
   })
-  useModalLayer(layer, content, { isOpen, onEscape })
+  useModalLayer(layer, content, {
+    isOpen,
+    onEscape,
+    kind: isFullScreen ? 'pane' : 'card',
+    isDimming: showBackdrop,
+  })
   // The second tap of two hasty ones does not reach the page beneath.
   const takesTaps = usePresence(isOpen, TRANSITION_DELAY_MS)
 
@@ -92,8 +101,8 @@ function Layer({
 
   return (
     <div ref={layer} className={classNames(styles.layer, !takesTaps && styles.gone, modalRootClassName)}>
-      <UIBackdrop isOpen={isOpen && showBackdrop} onClick={tapBeside} />
-      <div ref={track} className={styles.track}>
+      {showBackdrop && <UIBackdrop isOpen={isOpen} isInvisible onClick={tapBeside} />}
+      <div ref={track} className={classNames(styles.track, !isOpen && !isFullScreen && styles.leaving)}>
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: it does nothing on a click */}
         <div
           ref={content}
@@ -107,7 +116,9 @@ function Layer({
           onMouseDown={keepInside}
           onTouchStart={keepInside}
         >
-          <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
+          <IsLayerOpenContext value={isOpen}>
+            <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
+          </IsLayerOpenContext>
         </div>
       </div>
     </div>

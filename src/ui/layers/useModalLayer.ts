@@ -1,34 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
-
-/** Stands on what is to stay within reach over every layer, such as toasts. */
-export const ABOVE_LAYERS_ATTRIBUTE = 'data-above-layers'
-
-interface Layer {
-  /** A child of the body. */
-  element: HTMLElement
-  pressEscape: () => void
-}
-
-/** The open layers, the newest last. */
-const layers: Layer[] = []
-
-/** The newest layer lies on top, and it alone can be reached, by pointer, keyboard and screen reader alike. */
-const arrangeLayers = () => {
-  layers.forEach(({ element }, index) => {
-    element.style.zIndex = `calc(var(--layer-modal) - ${layers.length - 1 - index})`
-  })
-  const top = layers.at(-1)?.element
-  for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
-    element.inert = Boolean(top) && element !== top && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
-  }
-}
-
-// Wherever the focus is: it is nowhere once the button that had it has gone. In a text that is still being composed,
-// the key means something else.
-document.addEventListener('keydown', (event) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
-  layers.at(-1)?.pressEscape()
-})
+import { type Layer, layerStack } from './layerStack'
 
 /** What has the focus, or has lost it by no choice of the person: a button that has become busy. */
 let focused: HTMLElement | undefined
@@ -40,7 +11,12 @@ document.addEventListener('focusout', (event) => {
   if (!getTarget(event).matches(':disabled')) focused = undefined
 })
 
-interface Options {
+const isFocusFree = (closing: HTMLElement): boolean => {
+  const active = document.activeElement
+  return active === document.body || closing.contains(active) || Boolean(active?.closest('[inert]'))
+}
+
+interface Options extends Partial<Pick<Layer, 'kind' | 'isDimming'>> {
   isOpen: boolean
   onEscape?: () => void
 }
@@ -52,10 +28,11 @@ interface Options {
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
   content: RefObject<HTMLElement | null>,
-  { isOpen, onEscape }: Options,
+  { isOpen, onEscape, kind = 'panel', isDimming = false }: Options,
 ): void {
   const [focusBefore] = useState(focused)
   const pressEscape = useEffectEvent(() => onEscape?.())
+  const describe = useEffectEvent(() => ({ kind, isDimming }))
 
   useEffect(() => {
     const element = layer.current
@@ -63,16 +40,13 @@ export function useModalLayer(
     const hasFocus = element.contains(document.activeElement)
     // Another layer that has closed in the same moment has given the focus back meanwhile.
     const formerFocus = hasFocus ? focusBefore : focused
-    const own: Layer = { element, pressEscape: () => pressEscape() }
-    layers.push(own)
-    arrangeLayers()
+    const leave = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     if (!hasFocus) content.current?.focus({ preventScroll: true })
 
     return () => {
-      layers.splice(layers.indexOf(own), 1)
-      arrangeLayers()
-      const isFocusFree = document.activeElement === document.body || element.contains(document.activeElement)
-      if (isFocusFree) formerFocus?.focus({ preventScroll: true })
+      leave()
+      // It may still be in a layer that closes with this one.
+      if (isFocusFree(element)) formerFocus?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])
 }

@@ -1,6 +1,9 @@
 import { getDuration, getWay, type Motion } from './motion'
 
-export type Look = Partial<Record<'opacity', number> & Record<'transform', string>>
+export interface Look {
+  opacity?: number
+  transform?: string
+}
 
 interface Move {
   motion: Motion
@@ -9,7 +12,7 @@ interface Move {
   onEnd?: (hasArrived: boolean) => void
 }
 
-/** How far on its way the spring is after some time; the way is even between two of its steps. */
+/** How far on its way a spring is after a share of its time. It goes evenly from one step to the next. */
 const findPosition = (way: number[], share: number): number => {
   const step = Math.min(Math.max(share, 0), 1) * (way.length - 1)
   const before = way[Math.floor(step)]!
@@ -21,69 +24,64 @@ const findPosition = (way: number[], share: number): number => {
  * browser itself runs a move, so a busy page does not make it stutter. A finger can catch it on the way.
  */
 export class Mover {
-  #value: number
-  #stop?: () => void
+  /** Where the element rests or, while it moves, will. */
+  #value!: number
+  #current?: { getValue(): number; end(value: number, hasArrived: boolean): void }
 
   constructor(
     readonly element: HTMLElement,
     private readonly look: (value: number) => Look,
     value: number,
   ) {
-    this.#value = value
-    this.jumpTo(value)
+    this.#show(value)
   }
 
   /** Where the element is now, also while it moves. */
   get value(): number {
-    return this.#getValue()
+    return this.#current?.getValue() ?? this.#value
   }
-
-  #getValue = () => this.#value
 
   /** Leaves the element where it is. */
   stop(): void {
-    this.#stop?.()
+    this.#current?.end(this.value, false)
   }
 
   jumpTo(value: number): void {
     this.stop()
-    this.#value = value
-    Object.assign(this.element.style, this.look(value))
+    this.#show(value)
   }
 
-  moveTo(end: number, { motion, delayMs = 0, onEnd }: Move): void {
+  moveTo(target: number, { motion, delayMs = 0, onEnd }: Move): void {
     this.stop()
     const start = this.#value
     const way = getWay(motion)
-    const duration = start === end ? 0 : getDuration(motion)
-    const delay = duration ? delayMs : 0
+    const duration = start === target ? 0 : getDuration(motion)
+    const delay = duration && delayMs
 
-    Object.assign(this.element.style, this.look(end))
-    const keyframes = way.map((step) => this.look(start + (end - start) * step))
-    const animation = duration
-      ? this.element.animate(keyframes as Keyframe[], { duration, delay, fill: 'backwards' })
-      : undefined
+    this.#show(target)
+    const looks = way.map((position) => this.look(start + (target - start) * position))
+    const animation =
+      duration > 0
+        ? this.element.animate(looks as Keyframe[], { duration, delay, fill: 'backwards' })
+        : undefined
 
     const getValue = () => {
       const share = animation ? (Number(animation.currentTime) - delay) / duration : 1
-      return start + (end - start) * findPosition(way, share)
+      return start + (target - start) * findPosition(way, share)
     }
-    const finish = (value: number) => {
+    const end = (value: number, hasArrived: boolean) => {
       clearTimeout(timer)
-      this.#value = value
-      this.#getValue = () => this.#value
-      this.#stop = undefined
+      this.#current = undefined
+      this.#show(value)
       animation?.cancel()
+      onEnd?.(hasArrived)
     }
-    const timer = setTimeout(() => {
-      finish(end)
-      onEnd?.(true)
-    }, delay + duration)
-    this.#getValue = getValue
-    this.#stop = () => {
-      finish(getValue())
-      Object.assign(this.element.style, this.look(this.#value))
-      onEnd?.(false)
-    }
+    const timer = setTimeout(end, delay + duration, target, true)
+    this.#current = { getValue, end }
+  }
+
+  #show(value: number): void {
+    this.#value = value
+    Object.assign(this.element.style, this.look(value))
   }
 }

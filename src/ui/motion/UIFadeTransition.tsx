@@ -1,4 +1,5 @@
 import type { HTMLAttributes } from 'react'
+import { fade } from './fade'
 import { getDuration, type Motion } from './motion'
 import { DEFAULT_SPRING_CONFIG } from './springs'
 import { useMotion } from './useMotion'
@@ -14,7 +15,6 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
 }
 
 const AT_ONCE: Motion = { durationMs: 0 }
-const fade = (opacity: number) => ({ opacity })
 
 /** Fades its children in and out. Hidden ones are not in the page. */
 export function UIFadeTransition({ type = 'fade-in-out', durationMs, ...props }: Props) {

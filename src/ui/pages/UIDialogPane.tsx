@@ -5,7 +5,7 @@ import styles from './UIDialogPane.module.css'
 import { UIPane } from './UIPane'
 
 export interface UIDialogPaneProps
-  extends Omit<UIDialogProps, 'type' | 'backdropDismiss' | 'contentClassName'> {
+  extends Omit<UIDialogProps, 'type' | 'isFullScreen' | 'backdropDismiss' | 'contentClassName'> {
   headerText?: string
   /** Stands in place of the back button. */
   renderHeaderStart?: () => ReactNode
@@ -38,6 +38,7 @@ export function UIDialogPane({
     <UIDialog
       {...dialogProps}
       type="custom"
+      isFullScreen
       backdropDismiss={false}
       contentClassName={classNames(styles.pane, respectSafeArea && !hasHeader && styles.safe, className)}
     >

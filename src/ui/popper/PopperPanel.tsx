@@ -17,6 +17,7 @@ import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEven
 import { classNames } from '../classNames'
 import { UIBackdrop } from '../dialogs/UIBackdrop'
 import { useModalLayer } from '../layers/useModalLayer'
+import { fade } from '../motion/fade'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
 import { useMotion } from '../motion/useMotion'
 import styles from './PopperPanel.module.css'
@@ -49,8 +50,6 @@ const EDGE_GAP = 16
 const ARROW_OFFSET = -8
 
 const FACING_SIDE: Record<Side, Side> = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' }
-
-const fade = (opacity: number) => ({ opacity })
 
 export default function PopperPanel({
   isOpen,

@@ -3,6 +3,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { TimeMs } from '@/core/time/TimeMs'
 import { classNames } from '../classNames'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
+import { useIsLayerOpen } from '../layers/IsLayerOpenContext'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
 import type { PopperPanelProps } from './PopperPanel'
@@ -21,6 +22,7 @@ export interface UIPopperProps extends Omit<PopperPanelProps, 'anchor'> {
 
 /** Floats a panel beside its children and keeps it there while the page scrolls. */
 export function UIPopper({ children, className, ...panel }: UIPopperProps) {
+  const isOpen = useIsLayerOpen() && panel.isOpen
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
   useEffect(() => {
     const timer = setTimeout(() => PopperPanel.loadAhead().catch(() => {}), LOAD_AHEAD_AFTER_MS)
@@ -31,8 +33,10 @@ export function UIPopper({ children, className, ...panel }: UIPopperProps) {
       <div ref={setAnchor} className={classNames(styles.anchor, className)}>
         {children}
       </div>
-      <UIFadeInOut isOpen={panel.isOpen} springConfig={MODAL_SPRING_CONFIG}>
-        <UIErrorBoundarySilent>{anchor && <PopperPanel {...panel} anchor={anchor} />}</UIErrorBoundarySilent>
+      <UIFadeInOut isOpen={isOpen} springConfig={MODAL_SPRING_CONFIG}>
+        <UIErrorBoundarySilent>
+          {anchor && <PopperPanel {...panel} isOpen={isOpen} anchor={anchor} />}
+        </UIErrorBoundarySilent>
       </UIFadeInOut>
     </>
   )

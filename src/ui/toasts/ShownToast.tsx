@@ -1,6 +1,7 @@
 import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react'
 import { classNames } from '../classNames'
 import { BUTTON_PROPS } from '../menus/BUTTON_PROPS'
+import { fade } from '../motion/fade'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
 import { useMotion } from '../motion/useMotion'
 import type { Toast } from './createToasts'
@@ -18,7 +19,6 @@ const SURFACES = {
 }
 
 const slide = (position: number) => ({ transform: `translateY(${(position - 1) * 100}%)` })
-const fade = (opacity: number) => ({ opacity })
 
 /** A tap leaves the focus, and with it a phone's keyboard, where it is. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()

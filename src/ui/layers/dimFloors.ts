@@ -1,0 +1,48 @@
+import { fade } from '../motion/fade'
+import { Mover } from '../motion/Mover'
+import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
+import styles from './dimFloors.module.css'
+
+interface Floor {
+  isDim: boolean
+  /** Without it, the dimming stays where it was. */
+  zIndex?: string
+}
+
+interface Dimming {
+  mover: Mover
+  isOn: boolean
+}
+
+const dimmings: Dimming[] = []
+
+const createDimming = (): Dimming => {
+  const element = document.createElement('div')
+  element.className = styles.dimming!
+  return { mover: new Mover(element, fade, 0), isOn: false }
+}
+
+function turn(dimming: Dimming, isOn: boolean): void {
+  if (isOn === dimming.isOn) return
+  dimming.isOn = isOn
+  const { mover } = dimming
+  if (isOn) document.body.append(mover.element)
+  mover.moveTo(isOn ? 1 : 0, {
+    motion: DEFAULT_SPRING_CONFIG,
+    onEnd: (hasArrived) => hasArrived && !isOn && mover.element.remove(),
+  })
+}
+
+/**
+ * Darkens the page, which is the first floor, and the panes above it. All that opens over a floor shares its one
+ * dimming, so it neither flickers between two dialogs nor gets darker with the second.
+ */
+export function dimFloors(floors: Floor[]): void {
+  floors.forEach(({ isDim, zIndex }, index) => {
+    if (!isDim && !dimmings[index]) return
+    dimmings[index] ??= createDimming()
+    if (zIndex) dimmings[index].mover.element.style.zIndex = zIndex
+    turn(dimmings[index], isDim)
+  })
+  for (const dimming of dimmings.slice(floors.length)) turn(dimming, false)
+}

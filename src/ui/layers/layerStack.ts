@@ -1,0 +1,88 @@
+import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
+import { dimFloors } from './dimFloors'
+
+export interface Layer {
+  /** A child of the body. */
+  element: HTMLElement
+  /**
+   * A card is alone to be seen on its floor: the card beneath it waits. A pane covers the whole screen and is a floor
+   * of its own. A panel leaves everything as it is.
+   */
+  kind: 'card' | 'pane' | 'panel'
+  isDimming: boolean
+  pressEscape: () => void
+}
+
+/** On a card that waits. */
+const WAITING_ATTRIBUTE = 'data-waiting'
+
+/** Two steps of `z-index` for each: one for the layer, one for the dimming beneath it. */
+interface PlacedLayer extends Layer {
+  level: number
+}
+
+/** The open layers, the newest last. */
+const layers: PlacedLayer[] = []
+let keepers = 0
+
+/** What lies over the page, then over each pane. */
+const getFloors = (): PlacedLayer[][] => {
+  const floors: PlacedLayer[][] = [[]]
+  for (const layer of layers) {
+    floors.at(-1)!.push(layer)
+    if (layer.kind === 'pane') floors.push([])
+  }
+  return floors
+}
+
+/** The newest layer lies on top, and it alone can be reached, by pointer, keyboard and screen reader alike. */
+function arrange(): void {
+  const floors = getFloors()
+  for (const floor of floors) {
+    const topCard = floor.findLast(({ kind }) => kind === 'card')
+    for (const layer of floor) {
+      layer.element.toggleAttribute(WAITING_ATTRIBUTE, layer.kind === 'card' && layer !== topCard)
+    }
+  }
+  dimFloors(
+    floors.map((floor) => ({
+      isDim: floor.some(({ isDimming }) => isDimming) || (keepers > 0 && floor === floors.at(-1)),
+      zIndex: floor[0] && `calc(var(--layer-modal) + ${2 * floor[0].level - 1})`,
+    })),
+  )
+  const top = layers.at(-1)?.element
+  for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
+    element.inert = Boolean(top) && element !== top && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
+  }
+}
+
+// Wherever the focus is: it is nowhere once the button that had it has gone. In a text that is still being composed,
+// the key means something else.
+document.addEventListener('keydown', (event) => {
+  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
+  layers.at(-1)?.pressEscape()
+})
+
+export const layerStack = {
+  /** Returns a function that takes the layer away again. It keeps its place while it moves out. */
+  add(layer: Layer): () => void {
+    const level = (layers.at(-1)?.level ?? -1) + 1
+    const placed = { ...layer, level }
+    layer.element.style.zIndex = `calc(var(--layer-modal) + ${2 * level})`
+    layers.push(placed)
+    arrange()
+    return () => {
+      layers.splice(layers.indexOf(placed), 1)
+      arrange()
+    }
+  },
+  /** Leaves the dimming where it is, also without a layer, until the returned function is called. */
+  keepDimming(): () => void {
+    keepers++
+    arrange()
+    return () => {
+      keepers--
+      arrange()
+    }
+  },
+}

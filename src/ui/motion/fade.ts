@@ -1,0 +1,3 @@
+import type { Look } from './Mover'
+
+export const fade = (opacity: number): Look => ({ opacity })
