@@ -55,6 +55,22 @@ function Page() {
   )
 }
 
+/** Closes by itself, together with the question in it. */
+function Settings({ onWillDismissQuestion }: { onWillDismissQuestion: () => void }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Open
+      </button>
+      <UIDialog isOpen={isOpen} onDidPresent={() => setIsOpen(false)}>
+        <DialogTitle>Settings</DialogTitle>
+        <Dialog name="Sure?" onWillDismiss={onWillDismissQuestion} />
+      </UIDialog>
+    </>
+  )
+}
+
 const pressEscape = () => fireEvent.keyDown(document.activeElement!, { key: 'Escape' })
 
 it('tells its owner once of each step of an opening and a closing', async () => {
@@ -172,6 +188,18 @@ it('gives the focus back past the dialog that it has taken the place of', async 
   await waitFor(() => expect(titles()).toEqual(['Really?']))
   pressEscape()
   await waitFor(() => expect(document.activeElement).toBe(button))
+})
+
+it('leaves with the dialog around it, and gives the focus back to where it was before both', async () => {
+  const onWillDismiss = vi.fn()
+  render(<Settings onWillDismissQuestion={onWillDismiss} />)
+  const button = screen.getByText('Open')
+  button.focus()
+  fireEvent.click(button)
+  expect(titles()).toEqual(['Settings', 'Sure?'])
+  await waitFor(() => expect(titles()).toEqual([]))
+  expect(onWillDismiss).toHaveBeenCalledOnce()
+  expect(document.activeElement).toBe(button)
 })
 
 it('leaves a text field alone that the person had left, and hears Escape when nothing has the focus', async () => {

@@ -8,6 +8,7 @@ import { UIDialog } from '../dialogs/UIDialog'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
 import styles from './DatePickerSheet.module.css'
+import { useTypingOnWheel } from './useTypingOnWheel'
 import { getWheelRange, type WheelLimits } from './wheelTimes'
 
 defineCustomElement()
@@ -49,6 +50,7 @@ export default function DatePickerSheet({
 }: Props) {
   const { t } = useTranslation()
   const wheel = useRef<HTMLIonDatetimeElement>(null)
+  const typeOnWheel = useTypingOnWheel()
 
   const finish = () => {
     const value = wheel.current?.value
@@ -82,6 +84,7 @@ export default function DatePickerSheet({
         minuteValues={minuteValues}
         value={pickerValue}
         {...getWheelRange({ min, max, minuteValues })}
+        onKeyDown={typeOnWheel}
         data-test-id={dataTestId}
       />
     </UIDialog>

@@ -78,7 +78,7 @@ export function UIDatePicker({
           data-test-id={TestIds.PopulatedDateTimePickerId}
           onClick={open}
         >
-          <UIText weight="bold" textOverflow="ellipsis" className={isoDate ? undefined : styles.placeholder}>
+          <UIText weight="bold" textOverflow="ellipsis" color={isoDate ? undefined : 'medium'}>
             {text}
           </UIText>
         </button>

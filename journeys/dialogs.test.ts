@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED } from './simulated'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
+
+const visitWith = (page: Page, onboarding: string) =>
+  page.addInitScript(
+    (onboarding) => localStorage.setItem('CapacitorStorage.OnboardingStore', onboarding),
+    onboarding,
+  )
+
+journey('a birthday is typed, over a question that waits unseen', async ({ page }) => {
+  await page.goto('/')
+  const question = page.getByRole('heading', { name: 'When is your birthday?', includeHidden: true })
+  const field = page.getByRole('button', { name: 'Birthday' })
+  await field.press('Enter')
+  await expect(dialog(page, 'Birthday')).toBeVisible()
+  await expect(question).toBeHidden()
+
+  for (const [wheel, text] of [
+    ['month', 'mar'],
+    ['day', '17'],
+    ['year', '1990'],
+  ]) {
+    const slider = page.getByRole('slider', { name: `Select a ${wheel}` })
+    await slider.focus()
+    await page.keyboard.type(text!)
+    await expect(slider).toHaveAttribute('aria-valuetext', new RegExp(text!, 'i'))
+  }
+  await button(page, 'Done').press('Enter')
+  await expect(question).toBeVisible()
+  await expect(field).toHaveText('03/17/1990')
+  await expect(field).toBeFocused()
+})
+
+journey('the app stays dim from one dialog of a sequence to the next', async ({ page }) => {
+  await visitWith(page, '{"initialLaunchBirthday":"1990-05-04T00:00:00.000Z"}')
+  await page.goto('/')
+  await button(page, 'Sign up').click()
+  await button(page, 'Accept').click()
+  const ok = button(page, 'OK')
+  await ok.hover()
+  const darkness = page.evaluate(async () => {
+    const dimming = document.querySelector('[class*=dimming]')!
+    let least = 1
+    while (!document.body.textContent!.includes('Sign Up With Google')) {
+      await new Promise(requestAnimationFrame)
+      least = Math.min(least, dimming.isConnected ? Number(getComputedStyle(dimming).opacity) : 0)
+    }
+    return least
+  })
+  await ok.click()
+  expect(await darkness).toBeGreaterThan(0.9)
+})
+
+journey('a dialog that is closed on its way turns round where it is', async ({ page }) => {
+  await visitWith(page, AGREED.preferences!.OnboardingStore!)
+  await page.goto('/')
+  await button(page, 'Sign in').click()
+  await expect(dialog(page, 'Sign In')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  const heights = await page.evaluate(async () => {
+    const frame = () => new Promise(requestAnimationFrame)
+    const signIn = [...document.querySelectorAll('button')].find((it) => it.textContent === 'Sign in')!
+    signIn.click()
+    const getTop = () => document.querySelector('[role=dialog]')?.getBoundingClientRect().top
+    while (getTop() === undefined) await frame()
+    for (let frames = 0; frames < 6; frames++) await frame()
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+    const tops: number[] = []
+    for (let top = getTop(); top !== undefined; top = getTop()) {
+      tops.push(Math.round(top))
+      await frame()
+    }
+    return tops
+  })
+  expect(heights.length).toBeGreaterThan(2)
+  expect(heights).toEqual(heights.toSorted((a, b) => a - b))
+})
