@@ -76,7 +76,7 @@ export const layerStack = {
       arrange()
     }
   },
-  /** Leaves the dimming where it is, also without a layer, until the returned function is called. */
+  /** Keeps the top floor dim, also while nothing is open on it, until the returned function is called. */
   keepDimming(): () => void {
     keepers++
     arrange()
