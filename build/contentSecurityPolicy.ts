@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { Plugin } from 'vite'
 
 const originOf = (setting: string) => (URL.canParse(setting) ? new URL(setting).origin : '')
@@ -8,17 +9,23 @@ const findOtherOrigins = (settings: Record<string, string>) => {
   return [...new Set(origins)].filter((origin) => /^(http|wss?):/.test(origin))
 }
 
+/** The page's own scripts may run, as they stand. */
+const hashScripts = (html: string) =>
+  Array.from(html.matchAll(/<script>(.*?)<\/script>/gs), ([, code]) => {
+    return `'sha256-${createHash('sha256').update(code!).digest('base64')}'`
+  })
+
 /**
  * Writes the page's content-security policy. Pictures may come from anywhere: people's avatars do, and messages
  * take in the pictures that they link to.
  */
 export const contentSecurityPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'content-security-policy',
-  transformIndexHtml() {
+  transformIndexHtml(html) {
     const analytics = settings.QUILLMAR_APP_GOOGLE_ANALYTICS_KEY ? ['https://www.google-analytics.com'] : []
     const rules = {
       'default-src': ["'self'"],
-      'script-src': ["'self'", ...analytics],
+      'script-src': ["'self'", ...hashScripts(html), ...analytics],
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],

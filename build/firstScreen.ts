@@ -46,16 +46,18 @@ export const firstScreen = (): Plugin => {
       order: 'post',
       handler(_, { bundle = {} }) {
         chunks = findChunks(bundle)
-        const link = (rel: string, href: string): HtmlTagDescriptor => ({
+        const link = (rel: string, href: string, others = {}): HtmlTagDescriptor => ({
           tag: 'link',
-          attrs: { rel, crossorigin: true, href },
-          // Styles that come later are added to the head, and have to follow these.
+          attrs: { rel, ...others, crossorigin: true, href },
           injectTo: 'head',
         })
         const files = chunks
           .filter(({ isEntry }) => !isEntry)
           .flatMap((chunk) => [
-            ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) => link('stylesheet', `/${file}`)),
+            // The scripts put them to use. As stylesheets they would keep the page white until they have come.
+            ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) =>
+              link('preload', `/${file}`, { as: 'style' }),
+            ),
             ...(holds(chunk, SECOND_HALF) ? [] : [link('modulepreload', `/${chunk.fileName}`)]),
           ])
         return URL.canParse(backend) ? [link('preconnect', backend), ...files] : files

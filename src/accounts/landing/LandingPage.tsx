@@ -55,17 +55,18 @@ export function LandingPage(props: LandingPageProps) {
 
   return (
     <main className={styles.page}>
+      <div className="start-logo" />
       <header className={styles.welcome}>
         <h1>
           <UIText variant="h1" weight="extraBold" color="dark">
             {t('QUILLMAR')}
           </UIText>
         </h1>
-        <UISpacer h={16} />
         <UIText variant="h3" weight="medium" color="dark">
           {t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}
         </UIText>
-        <UISpacer h={60} />
+      </header>
+      <div className={styles.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           <UIText weight="bold" textTransform="uppercase">
             {t('SIGN_UP')}
@@ -80,7 +81,7 @@ export function LandingPage(props: LandingPageProps) {
             {t('SIGN_IN')}
           </UIText>
         </UIAsyncButton>
-      </header>
+      </div>
       <footer className={styles.footer}>
         <p className={styles.help}>
           <UIText variant="h4" weight="medium" color="white">

@@ -16,6 +16,7 @@ import styles from './AppBootController.module.css'
 import { AppErrorView } from './AppErrorView'
 import { AuthenticatedViewModeSwitch } from './AuthenticatedViewModeSwitch'
 import { getVersionInfo } from './getVersionInfo'
+import { StartPicture } from './StartPicture'
 import { TakingAWhileView } from './TakingAWhileView'
 import { useBoot } from './useBoot'
 
@@ -36,7 +37,6 @@ export function AppBootController() {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
   }, [])
 
-  if (isInitializing && !isTakingAWhile) return null
   if (isMasterKillSwitchActive) return <AppErrorView />
 
   const renderForEmbedded = () => (
@@ -73,7 +73,7 @@ export function AppBootController() {
     )
   }
 
-  return (
+  const renderContent = () => (
     <UIErrorBoundary onRetry={(clearError) => clearError()}>
       <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
       {!isInitializing && <ImageShareReceiver />}
@@ -86,5 +86,12 @@ export function AppBootController() {
       </UIFadeTransition>
       {!isInitializing && (isEmbedded ? renderForEmbedded() : renderForMobileAndWeb())}
     </UIErrorBoundary>
+  )
+
+  return (
+    <>
+      <StartPicture isLeaving={!isInitializing && (isEmbedded || isLoggedIn)} />
+      {(!isInitializing || isTakingAWhile) && renderContent()}
+    </>
   )
 }

@@ -49,6 +49,18 @@ it('tells the backend what a game says of itself, in letters that a header can h
 })
 
 it.each([
+  ['the web site', () => ({ remove() {} }), 'width=device-width'],
+  ['the phone app', () => installSimulatedPhone(window, 'ios'), 'width=device-width, user-scalable=no'],
+  ['a game', () => installSimulatedGame(window, 'MRL'), 'width=device-width, user-scalable=no'],
+])('lets two fingers enlarge the page on the web site alone: %s', async (_, install, viewport) => {
+  document.head.innerHTML = '<meta name="viewport" content="width=device-width">'
+  const host = install()
+  await boot()
+  host.remove()
+  expect(document.querySelector('meta')!.content).toBe(viewport)
+})
+
+it.each([
   [1.5, [{ value: 1.2 }]],
   [0.7, [{ value: 0.8 }]],
   [1, []],

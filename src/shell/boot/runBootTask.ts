@@ -3,7 +3,7 @@ import { DEFAULT_LANGUAGE, IS_DEBUG_BUILD } from '@/core/config/build'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { getLanguage } from '@/core/i18n/getLanguage'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { isStandalone } from '@/core/platform/platform'
+import { isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { LocaleStore } from '@/core/storage/LocaleStore'
 import { GameCode } from '@/core/tables/GameCode'
@@ -35,6 +35,12 @@ async function clampNativeTextZoom(): Promise<void> {
 /** A cold start is no return from the background. */
 const clearAppBackgrounded = () => AppUpdateStore.set('lastBackgroundedAtMs', null)
 
+/** Two fingers enlarge a web page, but neither an app nor a part of a game. */
+function forbidZoom(): void {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
+  if (viewport) viewport.content += ', user-scalable=no'
+}
+
 function applyAndroid10LayoutClass(): void {
   const isAndroid10 = navigator.userAgent.toLowerCase().includes('android 10')
   const isInPortalGame = getEmbeddedGameInfo()?.gameShortName === GAMES[GameCode.LMR]?.gameShortName
@@ -58,6 +64,7 @@ export function runBootTask(): void {
     void clampNativeTextZoom()
     clearAppBackgrounded()
   }
+  if (!isPlainWeb) forbidZoom()
   buildClientInfo().then(installClientInfoHeader).catch(console.error)
   applyAndroid10LayoutClass()
   if (IS_DEBUG_BUILD) window.quillmarDebug = { simulateIonBackEvent }
