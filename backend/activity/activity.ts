@@ -92,9 +92,9 @@ export const activity: Subject<Activity> = {
       if (!activity.channels.some((channel) => channel.logo === logo)) {
         return new Response('Not found', { status: 404 })
       }
-      const picture = await readFile(join(LOGO_FOLDER, `${logo}.png`))
+      const picture = await readFile(join(LOGO_FOLDER, `${logo}.svg`))
       return new Response(picture, {
-        headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
+        headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
       })
     },
   },

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
-import { paintPerson, paintPlace } from './madeUpPictures'
+import { paintPerson } from './paintPerson'
+import { paintPlace } from './paintPlace'
 
 interface Picture {
   type: string
@@ -34,7 +35,7 @@ const LARGEST_SIZE = 1200
 const paint = (url: URL, draw: typeof paintPlace) => {
   const size = Number(url.searchParams.get('size') ?? USUAL_SIZE)
   if (!(size > 0)) return new Response('The size is a number of pixels', { status: 400 })
-  return respond(draw(url.pathname, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
+  return respond(draw(url.pathname.split('/').at(-1)!, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
 }
 
 /**

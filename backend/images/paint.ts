@@ -1,46 +1,116 @@
 import { encodePng } from './encodePng'
 
-/** For a column of the picture, how far each height in it lies outside of the shape; negative inside. */
-export type Outline = (x: number) => (y: number) => number
+type Point = readonly [x: number, y: number]
 
-/** A flat area of a picture whose sides are 1 long. Its colour is written as in CSS: "#f4a261". */
-export interface Shape {
-  colour: string
-  outline: Outline
+/** The corners of an area, in a picture whose sides are 100 long. */
+export type Outline = readonly Point[]
+
+/** A flat area. Its colour is written as in CSS: "#f4a261". */
+export type Shape = readonly [colour: string, outline: Outline]
+
+const CORNERS_OF_A_TURN = 48
+
+/** A part of an ellipse's edge, clockwise from one angle to another; 0 points to the right. */
+export const arc = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  from: number,
+  to: number,
+): Outline => {
+  const steps = Math.ceil((Math.abs(to - from) / 360) * CORNERS_OF_A_TURN)
+  return Array.from({ length: steps + 1 }, (_, step) => {
+    const angle = ((from + ((to - from) * step) / steps) * Math.PI) / 180
+    return [x + width * Math.cos(angle), y + height * Math.sin(angle)] as const
+  })
 }
 
-export const everywhere: Outline = () => () => -1
+export const ellipse = (x: number, y: number, width: number, height = width): Outline =>
+  arc(x, y, width, height, 0, 360)
 
-export const circle = (centreX: number, centreY: number, radius: number): Outline => {
-  return (x) => (y) => Math.sqrt((x - centreX) ** 2 + (y - centreY) ** 2) - radius
+export const withHole = (outline: Outline, hole: Outline): Outline => [...outline, ...hole.toReversed()]
+
+export const box = (left: number, top: number, right: number, bottom: number, radius = 0): Outline => {
+  if (!radius) return corners(left, top, right, top, right, bottom, left, bottom)
+  return [
+    ...arc(left + radius, top + radius, radius, radius, 180, 270),
+    ...arc(right - radius, top + radius, radius, radius, 270, 360),
+    ...arc(right - radius, bottom - radius, radius, radius, 0, 90),
+    ...arc(left + radius, bottom - radius, radius, radius, 90, 180),
+  ]
 }
 
-export const box = (left: number, top: number, right: number, bottom: number): Outline => {
-  return (x) => (y) => Math.max(left - x, x - right, top - y, y - bottom)
+/** Straight lines from one x and y to the next. */
+export const corners = (...numbers: number[]): Outline =>
+  Array.from({ length: numbers.length / 2 }, (_, n) => [numbers[2 * n]!, numbers[2 * n + 1]!] as const)
+
+/** All that is below a line, which gives its height at each x. */
+export const below = (height: (x: number) => number): Outline => [
+  ...Array.from({ length: 51 }, (_, n) => [n * 2, height(n * 2)] as const),
+  ...corners(100, 100, 0, 100),
+]
+
+export const everywhere = box(0, 0, 100, 100)
+
+export const turned = (outline: Outline, degrees: number, [centreX, centreY]: Point): Outline => {
+  const [sine, cosine] = [Math.sin((degrees * Math.PI) / 180), Math.cos((degrees * Math.PI) / 180)]
+  return outline.map(([x, y]) => [
+    centreX + (x - centreX) * cosine - (y - centreY) * sine,
+    centreY + (x - centreX) * sine + (y - centreY) * cosine,
+  ])
 }
 
-/** What two shapes have in common. */
-export const overlap = (one: Outline, other: Outline): Outline => {
-  return (x) => {
-    const [first, second] = [one(x), other(x)]
-    return (y) => Math.max(first(y), second(y))
-  }
-}
+/** Lines by which each row of pixels is measured, for smooth edges. */
+const LINES = 4
 
-/** Paints shapes one over the other, with smooth edges, into a PNG of `size` pixels. */
-export function paint(size: number, shapes: Shape[]): Buffer<ArrayBuffer> {
+/** Paints shapes one over the other into a PNG of `size` pixels. */
+export function paint(size: number, shapes: readonly Shape[]): Buffer<ArrayBuffer> {
   const rowLength = size * 3 + 1
   const rows = Buffer.alloc(size * rowLength)
-  for (const { colour, outline } of shapes) {
-    const rgb = Buffer.from(colour.slice(1), 'hex')
-    for (let column = 0; column < size; column++) {
-      const distance = outline((column + 0.5) / size)
-      for (let row = 0; row < size; row++) {
-        const cover = Math.min(0.5 - size * distance((row + 0.5) / size), 1)
-        if (cover <= 0) continue
-        const at = row * rowLength + 1 + column * 3
-        for (let band = at; band < at + 3; band++) rows[band]! += (rgb[band - at]! - rows[band]!) * cover
+  /** How much more of a pixel is covered than of the one before it. Each row has room for what is beyond it. */
+  const changes = new Float32Array(size * (size + 2))
+
+  /** Everything to the right of an edge is covered where the edge goes down, and no more where it goes up. */
+  const addEdge = (fromX: number, fromY: number, toX: number, toY: number) => {
+    const share = (fromY < toY ? 1 : -1) / LINES
+    const first = Math.max(Math.ceil(Math.min(fromY, toY) * LINES - 0.5), 0)
+    const end = Math.min(Math.ceil(Math.max(fromY, toY) * LINES - 0.5), size * LINES)
+    const slope = (toX - fromX) / (toY - fromY)
+    for (let line = first; line < end; line++) {
+      const x = Math.min(Math.max(fromX + ((line + 0.5) / LINES - fromY) * slope, 0), size)
+      const pixel = Math.floor(x)
+      const at = Math.floor(line / LINES) * (size + 2) + pixel
+      changes[at]! += share * (pixel + 1 - x)
+      changes[at + 1]! += share * (x - pixel)
+    }
+  }
+
+  for (const [colour, outline] of shapes) {
+    const [red, green, blue] = Buffer.from(colour.slice(1), 'hex') as unknown as [number, number, number]
+    const scale = size / 100
+    let [top, bottom] = [size, 0]
+    let [fromX, fromY] = outline.at(-1)!
+    for (const [x, y] of outline) {
+      addEdge(fromX * scale, fromY * scale, x * scale, y * scale)
+      top = Math.min(top, y * scale)
+      bottom = Math.max(bottom, y * scale)
+      fromX = x
+      fromY = y
+    }
+    for (let row = Math.max(Math.floor(top), 0); row < Math.min(bottom, size); row++) {
+      let sum = 0
+      let at = row * rowLength + 1
+      const start = row * (size + 2)
+      for (let pixel = start; pixel < start + size; pixel++, at += 3) {
+        sum += changes[pixel]!
+        const cover = Math.min(Math.abs(sum), 1)
+        if (cover < 0.01) continue
+        rows[at]! += (red - rows[at]!) * cover
+        rows[at + 1]! += (green - rows[at + 1]!) * cover
+        rows[at + 2]! += (blue - rows[at + 2]!) * cover
       }
+      changes.fill(0, start, start + size + 2)
     }
   }
   return encodePng(size, rows)

@@ -1,10 +1,10 @@
 import { GameCode } from './GameCode'
 import { MRL_LOGO_IMAGE, QUILLMAR_LOGO_IMAGE } from './logoImages'
-import grimhollowLogo from './logos/grimhollow.png?no-inline'
-import lumarchLogo from './logos/lumarch.png?no-inline'
-import obrinthLogo from './logos/obrinth.png?no-inline'
-import tumbrikkaLogo from './logos/tumbrikka.png?no-inline'
-import velloriaLogo from './logos/velloria.png?no-inline'
+import grimhollowLogo from './logos/grimhollow.svg?no-inline'
+import lumarchLogo from './logos/lumarch.svg?no-inline'
+import obrinthLogo from './logos/obrinth.svg?no-inline'
+import tumbrikkaLogo from './logos/tumbrikka.svg?no-inline'
+import velloriaLogo from './logos/velloria.svg?no-inline'
 
 export interface GameInfo {
   gameName: string

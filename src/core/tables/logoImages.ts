@@ -1,6 +1,6 @@
-import morletta from './logos/morletta.png?no-inline'
+import morletta from './logos/morletta.svg?no-inline'
 import morlettaPreview from './logos/morletta-preview.png?inline'
-import quillmar from './logos/quillmar.png?no-inline'
+import quillmar from './logos/quillmar.svg?no-inline'
 import quillmarPreview from './logos/quillmar-preview.png?inline'
 
 /** A square logo that ships with the app; the preview is a data address of 8 × 8 pixels. */

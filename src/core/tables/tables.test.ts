@@ -40,7 +40,7 @@ it('reads a list of violated policies, and leaves out what is none', () => {
 
 it('ships the logos as files with a tiny preview', () => {
   for (const logo of [QUILLMAR_LOGO_IMAGE, MRL_LOGO_IMAGE]) {
-    expect(logo.src).toMatch(/\.png/)
+    expect(logo.src).toMatch(/\.svg/)
     expect(logo.blurDataURL).toMatch(/^data:image\/png;base64,.{100,400}$/)
   }
 })

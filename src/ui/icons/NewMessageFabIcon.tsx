@@ -1,8 +1,8 @@
 import { useId } from 'react'
-import newMessage from '../images/files/new-message.png?inline'
+import newMessage from '../images/files/new-message.svg?inline'
 import { DrawnIcon, type IconProps } from './DrawnIcon'
 
-/** The one icon of the set that is a raster picture. */
+/** The one icon of the set that is a picture, in colours of its own. */
 export const NewMessageFabIcon = (props: IconProps) => {
   const id = useId()
   return (
