@@ -25,6 +25,33 @@ journey(
   },
 )
 
+for (const [width, height] of [
+  [320, 568],
+  [844, 390],
+] as const) {
+  journey(
+    `the logo stands there before any script, and stays in its place (${width} px)`,
+    async ({ page }) => {
+      await page.setViewportSize({ width, height })
+      let letScriptsIn = () => {}
+      const areScriptsLetIn = new Promise<void>((resolve) => {
+        letScriptsIn = resolve
+      })
+      await page.route('**/*.{js,css}', async (route) => {
+        await areScriptsLetIn
+        await route.continue()
+      })
+      await page.goto('/', { waitUntil: 'commit' })
+      const logo = page.locator('.start-logo').last()
+      const place = await logo.boundingBox()
+      expect(place?.width).toBeGreaterThan(60)
+      letScriptsIn()
+      await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+      expect(await logo.boundingBox()).toEqual(place)
+    },
+  )
+}
+
 journey('the landing page shows also when the backend fails', async ({ page, backend, expectedErrors }) => {
   expectedErrors.push(/500/, /network error/)
   backend.control.answer('checkSession_Query', { status: 500 })

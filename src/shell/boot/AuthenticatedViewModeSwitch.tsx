@@ -31,6 +31,7 @@ export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode,
       disableDefaultHeader
       disableGlobalDismiss
       enableHardwareBack={false}
+      className={styles.pane}
     >
       <UIFadeTransition show={isIn(mode)} durationMs={APP_TIMINGS.appFadeInDelayMS} className={styles.fill}>
         <SignedInPerson headline={headline} />
