@@ -3,7 +3,7 @@ import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
-import type { Motion } from '../motion/motion'
+import { AT_ONCE } from '../motion/motion'
 import { MODAL_SPRING_CONFIG, TRANSITION_DELAY_MS } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
 import { useMotion } from '../motion/useMotion'
@@ -46,8 +46,6 @@ export const UIModal = (props: UIModalProps) => (
     </AppRootPortal>
   </UIFadeInOut>
 )
-
-const AT_ONCE: Motion = { durationMs: 0 }
 
 /** By the height of the layer: wherever the content stands in it, it comes from below the screen. */
 const rise = (position: number) => ({ transform: `translateY(${(1 - position) * 100}%)` })

@@ -1,16 +1,6 @@
-import type { GestureConfig, GestureDetail } from '@ionic/core/components'
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
-
-export interface PanOptions extends Pick<GestureConfig, 'gestureName' | 'direction'> {
-  isEnabled?: boolean
-  /** Leaves the finger's way to whatever else it could mean. */
-  canStart?: (detail: GestureDetail) => boolean
-  onStart: (detail: GestureDetail) => void
-  onMove: (detail: GestureDetail) => void
-  /** Also when the system takes the finger away. */
-  onEnd: (detail: GestureDetail) => void
-}
+import type { PanDetail, PanOptions } from './createPan'
 
 /**
  * Hears how a finger or a pressed mouse moves over an element in one direction, from the first pixel. Nothing scrolls
@@ -18,24 +8,22 @@ export interface PanOptions extends Pick<GestureConfig, 'gestureName' | 'directi
  */
 export function usePan(
   element: RefObject<HTMLElement | null>,
-  { gestureName, direction, isEnabled = true, ...handlers }: PanOptions,
+  { gestureName, direction, isEnabled = true, ...handlers }: PanOptions & { isEnabled?: boolean },
 ): void {
-  const canStart = useEffectEvent((detail: GestureDetail) => handlers.canStart?.(detail) ?? true)
-  const start = useEffectEvent((detail: GestureDetail) => handlers.onStart(detail))
-  const move = useEffectEvent((detail: GestureDetail) => handlers.onMove(detail))
-  const end = useEffectEvent((detail: GestureDetail) => handlers.onEnd(detail))
+  const canStart = useEffectEvent((detail: PanDetail) => handlers.canStart?.(detail) ?? true)
+  const start = useEffectEvent((detail: PanDetail) => handlers.onStart(detail))
+  const move = useEffectEvent((detail: PanDetail) => handlers.onMove(detail))
+  const end = useEffectEvent((detail: PanDetail) => handlers.onEnd(detail))
 
   useEffect(() => {
     const el = element.current
     if (!isEnabled || !el) return
     let stop: (() => void) | undefined
     let isOver = false
-    // Without it, buttons and back presses still do the same.
     const listen = async () => {
       const { createPan } = await loadWithRetry(() => import('./createPan'))
       if (isOver) return
-      const pan = createPan({
-        el,
+      stop = createPan(el, {
         gestureName,
         direction,
         canStart: (detail) => canStart(detail),
@@ -43,8 +31,8 @@ export function usePan(
         onMove: (detail) => move(detail),
         onEnd: (detail) => end(detail),
       })
-      stop = () => pan.destroy()
     }
+    // Without it, buttons and back presses still do the same.
     listen().catch(() => {})
     return () => {
       isOver = true

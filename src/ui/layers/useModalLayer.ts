@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { isFocusFree } from './isFocusFree'
 import { type Layer, layerStack } from './layerStack'
 
 /** What has the focus, or has lost it by no choice of the person: a button that has become busy. */
@@ -10,11 +11,6 @@ document.addEventListener('focusin', (event) => {
 document.addEventListener('focusout', (event) => {
   if (!getTarget(event).matches(':disabled')) focused = undefined
 })
-
-const isFocusFree = (closing: HTMLElement): boolean => {
-  const active = document.activeElement
-  return active === document.body || closing.contains(active) || Boolean(active?.closest('[inert]'))
-}
 
 interface Options extends Partial<Pick<Layer, 'kind' | 'isDimming'>> {
   isOpen: boolean

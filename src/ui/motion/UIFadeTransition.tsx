@@ -1,6 +1,6 @@
 import type { HTMLAttributes } from 'react'
 import { fade } from './fade'
-import { getDuration, type Motion } from './motion'
+import { AT_ONCE, getDuration, type Motion } from './motion'
 import { DEFAULT_SPRING_CONFIG } from './springs'
 import { useMotion } from './useMotion'
 import { usePresence } from './usePresence'
@@ -13,8 +13,6 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   /** Without it, the fade follows a spring. */
   durationMs?: number
 }
-
-const AT_ONCE: Motion = { durationMs: 0 }
 
 /** Fades its children in and out. Hidden ones are not in the page. */
 export function UIFadeTransition({ type = 'fade-in-out', durationMs, ...props }: Props) {

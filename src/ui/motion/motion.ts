@@ -4,6 +4,8 @@ import type { SpringConfig } from './springs'
 /** How something moves: by a spring, or evenly in a given time. */
 export type Motion = SpringConfig | { durationMs: number }
 
+export const AT_ONCE: Motion = { durationMs: 0 }
+
 const springs = new WeakMap<SpringConfig, number[]>()
 
 const getSpring = (config: SpringConfig): number[] => {

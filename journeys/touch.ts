@@ -1,0 +1,29 @@
+import type { Locator } from '@playwright/test'
+
+type Point = [x: number, y: number]
+
+/** A real finger on the screen. It comes down at a place in the element and moves by pixels from there. */
+export async function putFinger(element: Locator, [x, y]: Point) {
+  const page = element.page()
+  const { x: left, y: top } = (await element.boundingBox())!
+  const session = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map(([across, down]) => ({ x: left + across, y: top + down })),
+    })
+  let [lastX, lastY] = [x, y]
+  await send('touchStart', [[x, y]])
+  return {
+    /** Over several steps, as fingers do. */
+    async move(across: number, down: number) {
+      const [startX, startY] = [lastX, lastY]
+      for (let step = 1; step <= 8; step++) {
+        lastX = startX + ((x + across - startX) * step) / 8
+        lastY = startY + ((y + down - startY) * step) / 8
+        await send('touchMove', [[lastX, lastY]])
+      }
+    },
+    lift: () => send('touchEnd', []),
+  }
+}

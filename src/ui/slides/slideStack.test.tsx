@@ -1,0 +1,79 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { compareStacks, getLayerOrder, getRestingPlace, type SlideStack } from './slideStack'
+import { useUINavSlideStack } from './useUINavSlideStack'
+
+const toStack = (ids: string): SlideStack => Array.from(ids, (slideId) => ({ slideId }))
+const toText = (stack: SlideStack) => stack.map(({ slideId }) => slideId).join('')
+
+type Operations = ReturnType<typeof useUINavSlideStack>['operations']
+
+it.each<
+  [string, string, (operations: Operations) => void, string, Partial<ReturnType<typeof compareStacks>>]
+>([
+  ['opens a new one on top', 'AB', ({ showSlide }) => showSlide('C'), 'ABC', { showing: ['C'] }],
+  ['brings one from below', 'ABC', ({ showSlide }) => showSlide('A'), 'BCA', { activeSlideSwapped: true }],
+  ['shows the top one again', 'ABC', ({ showSlide }) => showSlide('C'), 'ABC', {}],
+  [
+    'closes one in the middle',
+    'ABC',
+    ({ hideSlide }) => hideSlide('B'),
+    'AC',
+    { hiding: ['B'], hidingSilently: ['B'] },
+  ],
+  [
+    'closes all',
+    'AB',
+    ({ hideSlides }) => hideSlides(['A', 'B']),
+    '',
+    { hiding: ['A', 'B'], hidingSilently: ['A'] },
+  ],
+  ['closes none of others', 'AB', ({ hideSlides }) => hideSlides(['X']), 'AB', {}],
+  [
+    'drops those that are gone',
+    'ABC',
+    ({ keepOnlyValidSlides }) => keepOnlyValidSlides(['A', 'B']),
+    'AB',
+    { hiding: ['C'] },
+  ],
+])('%s', (_, before, operate, after, changes) => {
+  const onSlideStackChanged = vi.fn()
+  const { result } = renderHook(() => useUINavSlideStack({ onSlideStackChanged }))
+  const { operations, lastSlideChanges } = result.current
+  act(() => {
+    for (const id of before) operations.showSlide(id)
+    onSlideStackChanged.mockClear()
+    operate(operations)
+  })
+  expect(toText(result.current.stack)).toBe(after)
+  expect(lastSlideChanges.current).toEqual({
+    showing: [],
+    hiding: [],
+    hidingSilently: [],
+    activeSlideSwapped: false,
+    ...changes,
+  })
+  expect(onSlideStackChanged.mock.calls).toEqual([[after.at(-1) ?? null]])
+})
+
+it('says nothing where there was nothing to close', () => {
+  const onSlideStackChanged = vi.fn()
+  const { result } = renderHook(() => useUINavSlideStack({ onSlideStackChanged }))
+  act(() => {
+    result.current.operations.hideSlide('A')
+    result.current.operations.hideLastSlide()
+    result.current.operations.keepOnlyValidSlides([])
+  })
+  expect(onSlideStackChanged).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['ABC', 'AC', 'B', 100, 0],
+  ['ABC', 'AC', 'A', -35, 1],
+  ['ABC', 'AB', 'C', 100, 3],
+  ['ABC', 'AB', 'B', 0, 2],
+])('from %s to %s, %s goes to %i %% in layer %i', (before, after, id, place, layer) => {
+  const stack = toStack(after)
+  expect(getRestingPlace(stack, id)).toBe(place)
+  expect(getLayerOrder(stack, compareStacks(toStack(before), stack), id, 3)).toBe(layer)
+})

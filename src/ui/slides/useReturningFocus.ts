@@ -1,0 +1,25 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import { isFocusFree } from '../layers/isFocusFree'
+
+/** When an element is uncovered, the focus goes back to where it was in it, or to the element itself. */
+export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
+  const lastFocused = useRef<HTMLElement>(null)
+  const wasUncovered = useRef(isUncovered)
+
+  useEffect(() => {
+    const remember = ({ target }: FocusEvent) => {
+      lastFocused.current = target as HTMLElement
+    }
+    const container = element.current!
+    container.addEventListener('focusin', remember)
+    return () => container.removeEventListener('focusin', remember)
+  }, [element])
+
+  useEffect(() => {
+    const isNews = isUncovered && !wasUncovered.current
+    wasUncovered.current = isUncovered
+    if (!isNews || !isFocusFree()) return
+    const target = lastFocused.current?.isConnected ? lastFocused.current : element.current
+    target?.focus({ preventScroll: true })
+  }, [element, isUncovered])
+}
