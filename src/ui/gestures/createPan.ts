@@ -10,9 +10,8 @@ export interface PanDetail {
 export interface PanOptions {
   gestureName: string
   direction: 'x' | 'y'
-  /** Asked when the finger comes down. With false, its way is left to whatever else it could mean. */
-  canStart?: (detail: PanDetail) => boolean
-  onStart: (detail: PanDetail) => void
+  /** With false, the finger's way is left to whatever else it could mean, such as scrolling. */
+  onStart: (detail: PanDetail) => unknown
   onMove: (detail: PanDetail) => void
   /** Also when the system takes the finger away. */
   onEnd: (detail: PanDetail) => void
@@ -21,11 +20,12 @@ export interface PanOptions {
 /** Returns a function that stops listening. */
 export function createPan(
   el: HTMLElement,
-  { gestureName, direction, canStart, onStart, onMove, onEnd }: PanOptions,
+  { gestureName, direction, onStart, onMove, onEnd }: PanOptions,
 ): () => void {
   // The recogniser itself counts from where it was sure of the gesture, some pixels later.
   let startX = 0
   let startY = 0
+  let isOurs = false
   const toDetail = ({
     currentX,
     currentY,
@@ -44,16 +44,30 @@ export function createPan(
     gestureName,
     direction,
     threshold: 1,
-    disableScroll: true,
     canStart(detail) {
       startX = detail.currentX
       startY = detail.currentY
-      return canStart?.(toDetail(detail)) ?? true
+      return true
     },
-    onStart: (detail) => onStart(toDetail(detail)),
-    onMove: (detail) => onMove(toDetail(detail)),
-    onEnd: (detail) => onEnd(toDetail(detail)),
+    onStart(detail) {
+      isOurs = onStart(toDetail(detail)) !== false
+    },
+    onMove: (detail) => isOurs && onMove(toDetail(detail)),
+    onEnd(detail) {
+      if (isOurs) onEnd(toDetail(detail))
+      isOurs = false
+    },
   })
   gesture.enable()
-  return () => gesture.destroy()
+
+  // It hears each touch after the recogniser has, which decides by the first move.
+  const parent = el.parentElement!
+  const keepFromScrolling = (event: TouchEvent) => {
+    if (isOurs && event.cancelable) event.preventDefault()
+  }
+  parent.addEventListener('touchmove', keepFromScrolling, { passive: false })
+  return () => {
+    gesture.destroy()
+    parent.removeEventListener('touchmove', keepFromScrolling)
+  }
 }

@@ -10,7 +10,6 @@ export function usePan(
   element: RefObject<HTMLElement | null>,
   { gestureName, direction, isEnabled = true, ...handlers }: PanOptions & { isEnabled?: boolean },
 ): void {
-  const canStart = useEffectEvent((detail: PanDetail) => handlers.canStart?.(detail) ?? true)
   const start = useEffectEvent((detail: PanDetail) => handlers.onStart(detail))
   const move = useEffectEvent((detail: PanDetail) => handlers.onMove(detail))
   const end = useEffectEvent((detail: PanDetail) => handlers.onEnd(detail))
@@ -26,7 +25,6 @@ export function usePan(
       stop = createPan(el, {
         gestureName,
         direction,
-        canStart: (detail) => canStart(detail),
         onStart: (detail) => start(detail),
         onMove: (detail) => move(detail),
         onEnd: (detail) => end(detail),

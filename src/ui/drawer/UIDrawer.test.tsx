@@ -1,0 +1,44 @@
+import { act, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, it, vi } from 'vitest'
+import { UIDrawer, type UIDrawerProps } from './UIDrawer'
+
+const open = (props: Partial<UIDrawerProps> = {}) => {
+  const calls: string[] = []
+  const note = (name: string) => () => void calls.push(name)
+  const element = (isOpen: boolean, others: Partial<UIDrawerProps> = {}) => (
+    <UIDrawer
+      isOpen={isOpen}
+      onWillCollapse={note('will collapse')}
+      onDidCollapse={note('did collapse')}
+      onWillDismiss={note('will dismiss')}
+      onDidDismiss={note('did dismiss')}
+      {...props}
+      {...others}
+    >
+      {({ drawerState }) => <p>{drawerState}</p>}
+    </UIDrawer>
+  )
+  const { rerender } = render(element(true))
+  return { calls, update: (isOpen: boolean, others = {}) => act(() => rerender(element(isOpen, others))) }
+}
+
+it('collapses by Escape, says so, and begins anew when it is opened again', async () => {
+  const { calls, update } = open()
+  await userEvent.click(screen.getByRole('button', { name: 'Show more' }))
+  expect(screen.getByText('expanded')).toBeTruthy()
+  await userEvent.keyboard('{Escape}')
+  expect(screen.getByText('collapsed')).toBeTruthy()
+  await vi.waitFor(() => expect(calls).toEqual(['will collapse', 'did collapse']))
+
+  update(false)
+  await vi.waitFor(() => expect(calls.slice(2)).toEqual(['will dismiss', 'did dismiss']))
+  update(true)
+  expect(await screen.findByText('initial')).toBeTruthy()
+})
+
+it('follows its owner also where a finger could not lead', () => {
+  const { update } = open({ initialState: 'expanded' })
+  update(true, { initialState: 'initial' })
+  expect(screen.getByText('initial')).toBeTruthy()
+})
