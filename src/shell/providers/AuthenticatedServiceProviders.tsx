@@ -12,6 +12,7 @@ import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPointPathnameProvider'
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 
 interface Props extends PropsWithChildren {
@@ -56,7 +57,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                 pushGatewayChatv2Namespace={chatV2Namespace}
               >
                 <GlobalMessageHandlers me={me} />
-                <NavigationProvider>
+                <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                   <SelectedRealityChannelProvider>
                     <UtmSourceProvider>{children}</UtmSourceProvider>
                   </SelectedRealityChannelProvider>
