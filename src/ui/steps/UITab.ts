@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+
+export interface UITabProps {
+  tabId: string
+  name?: string
+  /** An invalid tab is not there. */
+  isValid?: boolean
+  /** Called on every tap, before the tab shows. */
+  onClick?: () => void
+  /** Gives the content in place of the children. */
+  render?: (changeTab: (tabId: string) => void) => ReactNode
+  /** Gives the tab's label in place of its name. */
+  renderTabText?: (isSelected: boolean) => ReactNode
+  children?: ReactNode
+}
+
+/** Describes a tab of `UITabs`, which draws it. */
+export const UITab = (_: UITabProps): null => null

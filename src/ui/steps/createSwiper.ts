@@ -1,0 +1,20 @@
+import Swiper from 'swiper'
+import { Autoplay } from 'swiper/modules'
+import type { SwiperOptions } from 'swiper/types'
+import styles from './slides.module.css'
+
+/** Lets fingers and the mouse move the slides of a frame. */
+export const createSwiper = (frame: HTMLElement, options: SwiperOptions): Swiper =>
+  new Swiper(frame, {
+    modules: [Autoplay],
+    wrapperClass: styles.track,
+    slideClass: styles.slide,
+    ...options,
+    on: {
+      ...options.on,
+      // Else the slides would lag behind the finger by the few pixels that tell a swipe from a scroll.
+      touchStart: ({ touchEventsData }) => {
+        touchEventsData.allowThresholdMove = true
+      },
+    },
+  })

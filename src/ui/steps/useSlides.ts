@@ -1,0 +1,114 @@
+import { clamp } from 'es-toolkit'
+import {
+  type CSSProperties,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import type Swiper from 'swiper'
+import type { SwiperOptions } from 'swiper/types'
+import { logError } from '@/core/reporting/logError'
+import { getDuration } from '../motion/motion'
+
+export interface SlideOptions extends SwiperOptions {
+  slidesPerView?: number
+  spaceBetween?: number
+}
+
+interface Listeners {
+  /** A change to another slide begins. */
+  onChange?: (index: number) => void
+  /** The other slide has come to rest. */
+  onArrive?: () => void
+}
+
+interface Slides {
+  frame: RefObject<HTMLDivElement | null>
+  trackStyle: CSSProperties
+  /** While the slides move, the one that comes. */
+  activeIndex: number
+  slideTo: (index: number) => void
+  slideBy: (steps: number) => void
+}
+
+/**
+ * Shows one of several slides that stand in a row, drawn with `slides.module.css`. Swiper moves them. Until its code
+ * has come, or when it doesn't, changes land at once.
+ */
+export function useSlides(options: SlideOptions, { onChange, onArrive }: Listeners): Slides {
+  const { initialSlide = 0, speed = 0, slidesPerView = 1, spaceBetween = 0, autoplay } = options
+  const frame = useRef<HTMLDivElement>(null)
+  const swiper = useRef<Swiper>(null)
+  const position = useRef(initialSlide)
+  const [activeIndex, setActiveIndex] = useState(initialSlide)
+
+  const change = useEffectEvent((index: number) => {
+    position.current = index
+    setActiveIndex(index)
+    onChange?.(index)
+  })
+  const arrive = useEffectEvent(() => onArrive?.())
+  const start = useEffectEvent(({ createSwiper }: typeof import('./createSwiper')) => {
+    const durationMs = getDuration({ durationMs: speed })
+    const created = createSwiper(frame.current!, {
+      ...options,
+      initialSlide: position.current,
+      speed: durationMs,
+      // Who wants no motion wants none that comes by itself.
+      autoplay: durationMs > 0 && autoplay,
+    })
+    created.on('slideChange', () => change(created.activeIndex))
+    created.on('slideChangeTransitionEnd', arrive)
+    return created
+  })
+
+  useEffect(() => {
+    let isGone = false
+    // Without the reload that `loadWithRetry` ends in: what people have typed in a step would be lost.
+    import('./createSwiper').then(
+      (module) => {
+        if (!isGone) swiper.current = start(module)
+      },
+      (error) => logError('load', 'useSlides', 'useSlides', error),
+    )
+    return () => {
+      isGone = true
+      swiper.current?.destroy(true, false)
+      swiper.current = null
+    }
+  }, [])
+
+  const countSlides = () => frame.current!.firstElementChild!.childElementCount
+
+  useLayoutEffect(() => {
+    if (swiper.current && swiper.current.slides.length !== countSlides()) swiper.current.update()
+  })
+
+  const slideTo = (wanted: number) => {
+    // Who chooses a slide wants to stay there.
+    swiper.current?.autoplay.stop()
+    const index = clamp(wanted, 0, countSlides() - 1)
+    if (index === position.current) return
+    if (swiper.current) {
+      swiper.current.slideTo(index)
+    } else {
+      change(index)
+      arrive()
+    }
+  }
+
+  return {
+    frame,
+    activeIndex,
+    trackStyle: {
+      '--index': activeIndex,
+      '--per-view': slidesPerView,
+      '--gap': `${spaceBetween}px`,
+    } as CSSProperties,
+    slideTo,
+    slideBy: (steps) => slideTo(position.current + steps),
+  }
+}
