@@ -15,7 +15,7 @@ const getSpring = (config: SpringConfig): number[] => {
 }
 
 /** People can ask their device for less motion. */
-const isStill = (): boolean => window.matchMedia('(prefers-reduced-motion: reduce)').matches
+export const isStill = (): boolean => window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** The way from 0 to 1 in equal steps of time. */
 export const getWay = (motion: Motion): number[] => ('durationMs' in motion ? [0, 1] : getSpring(motion))

@@ -39,7 +39,7 @@ const Cards = ({
     { onChange: carouselOptions?.on?.slideChange ? undefined : handleSlideChange },
   )
   return (
-    <div className={styles.cards} style={trackStyle}>
+    <div className={styles.cards}>
       <div
         ref={frame}
         className={classNames(slides.frame, slides.movable)}
@@ -48,7 +48,7 @@ const Cards = ({
           currentTarget.scrollLeft = 0
         }}
       >
-        <ul className={slides.track}>
+        <ul className={slides.track} style={trackStyle}>
           {cards.map((card, index) => (
             <li
               // biome-ignore lint/suspicious/noArrayIndexKey: a card is known by its place

@@ -55,6 +55,8 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     const durationMs = getDuration({ durationMs: speed })
     const created = createSwiper(frame.current!, {
       ...options,
+      // They have their width from the style sheet.
+      slidesPerView: 'auto',
       initialSlide: position.current,
       speed: durationMs,
       // Who wants no motion wants none that comes by itself.

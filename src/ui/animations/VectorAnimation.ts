@@ -1,0 +1,19 @@
+/** A drawing that moves, in the format that Lottie plays. */
+export interface VectorAnimation {
+  nm?: string
+  /** The version of the format. */
+  v: string
+  /** Frames per second. */
+  fr: number
+  /** The first frame, and the one before which it ends. */
+  ip: number
+  op: number
+  /** In the drawing's own units. */
+  w: number
+  h: number
+  /** 0: flat. */
+  ddd: 0
+  assets: []
+  layers: object[]
+  markers?: []
+}

@@ -1,0 +1,101 @@
+type Value = number | number[]
+
+/** A property that stays, or one that changes by `keyframes`. */
+type Property = { a: 0; k: Value } | { a: 1; k: object[] }
+
+/** The way from one keyframe to the next, as CSS writes it: `cubic-bezier(x1, y1, x2, y2)`. */
+type Easing = [x1: number, y1: number, x2: number, y2: number]
+
+export type Color = [red: number, green: number, blue: number]
+
+const STEADY: Easing = [0.33, 0.33, 0.67, 0.67]
+
+export const fixed = (value: Value): Property => ({ a: 0, k: value })
+
+/** Each with its frame, its value and the way to the next one. */
+export const keyframes = (
+  ...frames: [frame: number, value: Value, easing?: Easing | 'hold'][]
+): Property => ({
+  a: 1,
+  k: frames.map(([t, value, easing = STEADY]) => ({
+    t,
+    s: [value].flat(),
+    ...(easing === 'hold'
+      ? { h: 1 }
+      : { o: { x: easing[0], y: easing[1] }, i: { x: easing[2], y: easing[3] } }),
+  })),
+})
+
+const paint = (color: Color) => fixed([...color.map((part) => part / 255), 1])
+
+export const fill = (color: Color) => ({ ty: 'fl', c: paint(color), o: fixed(100), r: 1 })
+
+/** With round ends and corners. */
+export const stroke = (color: Color, width: Property) => ({
+  ty: 'st',
+  c: paint(color),
+  o: fixed(100),
+  w: width,
+  lc: 2,
+  lj: 2,
+})
+
+export const ellipse = (width: number, height = width) => ({
+  ty: 'el',
+  s: fixed([width, height]),
+  p: fixed([0, 0]),
+})
+
+export const rectangle = (width: number, height: number, radius: number) => ({
+  ty: 'rc',
+  s: fixed([width, height]),
+  p: fixed([0, 0]),
+  r: fixed(radius),
+})
+
+export const polygon = (corners: [x: number, y: number][]) => {
+  const straight = corners.map(() => [0, 0])
+  return { ty: 'sh', ks: { a: 0, k: { c: true, v: corners, i: straight, o: straight } } }
+}
+
+interface Layer {
+  name?: string
+  /** The layer is there from the first of them until before the second. */
+  frames: [from: number, to: number]
+  position: Property | { s: true; x: Property; y: Property }
+  /** In degrees. */
+  rotation?: Property
+  /** In percent, as is the opacity. */
+  scale?: Property
+  opacity?: Property
+  /** A form, and what it is painted with. */
+  shapes: object[]
+}
+
+export const shapeLayer = ({
+  name,
+  frames: [ip, op],
+  position,
+  rotation = fixed(0),
+  scale = fixed([100, 100]),
+  opacity = fixed(100),
+  shapes,
+}: Layer) => ({
+  ddd: 0,
+  ty: 4,
+  nm: name,
+  ks: { o: opacity, r: rotation, p: position, a: fixed([0, 0]), s: scale },
+  shapes: [
+    {
+      ty: 'gr',
+      it: [
+        ...shapes,
+        { ty: 'tr', p: fixed([0, 0]), a: fixed([0, 0]), s: fixed([100, 100]), r: fixed(0), o: fixed(100) },
+      ],
+    },
+  ],
+  ip,
+  op,
+  st: 0,
+  bm: 0,
+})
