@@ -24,8 +24,8 @@ export function VectorAnimationPlayer({ data, loop = false, className, onPlayer 
     let isGone = false
     let player: AnimationItem | undefined
     // A decoration is not worth the reload that `loadWithRetry` ends in.
-    import('lottie-web/build/player/lottie_light').then(
-      ({ default: lottie }) => {
+    import('lottie-web/build/player/lottie_light')
+      .then(({ default: lottie }) => {
         if (isGone) return
         player = lottie.loadAnimation({
           container: drawing.current!,
@@ -37,9 +37,8 @@ export function VectorAnimationPlayer({ data, loop = false, className, onPlayer 
         })
         if (isStill()) player.goToAndStop(data.op - data.ip - 1, true)
         tell(player)
-      },
-      (error) => logError('load', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error),
-    )
+      })
+      .catch((error) => logError('play', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error))
     return () => {
       isGone = true
       player?.destroy()

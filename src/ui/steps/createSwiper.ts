@@ -9,6 +9,10 @@ export const createSwiper = (frame: HTMLElement, options: SwiperOptions): Swiper
     modules: [Autoplay],
     wrapperClass: styles.track,
     slideClass: styles.slide,
+    // Else slides that are hidden with their page, and so have no width, could not change.
+    normalizeSlideIndex: false,
+    // The first slide is no change.
+    runCallbacksOnInit: false,
     ...options,
     on: {
       ...options.on,

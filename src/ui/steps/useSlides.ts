@@ -70,12 +70,11 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
   useEffect(() => {
     let isGone = false
     // Without the reload that `loadWithRetry` ends in: what people have typed in a step would be lost.
-    import('./createSwiper').then(
-      (module) => {
+    import('./createSwiper')
+      .then((module) => {
         if (!isGone) swiper.current = start(module)
-      },
-      (error) => logError('load', 'useSlides', 'useSlides', error),
-    )
+      })
+      .catch((error) => logError('load', 'useSlides', 'useSlides', error))
     return () => {
       isGone = true
       swiper.current?.destroy(true, false)

@@ -1,0 +1,67 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import type { ComponentProps } from 'react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { CardCarousel } from './CardCarousel'
+
+// The test's page has no layout of its own.
+beforeEach(() => {
+  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
+  vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)
+})
+
+const draw = async (names: string[], props: Omit<ComponentProps<typeof CardCarousel>, 'children'> = {}) => {
+  const result = render(
+    <CardCarousel {...props}>
+      {names.map((name) => (
+        <a key={name} href={`#${name}`}>
+          {name}
+        </a>
+      ))}
+    </CardCarousel>,
+  )
+  if (names.length) {
+    await waitFor(() => expect(result.container.querySelector('.swiper-initialized')).toBeTruthy())
+  }
+  return result
+}
+
+const getCurrent = () => document.querySelector('[aria-current]')?.getAttribute('aria-label')
+
+it('shows the card that is chosen by its bullet or reached by keyboard', async () => {
+  const handleSlideChange = vi.fn()
+  await draw(['Park', 'Harbour', 'Mill'], { initialCardIndex: -1, handleSlideChange })
+  expect(getCurrent()).toBe('Card 1 of 3')
+  await userEvent.click(screen.getByRole('button', { name: 'Card 3 of 3' }))
+  expect(getCurrent()).toBe('Card 3 of 3')
+  screen.getByText('Mill').focus()
+  await userEvent.tab({ shift: true })
+  expect(getCurrent()).toBe('Card 2 of 3')
+  expect(handleSlideChange.mock.calls).toEqual([[2], [1]])
+})
+
+it('lets settings replace its own', async () => {
+  const [slideChange, handleSlideChange] = [vi.fn(), vi.fn()]
+  await draw(['Park', 'Harbour'], {
+    handleSlideChange,
+    carouselOptions: { initialSlide: 1, on: { slideChange } },
+  })
+  expect(getCurrent()).toBe('Card 2 of 2')
+  await userEvent.click(screen.getByRole('button', { name: 'Card 1 of 2' }))
+  expect(getCurrent()).toBe('Card 1 of 2')
+  expect(slideChange).toHaveBeenCalledOnce()
+  expect(handleSlideChange).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['a single card', ['Park'], {}],
+  ['cards that want none', ['Park', 'Mill'], { showPaginationControls: false }],
+])('has no bullets below %s', async (_, names, props) => {
+  await draw(names, props)
+  expect(screen.getAllByRole('link')).toHaveLength(names.length)
+  expect(screen.queryByRole('button')).toBeNull()
+})
+
+it('draws nothing without cards', async () => {
+  expect((await draw([])).container.innerHTML).toBe('')
+})
