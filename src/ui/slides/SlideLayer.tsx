@@ -1,83 +1,61 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { type ReactElement, useLayoutEffect, useRef } from 'react'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { classNames } from '../classNames'
-import { usePan } from '../gestures/usePan'
-import { NAV_SPRING_CONFIG } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
+import type { LayerSpring } from './LayerSpring'
+import { NavLayer } from './NavLayer'
+import styles from './SlideLayer.module.css'
 import type { SlideStage } from './SlideStage'
-import { getTop, isInStack, type SlideStack } from './slideStack'
+import { UINavSlidePosition } from './slideStack'
+import type { UINavOptions } from './UINav'
 import { useUINav } from './UINavContext'
-import type { UINavInternals } from './UINavInternalsContext'
-import styles from './UINavOutlet.module.css'
 import type { UINavSlideProps } from './UINavSlide'
-import { useReturningFocus } from './useReturningFocus'
-
-/** How far a finger has to push a slide to close it. Its speed doesn't count. */
-const CLOSING_DISTANCE_PX = 100
+import { useSwipeBack } from './useSwipeBack'
 
 interface Props {
-  slide: UINavSlideProps
+  slide: ReactElement<UINavSlideProps>
   stage: SlideStage
-  stack: SlideStack
-  options: UINavInternals['options']
-  onClose: () => void
-  /** The finger has let go of the slide too early. */
-  onReturn: () => void
+  options: UINavOptions
 }
 
-export function SlideLayer({ slide, stage, stack, options, onClose, onReturn }: Props) {
-  const { slideId, contentShouldBeRenderedWhileClosed, gestureEnabled } = slide
+/** Has a place for a slide, open or not. */
+export function SlideLayer({ slide, stage, options }: Props) {
+  const { slideId, contentShouldBeRenderedWhileClosed = false, gestureEnabled } = slide.props
+  const { enableSwipebackOnSlides = false, enableHardwareBack, hardwareBackPriority } = options
   const nav = useUINav()
-  const layer = useRef<HTMLDivElement>(null)
-  const dimming = useRef<HTMLDivElement>(null)
+  const isActive = nav.activeSlide === slideId
+  const isOpen = nav.isSlideInStack(slideId)
+
+  const spring = useRef<LayerSpring>(null)
+  useLayoutEffect(() => stage.add(slideId, spring.current!), [stage, slideId])
+
   const content = useRef<HTMLDivElement>(null)
-  const caughtAt = useRef(0)
-  const isOpen = isInStack(stack, slideId)
-  const isActive = getTop(stack) === slideId
-  useReturningFocus(layer, isActive)
+  const isEnabled = isActive && (gestureEnabled ?? enableSwipebackOnSlides)
+  useSwipeBack(content, { isEnabled, stage, options })
 
-  useLayoutEffect(() => stage.add(slideId, layer.current!, dimming.current!), [stage, slideId])
-
-  const end = useEffectEvent((distance: number) => {
-    if (distance <= CLOSING_DISTANCE_PX) {
-      onReturn()
-      return
-    }
-    onClose()
-    options.onSwipeBackEnd?.(slideId)
-  })
-  usePan(content, {
-    gestureName: 'ui-nav-slide-gesture',
-    direction: 'x',
-    isEnabled: isActive && (gestureEnabled ?? options.enableSwipebackOnSlides ?? false),
-    onStart() {
-      caughtAt.current = stage.catch(slideId)
-      options.onSwipeBackStart?.(slideId)
-    },
-    onMove: ({ deltaX }) => stage.drag(stack, caughtAt.current + deltaX),
-    onEnd: ({ deltaX }) => end(deltaX),
-  })
-
-  const { enableHardwareBack, hardwareBackPriority, animationSpringConfig = NAV_SPRING_CONFIG } = options
   return (
-    <div
-      ref={layer}
+    <NavLayer
+      ref={spring}
+      startsAt={UINavSlidePosition.WAITING}
+      isInFront={isActive}
+      isCovered={isOpen && !isActive}
       className={classNames(styles.slide, isOpen && styles.open)}
-      inert={!isActive}
-      tabIndex={-1}
     >
       <div ref={content} className={styles.content}>
         {enableHardwareBack && hardwareBackPriority && (
-          <HardwareBackRegistrar isActive={isOpen} priority={hardwareBackPriority} onHardwareBack={onClose} />
+          <HardwareBackRegistrar
+            isActive={isOpen}
+            priority={hardwareBackPriority}
+            onHardwareBack={() => nav.hideLastSlide()}
+          />
         )}
         <UIFadeInOut
-          isOpen={isOpen || Boolean(contentShouldBeRenderedWhileClosed)}
-          springConfig={animationSpringConfig}
+          isOpen={isOpen || contentShouldBeRenderedWhileClosed}
+          springConfig={nav.animationSpringConfig}
         >
-          {slide.children(nav)}
+          {slide}
         </UIFadeInOut>
       </div>
-      <div ref={dimming} className={styles.dimming} />
-    </div>
+    </NavLayer>
   )
 }

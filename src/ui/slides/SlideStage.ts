@@ -1,119 +1,115 @@
-import { fade } from '../motion/fade'
-import { Mover } from '../motion/Mover'
+import type { RefObject } from 'react'
 import type { Motion } from '../motion/motion'
+import type { LayerSpring } from './LayerSpring'
 import {
+  compareStacks,
   getLayerOrder,
   getRestingPlace,
   getSlideBehind,
   getTop,
-  type SlideChanges,
+  isInStack,
   type SlideStack,
   UINavSlidePosition,
 } from './slideStack'
 
 const { STACKED, PRESENTING, WAITING } = UINavSlidePosition
 
-const DIM_OPACITY = 0.1
-const ROOT_DIMMING: Motion = { durationMs: 200 }
+type Arrival = 'onOpen' | 'onHidden'
 
-const slideSideways = (percent: number) => ({ transform: percent ? `translateX(${percent}%)` : 'none' })
-
-interface Run {
-  stack: SlideStack
-  changes: SlideChanges
-  motion: Motion
-  /** A slide has moved all the way to its place. */
-  onArrive: (id: string) => void
-  /** Everything has. */
-  onEnd: () => void
+interface Owner {
+  /** Holds all layers. */
+  rootRef: RefObject<HTMLElement | null>
+  /** Moves what the slides stand on. */
+  outletSpringRef: RefObject<LayerSpring | null>
+  onArrive: (id: string, arrival: Arrival) => void
+  /** Everything has come to rest. */
+  onRest: () => void
 }
 
 /** Moves the layers of a navigator: what it stands on, and its slides. React has no part in it. */
 export class SlideStage {
-  readonly #root: Mover
-  readonly #rootDimming: Mover
-  readonly #slides = new Map<string, { layer: Mover; dimming: Mover }>()
-  #latestRun = 0
+  readonly #slides = new Map<string, LayerSpring>()
+  #stack?: SlideStack
+  /** What is to be told of slides that are on their way. */
+  readonly #arrivals = new Map<string, Arrival>()
+  #caughtAt = 0
 
-  constructor(
-    readonly frame: HTMLElement,
-    root: HTMLElement,
-    rootDimming: HTMLElement,
-  ) {
-    this.#root = new Mover(root, slideSideways, PRESENTING)
-    this.#rootDimming = new Mover(rootDimming, fade, 0)
-  }
+  constructor(private readonly owner: Owner) {}
 
   /** Returns a function that takes the slide away again. */
-  add(id: string, layer: HTMLElement, dimming: HTMLElement): () => void {
-    const slide = { layer: new Mover(layer, slideSideways, WAITING), dimming: new Mover(dimming, fade, 0) }
-    this.#slides.set(id, slide)
+  add(id: string, spring: LayerSpring): () => void {
+    this.#slides.set(id, spring)
     return () => {
-      slide.layer.stop()
-      slide.dimming.stop()
       this.#slides.delete(id)
+      spring.stop()
+      this.#rest()
     }
   }
 
-  /** Brings every layer to its place. */
-  run({ stack, changes, motion, onArrive, onEnd }: Run): void {
-    this.#latestRun += 1
-    const run = this.#latestRun
-    const top = getTop(stack)
-    let moving = this.#slides.size
-    this.#hintMoves(moving > 0)
+  /**
+   * Brings every layer to its place in a new stack. It compares that with the one it has brought about before: a slide
+   * can be closed and another one opened in one go.
+   */
+  arrange(stack: SlideStack, getMotion: (isSwap: boolean) => Motion): void {
+    const changes = compareStacks(this.#stack ?? stack, stack)
+    this.#stack = stack
 
-    this.#slides.forEach(({ layer, dimming }, id) => {
-      const place = getRestingPlace(stack, id)
-      layer.element.style.zIndex = String(getLayerOrder(stack, changes, id, this.#slides.size))
-      // It slides in again, from where it lay below the others.
-      if (changes.activeSlideSwapped && id === top) layer.jumpTo(WAITING)
-      const moves = layer.value !== place
-      dimming.moveTo(place === STACKED ? DIM_OPACITY : 0, { motion })
-      layer.moveTo(place, {
-        motion,
-        onEnd: (hasArrived) => {
-          if (!hasArrived || run !== this.#latestRun) return
-          moving -= 1
-          if (moves) onArrive(id)
-          if (moving > 0 || run !== this.#latestRun) return
-          this.#hintMoves(false)
-          onEnd()
-        },
-      })
+    this.#slides.forEach(({ element }, id) => {
+      const isStillLeaving = this.#arrivals.get(id) === 'onHidden' && !isInStack(stack, id)
+      if (isStillLeaving) return
+      element.style.zIndex = String(getLayerOrder(stack, changes, id, this.#slides.size))
     })
-    this.#root.moveTo(top === null ? PRESENTING : STACKED, { motion })
+    for (const id of changes.showing) this.#arrivals.set(id, 'onOpen')
+    for (const id of changes.hiding) this.#arrivals.set(id, 'onHidden')
+
+    // It slides in again, from where it lay below the others.
+    if (changes.activeSlideSwapped) this.#slides.get(getTop(stack)!)?.hold(WAITING)
+    this.settle(getMotion(changes.activeSlideSwapped))
   }
 
-  /** Dims what the slides stand on while the first one comes or the last one leaves. */
-  dimRoot(isCovered: boolean): void {
-    this.#rootDimming.moveTo(isCovered ? DIM_OPACITY : 0, {
-      motion: ROOT_DIMMING,
-      onEnd: (hasArrived) => hasArrived && this.#rootDimming.jumpTo(0),
-    })
-  }
-
-  /** Where a finger that comes down on a slide finds it, in pixels. */
-  catch(id: string): number {
-    this.#latestRun += 1
+  /** Lets go of every layer, which then moves to its place. */
+  settle(motion: Motion): void {
+    const stack = this.#stack ?? []
     this.#hintMoves(true)
-    return ((this.#slides.get(id)?.layer.value ?? 0) / 100) * this.frame.clientWidth
+    this.owner.outletSpringRef.current?.moveTo(stack.length ? STACKED : PRESENTING, motion, this.#rest)
+    this.#slides.forEach((spring, id) => {
+      spring.moveTo(getRestingPlace(stack, id), motion, () => this.#arrive(id))
+    })
+    this.#rest()
   }
 
-  /** Holds the top slide where the finger is. What lies below follows more slowly. */
-  drag(stack: SlideStack, offsetPx: number): void {
-    const percent = (Math.max(offsetPx, 0) / this.frame.clientWidth) * 100
-    const top = this.#slides.get(getTop(stack)!)
-    const behind = this.#slides.get(getSlideBehind(stack)!)
-    top?.layer.jumpTo(percent)
-    top?.dimming.jumpTo(0)
-    behind?.dimming.jumpTo(0)
-    const below = behind?.layer ?? this.#root
-    below.jumpTo(Math.min(STACKED - (STACKED * percent) / 100, PRESENTING))
+  /** Holds the top slide where a finger finds it. */
+  catch(): void {
+    this.#hintMoves(true)
+    this.#caughtAt = this.#slides.get(getTop(this.#stack!)!)!.place
+    this.drag(0)
+  }
+
+  /** Moves the top slide with the finger. What lies below follows more slowly. */
+  drag(distancePx: number): void {
+    const width = this.owner.rootRef.current?.clientWidth || window.innerWidth
+    const place = Math.max(this.#caughtAt + (distancePx / width) * 100, PRESENTING)
+    const below = this.#slides.get(getSlideBehind(this.#stack!)!) ?? this.owner.outletSpringRef.current
+    this.#slides.get(getTop(this.#stack!)!)?.hold(place)
+    below?.hold(Math.min(STACKED - (STACKED * place) / 100, PRESENTING))
+  }
+
+  #arrive(id: string): void {
+    const arrival = this.#arrivals.get(id)
+    this.#arrivals.delete(id)
+    if (arrival) this.owner.onArrive(id, arrival)
+    this.#rest()
+  }
+
+  readonly #rest = (): void => {
+    const springs = [this.owner.outletSpringRef.current, ...this.#slides.values()]
+    if (springs.some((spring) => spring && !spring.isAtRest)) return
+    this.#hintMoves(false)
+    this.owner.onRest()
   }
 
   /** Lets the browser prepare layers that are about to move. */
   #hintMoves(isMoving: boolean): void {
-    this.frame.toggleAttribute('data-moving', isMoving)
+    this.owner.rootRef.current?.toggleAttribute('data-moving', isMoving)
   }
 }

@@ -1,78 +1,97 @@
 import {
   Children,
+  type ComponentType,
   isValidElement,
   type ReactElement,
   type ReactNode,
-  useEffect,
+  useCallback,
+  useLayoutEffect,
   useMemo,
   useRef,
 } from 'react'
-import type { SpringConfig } from '../motion/springs'
-import { createControls, UINavContext } from './UINavContext'
-import { UINavInternalsContext } from './UINavInternalsContext'
-import { UINavSlide, type UINavSlideProps } from './UINavSlide'
+import { NAV_SPRING_CONFIG, type SpringConfig } from '../motion/springs'
+import type { LayerSpring } from './LayerSpring'
+import { reportSlideOrder } from './reportSlideOrder'
+import { SlideLayers } from './SlideLayers'
+import { UINavContext, type UINavContextValue } from './UINavContext'
+import { UINavSlide } from './UINavSlide'
 import { UINavSlides } from './UINavSlides'
 import { useUINavSlideStack } from './useUINavSlideStack'
 
-export interface UINavProps {
-  /** One `UINavSlides` with the slides, and the content, with a `UINavOutlet` in it. */
-  children: ReactNode
-  /** Told the top slide, or null, whenever the stack is written. */
-  onSlideChange?: (activeSlide: string | null) => void
+export interface UINavOptions {
   animationSpringConfig?: SpringConfig
+  /** Slides come and go at once. */
   disableAnimations?: boolean
-  /** Brings an open slide to the top at once. */
+  /** An open slide that is brought to the top is there at once. */
   noAnimationWhenSwapping?: boolean
+  /** A swipe to the right closes a slide, unless the slide says otherwise. */
   enableSwipebackOnSlides?: boolean
-  /** Back presses close the top slide. Needs a priority. */
+  /** Back presses close the top slide. Needs a priority, too. */
   enableHardwareBack?: boolean
   /** One of `HARDWARE_BACK_PRIORITIES`. */
   hardwareBackPriority?: number
   onSwipeBackStart?: (slideId: string) => void
-  /** A finger has pushed the slide away. */
+  /** Called with the slide that the swipe has closed. */
   onSwipeBackEnd?: (slideId: string) => void
 }
 
-const isSlides = (child: ReactNode): child is ReactElement<{ children?: ReactNode }> =>
-  isValidElement(child) && child.type === UINavSlides
+interface Props extends UINavOptions {
+  /** One `UINavSlides` with all slides, and one `UINavOutlet` with what they open over. */
+  children: ReactNode
+  /** Called at every change of the stack with the slide that is on top then. */
+  onSlideChange?: (slideId: string | null) => void
+}
 
-const isSlide = (child: ReactNode): child is ReactElement<UINavSlideProps> =>
-  isValidElement(child) && child.type === UINavSlide
+const isElementOf =
+  <Props,>(type: ComponentType<Props>) =>
+  (node: ReactNode): node is ReactElement<Props> =>
+    isValidElement(node) && node.type === type
+const isSlides = isElementOf(UINavSlides)
+const isSlide = isElementOf(UINavSlide)
+
+const findSlides = (children: ReactNode[]) =>
+  Children.toArray(children.find(isSlides)?.props.children).filter(isSlide)
 
 /**
- * Slides over a page: each comes in from the right and covers what was there, which waits as it is. Owners open and
- * close them by `useUINav`, or by the controls that every slide is given.
+ * Pages that slide over each other, inside a page. It knows no addresses: its owner opens and closes the slides, and
+ * hears what became of them.
  */
-export function UINav({ children, onSlideChange, ...options }: UINavProps) {
-  const { stack, lastSlideChanges, operations } = useUINavSlideStack({ onSlideStackChanged: onSlideChange })
-  const parts = Children.toArray(children)
-  const slides = Children.toArray(parts.find(isSlides)?.props.children)
-    .filter(isSlide)
-    .map(({ props }) => props)
+export function UINav(props: Props) {
+  const stack = useUINavSlideStack({ onSlideStackChanged: props.onSlideChange })
+  const children = useMemo(() => Children.toArray(props.children), [props.children])
+  const slides = useMemo(() => findSlides(children), [children])
+  const slideIds = slides.map((slide) => slide.props.slideId)
 
-  const ids = slides.map(({ slideId }) => slideId)
-  const knownIds = useRef(ids)
-  knownIds.current = ids
-  const idsKey = ids.join(':&&:')
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the ids
-  useEffect(() => operations.keepOnlyValidSlides(knownIds.current), [idsKey, operations])
+  const knownIds = useRef(slideIds)
+  const { keepOnlyValidSlides } = stack
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is new at each drawing, what it says is not
+  useLayoutEffect(() => {
+    if (knownIds.current === slideIds) return
+    reportSlideOrder(knownIds.current, slideIds)
+    knownIds.current = slideIds
+    keepOnlyValidSlides(slideIds)
+  }, [slideIds.join(':&&:')])
 
-  const controls = useMemo(
-    () =>
-      createControls(stack, {
-        ...operations,
-        showSlide(id) {
-          if (knownIds.current.includes(id)) operations.showSlide(id)
-        },
-      }),
-    [stack, operations],
+  const showSlide = useCallback(
+    (slideId: string) => {
+      if (knownIds.current.includes(slideId)) stack.showSlide(slideId)
+    },
+    [stack.showSlide],
   )
 
-  return (
-    <UINavContext value={controls}>
-      <UINavInternalsContext value={{ slides, stack, lastSlideChanges, operations, options }}>
-        {parts.filter((part) => !isSlides(part))}
-      </UINavInternalsContext>
-    </UINavContext>
+  const rootRef = useRef<HTMLDivElement>(null)
+  const outletSpringRef = useRef<LayerSpring>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nobody draws anew because the slides have come to rest
+  const nav = useMemo<UINavContextValue>(
+    () => ({
+      ...stack,
+      showSlide,
+      renderSlides: () => <SlideLayers slides={slides} options={props} stack={stack} />,
+      rootRef,
+      outletSpringRef,
+      animationSpringConfig: props.animationSpringConfig ?? NAV_SPRING_CONFIG,
+    }),
+    [props, stack._slideStack],
   )
+  return <UINavContext value={nav}>{children.filter((child) => !isSlides(child))}</UINavContext>
 }

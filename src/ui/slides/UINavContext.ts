@@ -1,37 +1,42 @@
-import { createContext, useContext } from 'react'
-import { getTop, isInStack, type SlideStack } from './slideStack'
+import { createContext, type ReactNode, type RefObject, useContext } from 'react'
+import { NAV_SPRING_CONFIG, type SpringConfig } from '../motion/springs'
+import type { LayerSpring } from './LayerSpring'
+import type { UINavSlideStack } from './useUINavSlideStack'
 
-export interface UINavControls {
-  _slideStack: SlideStack
-  /** The id of the top slide. */
-  activeSlide: string | null
-  isSlideInStack(id: string): boolean
-  /** Opens a slide, or brings it to the top. An id that no slide has does nothing. */
-  showSlide(id: string): void
-  hideSlide(id: string): void
-  hideSlides(ids: readonly string[]): void
-  hideLastSlide(): void
+export interface UINavContextValue
+  extends Pick<
+    UINavSlideStack,
+    | '_slideStack'
+    | 'activeSlide'
+    | 'isSlideInStack'
+    | 'showSlide'
+    | 'hideSlide'
+    | 'hideSlides'
+    | 'hideLastSlide'
+  > {
+  renderSlides: () => ReactNode
+  /** The element that holds all layers: as wide as the navigator. */
+  rootRef: RefObject<HTMLDivElement | null>
+  /** Moves the content beneath the slides. */
+  outletSpringRef: RefObject<LayerSpring | null>
+  animationSpringConfig: SpringConfig
 }
-
-type Operations = Omit<UINavControls, '_slideStack' | 'activeSlide' | 'isSlideInStack'>
-
-export const createControls = (stack: SlideStack, operations: Operations): UINavControls => ({
-  ...operations,
-  _slideStack: stack,
-  activeSlide: getTop(stack),
-  isSlideInStack: (id) => isInStack(stack, id),
-})
 
 const doNothing = () => {}
 
-export const UINavContext = createContext(
-  createControls([], {
-    showSlide: doNothing,
-    hideSlide: doNothing,
-    hideSlides: doNothing,
-    hideLastSlide: doNothing,
-  }),
-)
+export const UINavContext = createContext<UINavContextValue>({
+  _slideStack: [],
+  activeSlide: null,
+  isSlideInStack: () => false,
+  showSlide: doNothing,
+  hideSlide: doNothing,
+  hideSlides: doNothing,
+  hideLastSlide: doNothing,
+  renderSlides: () => null,
+  rootRef: { current: null },
+  outletSpringRef: { current: null },
+  animationSpringConfig: NAV_SPRING_CONFIG,
+})
 
-/** The nearest slide navigator around a component. */
-export const useUINav = (): UINavControls => useContext(UINavContext)
+/** The slide navigator around a component. */
+export const useUINav = (): UINavContextValue => useContext(UINavContext)

@@ -1,17 +1,21 @@
 import type { ReactNode } from 'react'
-import type { UINavControls } from './UINavContext'
+import { UINavConsumer } from './UINavConsumer'
+import type { UINavContextValue } from './UINavContext'
+import type { UINavSlideStackState } from './useUINavSlideStack'
 
 export interface UINavSlideProps {
+  /** Unique in its navigator. */
   slideId: string
-  /** The slide has slid in. */
-  onOpen?: (nav: UINavControls) => void
-  /** The slide has slid out. */
-  onHidden?: (nav: UINavControls) => void
+  children: (nav: UINavContextValue) => ReactNode
+  /** Called when the slide has come in. */
+  onOpen?: (stack: UINavSlideStackState) => void
+  /** Called when it has gone. */
+  onHidden?: (stack: UINavSlideStackState) => void
+  /** Keeps what is typed, scrolled and loaded in it for the next time. */
   contentShouldBeRenderedWhileClosed?: boolean
-  /** Whether a finger can push the slide back. The navigator says it for all. */
+  /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean
-  children: (nav: UINavControls) => ReactNode
 }
 
-/** Describes a slide to the `UINav` around. It draws nothing by itself. */
-export const UINavSlide = (_: UINavSlideProps): ReactNode => null
+/** A page that can be opened over the content of its `UINav`. */
+export const UINavSlide = ({ children }: UINavSlideProps) => <UINavConsumer>{children}</UINavConsumer>

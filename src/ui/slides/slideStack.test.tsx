@@ -1,15 +1,13 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { compareStacks, getLayerOrder, getRestingPlace, type SlideStack } from './slideStack'
-import { useUINavSlideStack } from './useUINavSlideStack'
+import { type UINavSlideStack, useUINavSlideStack } from './useUINavSlideStack'
 
 const toStack = (ids: string): SlideStack => Array.from(ids, (slideId) => ({ slideId }))
 const toText = (stack: SlideStack) => stack.map(({ slideId }) => slideId).join('')
 
-type Operations = ReturnType<typeof useUINavSlideStack>['operations']
-
 it.each<
-  [string, string, (operations: Operations) => void, string, Partial<ReturnType<typeof compareStacks>>]
+  [string, string, (stack: UINavSlideStack) => void, string, Partial<ReturnType<typeof compareStacks>>]
 >([
   ['opens a new one on top', 'AB', ({ showSlide }) => showSlide('C'), 'ABC', { showing: ['C'] }],
   ['brings one from below', 'ABC', ({ showSlide }) => showSlide('A'), 'BCA', { activeSlideSwapped: true }],
@@ -39,14 +37,15 @@ it.each<
 ])('%s', (_, before, operate, after, changes) => {
   const onSlideStackChanged = vi.fn()
   const { result } = renderHook(() => useUINavSlideStack({ onSlideStackChanged }))
-  const { operations, lastSlideChanges } = result.current
   act(() => {
-    for (const id of before) operations.showSlide(id)
+    for (const id of before) result.current.showSlide(id)
     onSlideStackChanged.mockClear()
-    operate(operations)
+    operate(result.current)
   })
-  expect(toText(result.current.stack)).toBe(after)
-  expect(lastSlideChanges.current).toEqual({
+  const { _slideStack, activeSlide, slideBehind, lastSlideChanges } = result.current
+  expect(toText(_slideStack)).toBe(after)
+  expect([slideBehind, activeSlide]).toEqual([after.at(-2) ?? null, after.at(-1) ?? null])
+  expect(lastSlideChanges).toEqual({
     showing: [],
     hiding: [],
     hidingSilently: [],
@@ -60,9 +59,9 @@ it('says nothing where there was nothing to close', () => {
   const onSlideStackChanged = vi.fn()
   const { result } = renderHook(() => useUINavSlideStack({ onSlideStackChanged }))
   act(() => {
-    result.current.operations.hideSlide('A')
-    result.current.operations.hideLastSlide()
-    result.current.operations.keepOnlyValidSlides([])
+    result.current.hideSlide('A')
+    result.current.hideLastSlide()
+    result.current.keepOnlyValidSlides([])
   })
   expect(onSlideStackChanged).not.toHaveBeenCalled()
 })

@@ -1,7 +1,7 @@
 /** The open slides from the bottom to the top, each once. */
 export type SlideStack = readonly { slideId: string }[]
 
-/** What the latest change of the stack has done, until everything has moved to its place. */
+/** What is different between two stacks. */
 export interface SlideChanges {
   showing: readonly string[]
   hiding: readonly string[]
@@ -11,14 +11,7 @@ export interface SlideChanges {
   activeSlideSwapped: boolean
 }
 
-export const NO_CHANGES: SlideChanges = {
-  showing: [],
-  hiding: [],
-  hidingSilently: [],
-  activeSlideSwapped: false,
-}
-
-/** In percent of the navigator's width, to the right. */
+/** Where a layer of a navigator rests, in percent of its width to the right. */
 export const UINavSlidePosition = { STACKED: -35, PRESENTING: 0, WAITING: 100 } as const
 
 export const getTop = (stack: SlideStack): string | null => stack.at(-1)?.slideId ?? null
@@ -28,16 +21,13 @@ export const getSlideBehind = (stack: SlideStack): string | null => stack.at(-2)
 export const isInStack = (stack: SlideStack, id: string): boolean =>
   stack.some(({ slideId }) => slideId === id)
 
-export const isSameStack = (one: SlideStack, other: SlideStack): boolean =>
-  one.length === other.length && one.every(({ slideId }, index) => slideId === other[index]!.slideId)
+export const withoutSlides = (stack: SlideStack, ids: readonly string[]): SlideStack =>
+  stack.filter(({ slideId }) => !ids.includes(slideId))
 
 export const withSlideOnTop = (stack: SlideStack, id: string): SlideStack => [
   ...withoutSlides(stack, [id]),
   { slideId: id },
 ]
-
-export const withoutSlides = (stack: SlideStack, ids: readonly string[]): SlideStack =>
-  stack.filter(({ slideId }) => !ids.includes(slideId))
 
 export function compareStacks(before: SlideStack, after: SlideStack): SlideChanges {
   const getNew = (stack: SlideStack, old: SlideStack) =>

@@ -11,8 +11,16 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
       lastFocused.current = target as HTMLElement
     }
     const container = element.current!
+    // Covered, it loses the focus by no choice of the person.
+    const forget = () => {
+      if (!container.inert) lastFocused.current = null
+    }
     container.addEventListener('focusin', remember)
-    return () => container.removeEventListener('focusin', remember)
+    container.addEventListener('focusout', forget)
+    return () => {
+      container.removeEventListener('focusin', remember)
+      container.removeEventListener('focusout', forget)
+    }
   }, [element])
 
   useEffect(() => {

@@ -1,58 +1,90 @@
-import { useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import {
   compareStacks,
+  getSlideBehind,
   getTop,
   isInStack,
-  isSameStack,
-  NO_CHANGES,
+  type SlideChanges,
   type SlideStack,
   withoutSlides,
   withSlideOnTop,
 } from './slideStack'
+
+export interface UINavSlideStackState {
+  _slideStack: SlideStack
+  /** The top slide. */
+  activeSlide: string | null
+  slideBehind: string | null
+  /** What the latest change has done, until everything has moved to its place. */
+  lastSlideChanges: SlideChanges
+}
+
+const NO_CHANGES = compareStacks([], [])
+
+const toState = (stack: SlideStack, lastSlideChanges: SlideChanges): UINavSlideStackState => ({
+  _slideStack: stack,
+  activeSlide: getTop(stack),
+  slideBehind: getSlideBehind(stack),
+  lastSlideChanges,
+})
 
 interface Options {
   /** Told the top slide, or null, whenever the stack is written, also to the same. */
   onSlideStackChanged?: (activeSlide: string | null) => void
 }
 
-/** Keeps which slides are open. Each operation goes by what the one before has left, drawn or not. */
-export function useUINavSlideStack({ onSlideStackChanged }: Options) {
-  const [stack, setStack] = useState<SlideStack>([])
-  const latest = useRef(stack)
-  const lastSlideChanges = useRef(NO_CHANGES)
+/** Each operation goes by what the one before has left, drawn or not. */
+function createOperations(
+  draw: (state: UINavSlideStackState) => void,
+  onSlideStackChanged: NonNullable<Options['onSlideStackChanged']>,
+) {
+  let stack: SlideStack = []
+  let changes = NO_CHANGES
+  const write = (next: SlideStack) => {
+    changes = compareStacks(stack, next)
+    stack = next
+    draw(toState(stack, changes))
+    onSlideStackChanged(getTop(stack))
+  }
+
+  const isSlideInStack = (id: string) => isInStack(stack, id)
+  const hideSlides = (ids: readonly string[]) => write(withoutSlides(stack, ids))
+  const hideSlide = (id: string) => {
+    if (isSlideInStack(id)) hideSlides([id])
+  }
+  return {
+    isSlideInStack,
+    /** From the bottom, or -1. */
+    getIndexOfSlideInStack: (id: string) => stack.findIndex(({ slideId }) => slideId === id),
+    /** Opens a slide, or brings it to the top. */
+    showSlide: (id: string) => write(withSlideOnTop(stack, id)),
+    hideSlide,
+    hideSlides,
+    hideLastSlide() {
+      const top = getTop(stack)
+      if (top !== null) hideSlide(top)
+    },
+    keepOnlyValidSlides(ids: readonly string[]) {
+      const gone = stack.map(({ slideId }) => slideId).filter((id) => !ids.includes(id))
+      if (gone.length) hideSlides(gone)
+    },
+    clearSlideChanges() {
+      if (changes === NO_CHANGES) return
+      changes = NO_CHANGES
+      draw(toState(stack, changes))
+    },
+  }
+}
+
+export type UINavSlideStack = UINavSlideStackState & ReturnType<typeof createOperations>
+
+/** Keeps which slides are open. The operations stay the same functions. */
+export function useUINavSlideStack({ onSlideStackChanged }: Options = {}): UINavSlideStack {
+  const [state, setState] = useState(() => toState([], NO_CHANGES))
   const announce = useRef(onSlideStackChanged)
-  announce.current = onSlideStackChanged
-
-  const operations = useMemo(() => {
-    const write = (next: SlideStack) => {
-      lastSlideChanges.current = compareStacks(latest.current, next)
-      if (!isSameStack(latest.current, next)) {
-        latest.current = next
-        setStack(next)
-      }
-      announce.current?.(getTop(next))
-    }
-    const hideSlides = (ids: readonly string[]) => write(withoutSlides(latest.current, ids))
-    const hideSlide = (id: string) => {
-      if (isInStack(latest.current, id)) hideSlides([id])
-    }
-    return {
-      showSlide: (id: string) => write(withSlideOnTop(latest.current, id)),
-      hideSlides,
-      hideSlide,
-      hideLastSlide() {
-        const top = getTop(latest.current)
-        if (top !== null) hideSlide(top)
-      },
-      keepOnlyValidSlides(ids: readonly string[]) {
-        const gone = latest.current.map(({ slideId }) => slideId).filter((id) => !ids.includes(id))
-        if (gone.length) hideSlides(gone)
-      },
-      clearSlideChanges() {
-        lastSlideChanges.current = NO_CHANGES
-      },
-    }
-  }, [])
-
-  return { stack, lastSlideChanges, operations }
+  useLayoutEffect(() => {
+    announce.current = onSlideStackChanged
+  })
+  const [operations] = useState(() => createOperations(setState, (top) => announce.current?.(top)))
+  return { ...state, ...operations }
 }

@@ -1,0 +1,61 @@
+import { fade } from '../motion/fade'
+import { Mover } from '../motion/Mover'
+import type { Motion } from '../motion/motion'
+import { UINavSlidePosition } from './slideStack'
+
+const DIM_OPACITY = 0.1
+
+/** By its own width, a layer stands right also after the phone has been turned. */
+const slideSideways = (percent: number) => ({ transform: `translateX(${percent}%)` })
+
+/** Moves one layer of a navigator sideways, and dims it where it is covered. */
+export class LayerSpring {
+  readonly #layer: Mover
+  readonly #dimming: Mover
+  /** None while something holds the layer. */
+  #target?: number
+  isAtRest = true
+
+  constructor(
+    readonly element: HTMLElement,
+    dimming: HTMLElement,
+    place: number,
+  ) {
+    this.#layer = new Mover(element, slideSideways, place)
+    this.#dimming = new Mover(dimming, fade, 0)
+    this.#target = place
+  }
+
+  /** Where the layer is, also on its way. */
+  get place(): number {
+    return this.#layer.value
+  }
+
+  hold(place: number): void {
+    this.#target = undefined
+    this.isAtRest = false
+    this.#layer.jumpTo(place)
+    this.#dimming.jumpTo(0)
+  }
+
+  /** A layer that is there, or on its way there, is left alone. */
+  moveTo(place: number, motion: Motion, onRest: () => void): void {
+    if (place === this.#target) return
+    this.#target = place
+    this.isAtRest = false
+    this.#dimming.moveTo(place === UINavSlidePosition.STACKED ? DIM_OPACITY : 0, { motion })
+    this.#layer.moveTo(place, {
+      motion,
+      onEnd: (hasArrived) => {
+        if (!hasArrived) return
+        this.isAtRest = true
+        onRest()
+      },
+    })
+  }
+
+  stop(): void {
+    this.#layer.stop()
+    this.#dimming.stop()
+  }
+}

@@ -1,0 +1,32 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { classNames } from '../classNames'
+import { LayerSpring } from './LayerSpring'
+import styles from './NavLayer.module.css'
+import { useReturningFocus } from './useReturningFocus'
+
+interface Props {
+  ref: Ref<LayerSpring>
+  /** In percent of its width to the right. */
+  startsAt: number
+  /** Only then can it be reached, by pointer, keyboard and screen reader alike. */
+  isInFront: boolean
+  isCovered: boolean
+  className?: string
+  children: ReactNode
+}
+
+/** One of the layers of a navigator, each as large as the whole. */
+export function NavLayer({ ref, startsAt, isInFront, isCovered, className, children }: Props) {
+  const layer = useRef<HTMLDivElement>(null)
+  const dimming = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: from there on, it is moved
+  useImperativeHandle(ref, () => new LayerSpring(layer.current!, dimming.current!, startsAt), [])
+  useReturningFocus(layer, isInFront)
+
+  return (
+    <div ref={layer} tabIndex={-1} inert={!isInFront} className={classNames(styles.layer, className)}>
+      {children}
+      <div ref={dimming} hidden={!isCovered} className={styles.dimming} />
+    </div>
+  )
+}

@@ -1,0 +1,45 @@
+import { type ReactElement, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { AT_ONCE } from '../motion/motion'
+import { SlideLayer } from './SlideLayer'
+import { SlideStage } from './SlideStage'
+import type { UINavOptions } from './UINav'
+import { useUINav } from './UINavContext'
+import type { UINavSlideProps } from './UINavSlide'
+import type { UINavSlideStack } from './useUINavSlideStack'
+
+interface Props {
+  slides: readonly ReactElement<UINavSlideProps>[]
+  stack: UINavSlideStack
+  options: UINavOptions
+}
+
+/** The slides of a navigator, each on a layer of its own. */
+export function SlideLayers({ slides, stack, options }: Props) {
+  const { rootRef, outletSpringRef, animationSpringConfig } = useUINav()
+
+  const arrive = useEffectEvent((id: string, arrival: 'onOpen' | 'onHidden') =>
+    slides.find(({ props }) => props.slideId === id)?.props[arrival]?.(stack),
+  )
+  const [stage] = useState(
+    () =>
+      new SlideStage({
+        rootRef,
+        outletSpringRef,
+        onArrive: (id, arrival) => arrive(id, arrival),
+        onRest: stack.clearSlideChanges,
+      }),
+  )
+  const arrange = useEffectEvent(() =>
+    stage.arrange(stack._slideStack, (isSwap) =>
+      options.disableAnimations || (isSwap && options.noAnimationWhenSwapping)
+        ? AT_ONCE
+        : animationSpringConfig,
+    ),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the layers move when the stack has been written
+  useLayoutEffect(() => arrange(), [stack._slideStack])
+
+  return slides.map((slide) => (
+    <SlideLayer key={slide.props.slideId} slide={slide} stage={stage} options={options} />
+  ))
+}
