@@ -53,4 +53,53 @@ journey('a finger pushes slides back one by one, and what was below is as it was
   await pressBack(page)
   await expect(getPhone(page).getByRole('textbox')).toHaveValue('My bench')
   await expect(heading(page, 'Streets')).toHaveCount(0)
+  await expect(getPhone(page).getByRole('button', { name: 'Streets near it' })).toBeFocused()
+
+  await (await drag(page, 130)).lift()
+  await expect(getPhone(page).getByRole('button', { name: 'Place 30', exact: true })).toBeFocused()
+  await expect(getPhone(page).getByRole('button', { name: 'Place 30', exact: true })).toBeInViewport()
+})
+
+journey('a finger catches a slide on its way, and takes it from there', async ({ page }) => {
+  await openThree(page)
+  const getLeft = () => heading(page, 'A street').evaluate((element) => element.getBoundingClientRect().left)
+  await page.waitForTimeout(600)
+  const rest = await getLeft()
+  const finger = await drag(page, 90)
+  await expect.poll(getLeft).toBe(rest + 90)
+
+  // The way back stands still soon after its beginning.
+  await page.clock.install()
+  await page.evaluate(() => {
+    const animate = Element.prototype.animate
+    Element.prototype.animate = function (...move) {
+      const animation = animate.apply(this, move)
+      animation.pause()
+      animation.currentTime = 60
+      return animation
+    }
+  })
+  await finger.lift()
+  await expect.poll(getLeft).toBeLessThan(rest + 90)
+  const onTheWay = await getLeft()
+  expect(onTheWay).toBeGreaterThan(rest)
+
+  const second = await putFinger(getPhone(page), [200, 300])
+  await second.move(40, 4)
+  await page.clock.runFor(100)
+  expect(await getLeft()).toBeCloseTo(onTheWay + 40)
+})
+
+journey('a mouse pulls a slide back without a click on what it has pulled', async ({ page }) => {
+  await openThree(page)
+  await pressBack(page)
+  await expect(heading(page, 'A street')).toHaveCount(0)
+  const { x, y } = (await getPhone(page).boundingBox())!
+  await page.mouse.move(x + 200, y + 300)
+  await page.mouse.down()
+  await page.mouse.move(x + 330, y + 302, { steps: 5 })
+  await page.mouse.up()
+  await expect(heading(page, 'Streets')).toHaveCount(0)
+  await expect(heading(page, 'A place')).toBeInViewport({ ratio: 1 })
+  await expect(heading(page, 'A street')).toHaveCount(0)
 })

@@ -17,6 +17,20 @@ export interface PanOptions {
   onEnd: (detail: PanDetail) => void
 }
 
+/** In pixels: a hand that clicks isn't quite still. */
+const CLICK_DISTANCE = 5
+
+const prevent = (event: Event) => {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+/** A mouse that is let go clicks on what it has pulled. */
+function ignoreClick() {
+  window.addEventListener('click', prevent, { capture: true })
+  setTimeout(() => window.removeEventListener('click', prevent, { capture: true }))
+}
+
 /** Returns a function that stops listening. */
 export function createPan(
   el: HTMLElement,
@@ -54,8 +68,12 @@ export function createPan(
     },
     onMove: (detail) => isOurs && onMove(toDetail(detail)),
     onEnd(detail) {
-      if (isOurs) onEnd(toDetail(detail))
+      if (!isOurs) return
       isOurs = false
+      const end = toDetail(detail)
+      const isPull = Math.hypot(end.deltaX, end.deltaY) > CLICK_DISTANCE
+      if (end.event.type === 'mouseup' && isPull) ignoreClick()
+      onEnd(end)
     },
   })
   gesture.enable()
@@ -66,8 +84,11 @@ export function createPan(
     if (isOurs && event.cancelable) event.preventDefault()
   }
   parent.addEventListener('touchmove', keepFromScrolling, { passive: false })
+  // Else the mouse would carry off a link or a picture, and be heard no more.
+  el.addEventListener('dragstart', prevent)
   return () => {
     gesture.destroy()
     parent.removeEventListener('touchmove', keepFromScrolling)
+    el.removeEventListener('dragstart', prevent)
   }
 }

@@ -33,6 +33,7 @@ export class SlideStage {
   /** What is to be told of slides that are on their way. */
   readonly #arrivals = new Map<string, Arrival>()
   #caughtAt = 0
+  #width = 0
 
   constructor(private readonly owner: Owner) {}
 
@@ -81,14 +82,14 @@ export class SlideStage {
   /** Holds the top slide where a finger finds it. */
   catch(): void {
     this.#hintMoves(true)
+    this.#width = this.owner.rootRef.current?.clientWidth || window.innerWidth
     this.#caughtAt = this.#slides.get(getTop(this.#stack!)!)!.place
     this.drag(0)
   }
 
   /** Moves the top slide with the finger. What lies below follows more slowly. */
   drag(distancePx: number): void {
-    const width = this.owner.rootRef.current?.clientWidth || window.innerWidth
-    const place = Math.max(this.#caughtAt + (distancePx / width) * 100, PRESENTING)
+    const place = Math.max(this.#caughtAt + (distancePx / this.#width) * 100, PRESENTING)
     const below = this.#slides.get(getSlideBehind(this.#stack!)!) ?? this.owner.outletSpringRef.current
     this.#slides.get(getTop(this.#stack!)!)?.hold(place)
     below?.hold(Math.min(STACKED - (STACKED * place) / 100, PRESENTING))
