@@ -29,6 +29,8 @@ export interface PhoneState {
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
   choice: 'confirm' | 'cancel'
+  /** What the camera takes. A huge photo lies on its side in the file, with a mark that says so. */
+  photo: 'small' | 'huge'
   /** What comes of a sign-in with Google, Facebook or Apple. */
   signIn: 'code' | 'cancel' | 'error'
   /** Who signs in there: the id of a made-up person, or any other one for a new account. Ada when it is empty. */
@@ -71,6 +73,7 @@ export const createPhoneState = (): PhoneState => ({
   keyboardHeight: 0,
   clipboard: '',
   choice: 'confirm',
+  photo: 'small',
   signIn: 'code',
   signInAs: '',
   sharedLogin: 'none',

@@ -16,9 +16,17 @@ interface Props {
   /** Where the row leads. */
   href?: string
   onClick?: () => void
+  /** Of a row that a tap ticks. Its `end` shows it to those who see. */
+  isChecked?: boolean
+  /** A tap is still heard, to say why it does nothing. */
+  isDisabled?: boolean
   className?: string
+  /** Of the name and the details. */
+  textClassName?: string
   dataTestId?: string
   dataTestListId?: string
+  dataTestName?: string
+  dataTestTextListId?: string
 }
 
 /** One thing in a list, by its picture and name. The row as a whole can be tapped, its name by keyboard and reader. */
@@ -30,9 +38,14 @@ export function PictureRow({
   end,
   href,
   onClick,
+  isChecked,
+  isDisabled,
   className,
+  textClassName,
   dataTestId,
   dataTestListId,
+  dataTestName,
+  dataTestTextListId,
 }: Props) {
   const title =
     typeof name === 'string' ? (
@@ -49,17 +62,23 @@ export function PictureRow({
       className={classNames(styles.row, className)}
       data-test-id={dataTestId}
       data-test-list-id={dataTestListId}
+      data-test-name={dataTestName}
       onClick={onClick}
     >
       {picture}
-      <div className={styles.text}>
+      <div className={classNames(styles.text, textClassName)} data-test-list-id={dataTestTextListId}>
         {href !== undefined && (
           <UILink href={href} className={styles.action}>
             {title}
           </UILink>
         )}
         {href === undefined && onClick && (
-          <button type="button" className={styles.action}>
+          <button
+            type="button"
+            {...(isChecked !== undefined && { role: 'checkbox', 'aria-checked': isChecked })}
+            aria-disabled={isDisabled}
+            className={styles.action}
+          >
             {title}
           </button>
         )}

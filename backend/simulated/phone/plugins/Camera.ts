@@ -1,8 +1,9 @@
 import type { CameraPlugin } from '@capacitor/camera'
 import type { Phone, Simulated } from '../Phone'
+import { takePhoto } from '../takePhoto'
 
-/** Permissions only: the app takes its pictures through file inputs. */
-export function Camera({ state, ask }: Phone) {
+/** The person always takes a new picture, whatever else the app offers. */
+export function Camera({ window, state, ask }: Phone) {
   const checkPermissions = () => ({ camera: state.permissions.camera, photos: state.permissions.photos })
 
   return {
@@ -10,6 +11,11 @@ export function Camera({ state, ask }: Phone) {
     requestPermissions: (options) => {
       for (const permission of options?.permissions ?? (['camera', 'photos'] as const)) ask(permission)
       return checkPermissions()
+    },
+    getPhoto: async () => {
+      if (ask('camera') === 'denied') throw new Error('User denied access to camera')
+      if (state.choice === 'cancel') throw new Error('User cancelled photos app')
+      return { dataUrl: await takePhoto(window, state.photo), format: 'jpeg', saved: false }
     },
   } satisfies Simulated<CameraPlugin>
 }

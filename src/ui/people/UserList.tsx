@@ -1,0 +1,116 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { ListRow } from '../lists/ListRow'
+import { PictureRow } from '../lists/PictureRow'
+import { TestIds, TestListIds } from '../test-ids'
+import { getScrollParent } from '../viewport/getScrollParent'
+import { UIAvatar, type UIAvatarProps } from './UIAvatar'
+import { UserAvatar } from './UserAvatar'
+import styles from './UserList.module.css'
+
+export interface UserListUser {
+  id: string
+  name: string
+  avatarUrl?: string | null
+  /** A second line, under the name. */
+  details?: string | null
+}
+
+/** How each row is drawn. Every function gets the whole record that the screen has given. */
+interface RowProps<User> {
+  onClickUser?: (user: User) => void
+  /** In px. */
+  avatarSize?: number
+  avatarStyle?: UIAvatarProps['avatarStyle']
+  /** A tap on the avatar opens the profile, and is not the row's. */
+  useActiveAvatar?: boolean
+  /** Replaces the avatar and its adornment. */
+  renderAvatar?: (user: User) => ReactNode
+  /** Stands on the avatar, where it places itself. */
+  renderAvatarAdornment?: (user: User) => ReactNode
+  renderUserListName?: (user: User) => ReactNode
+  /** Replaces avatar, name and details. */
+  renderUserListItem?: (user: User) => ReactNode
+  renderEndAdornment?: (user: User) => ReactNode
+  /** For lists in which a tap ticks people. */
+  isUserChecked?: (user: User) => boolean
+  isUserDisabled?: (user: User) => boolean
+  userListItemClassName?: string
+  /** Of the name and the details, or of what replaces them. */
+  userClassName?: string
+}
+
+interface Props<User> extends RowProps<User> {
+  users: readonly User[]
+}
+
+function UserRow<User extends UserListUser>({
+  user,
+  onClickUser,
+  avatarSize,
+  avatarStyle,
+  useActiveAvatar = false,
+  renderAvatar,
+  renderAvatarAdornment,
+  renderUserListName,
+  renderUserListItem,
+  renderEndAdornment,
+  isUserChecked,
+  isUserDisabled,
+  userListItemClassName,
+  userClassName,
+}: RowProps<User> & { user: User }) {
+  const { id, name, avatarUrl, details } = user
+
+  const renderPicture = () => {
+    if (renderAvatar) return renderAvatar(user)
+    const avatar = { avatarUrl, avatarStyle, name, size: avatarSize || 64 }
+    return (
+      <div className={styles.picture}>
+        {useActiveAvatar && id ? (
+          <UserAvatar {...avatar} userId={id} />
+        ) : (
+          <UIAvatar {...avatar} allowRandomBgColor />
+        )}
+        {renderAvatarAdornment?.(user)}
+      </div>
+    )
+  }
+  const body = renderUserListItem
+    ? { name: renderUserListItem(user) }
+    : { picture: renderPicture(), name: renderUserListName?.(user) ?? name, details }
+
+  return (
+    <PictureRow
+      {...body}
+      end={renderEndAdornment?.(user)}
+      onClick={onClickUser && (() => onClickUser(user))}
+      isChecked={isUserChecked?.(user)}
+      isDisabled={isUserDisabled?.(user)}
+      className={userListItemClassName}
+      textClassName={userClassName}
+      dataTestName={name}
+      dataTestTextListId={TestListIds.UserDetailsId}
+    />
+  )
+}
+
+/** People, one below the other. What they are for is the screen's business. */
+export function UserList<User extends UserListUser>({ users, ...rowProps }: Props<User>) {
+  const list = useRef<HTMLUListElement>(null)
+  const viewport = useRef<HTMLElement>(null)
+  // Before the rows begin to watch it.
+  useLayoutEffect(() => {
+    viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
+  })
+  return (
+    <ul ref={list} className={styles.list} data-test-id={TestIds.UserListParentId}>
+      {users.map((user) => (
+        <li key={`user-${user.id}`}>
+          <ListRow viewport={viewport}>
+            <UserRow {...rowProps} user={user} />
+          </ListRow>
+        </li>
+      ))}
+    </ul>
+  )
+}

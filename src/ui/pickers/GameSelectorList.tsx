@@ -1,0 +1,57 @@
+import closeCircle from 'ionicons/svg/close-circle-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import type { GameCode } from '@/core/tables/GameCode'
+import { GAMES } from '@/core/tables/games'
+import { UIImage } from '../images/UIImage'
+import { UIIcon } from '../text/UIIcon'
+import { UIText } from '../text/UIText'
+import styles from './GameSelectorList.module.css'
+
+interface Props {
+  selectableGameShortCodes: readonly GameCode[]
+  onSelectGame: (gameCode: GameCode) => void
+  headerText?: string
+  /** Adds a row to cancel. */
+  onCancel?: () => void
+}
+
+/** The maker's games, to choose one. */
+export function GameSelectorList({ selectableGameShortCodes, onSelectGame, headerText, onCancel }: Props) {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.list}>
+      {headerText && (
+        <UIText variant="h4" weight="bold" color="dark" className={styles.header}>
+          {headerText}
+        </UIText>
+      )}
+      {selectableGameShortCodes.map((code) => {
+        const game = GAMES[code]
+        return (
+          game && (
+            <button
+              key={code}
+              type="button"
+              className={styles.row}
+              data-test-list-id={`${game.gameName}_gameSelector`}
+              onClick={() => onSelectGame(code)}
+            >
+              <UIImage src={game.logoUrl} alt="Logo" width={24} height={24} className={styles.logo} />
+              <UIText variant="h4" weight="bold" color="dark">
+                {game.gameName}
+              </UIText>
+            </button>
+          )
+        )
+      })}
+      {onCancel && (
+        <button type="button" className={styles.row} onClick={onCancel}>
+          <UIIcon icon={closeCircle} size={24} color="medium" />
+          <UIText variant="h4" weight="bold" color="medium">
+            {t('CANCEL')}
+          </UIText>
+        </button>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,86 @@
+import { type ReactNode, useRef, useState } from 'react'
+
+export interface SelectionOperations<Item> {
+  isItemSelected(item: Item): boolean
+  /** In the order in which they were picked. Some may be none of `items` any more. */
+  getSelectedItems(): Item[]
+  selectItem(item: Item): void
+  deselectItem(item: Item): void
+  toggleItem(item: Item): void
+  /** Takes all of `items`, whatever `canSelectItem` and the cap say. */
+  selectAll(): void
+  /** Drops all of `items`, whatever `canSelectItem` says. */
+  deselectAll(): void
+  isAllSelected(): boolean
+  isAnySelected(): boolean
+}
+
+interface Props<Item> {
+  /** What the selection is about, in the order of display. */
+  items: readonly Item[]
+  /** Records with the same key are the same item. */
+  uniquelyIdentifyItem: (item: Item) => string
+  /** Read once, at the start. */
+  initialSelections?: readonly Item[]
+  /** What it refuses can be neither selected nor deselected. */
+  canSelectItem?: (item: Item) => boolean
+  /** 0 for no cap. */
+  maxSelectionAmount?: number
+  onMaxSelectionReached?: () => void
+  onSelectionsUpdated?: (selectedItems: Item[]) => void
+  children: (operations: SelectionOperations<Item>) => ReactNode
+}
+
+/** Knows which items of a list are selected, and leaves the drawing to its child. */
+export function SelectionManager<Item>({
+  items,
+  uniquelyIdentifyItem: getKey,
+  initialSelections = [],
+  canSelectItem = () => true,
+  maxSelectionAmount,
+  onMaxSelectionReached,
+  onSelectionsUpdated,
+  children,
+}: Props<Item>) {
+  const [selectedItemMap, setSelectedItemMap] = useState<ReadonlyMap<string, Item>>(
+    () => new Map(initialSelections.map((item) => [getKey(item), item])),
+  )
+  /** Ahead of what is drawn while several changes follow each other. */
+  const latest = useRef(selectedItemMap)
+
+  const change = (alter: (selected: Map<string, Item>) => void) => {
+    const selected = new Map(latest.current)
+    alter(selected)
+    latest.current = selected
+    setSelectedItemMap(selected)
+    onSelectionsUpdated?.([...selected.values()])
+  }
+  const isItemSelected = (item: Item) => latest.current.has(getKey(item))
+
+  const selectItem = (item: Item) => {
+    // An equality: whoever has got beyond the cap by `selectAll` goes on freely.
+    if (maxSelectionAmount && latest.current.size === maxSelectionAmount) return onMaxSelectionReached?.()
+    if (canSelectItem(item)) change((selected) => selected.set(getKey(item), item))
+  }
+  const deselectItem = (item: Item) => {
+    if (canSelectItem(item)) change((selected) => selected.delete(getKey(item)))
+  }
+
+  return children({
+    isItemSelected,
+    getSelectedItems: () => [...latest.current.values()],
+    selectItem,
+    deselectItem,
+    toggleItem: (item) => (isItemSelected(item) ? deselectItem(item) : selectItem(item)),
+    selectAll: () =>
+      change((selected) => {
+        for (const item of items) selected.set(getKey(item), item)
+      }),
+    deselectAll: () =>
+      change((selected) => {
+        for (const item of items) selected.delete(getKey(item))
+      }),
+    isAllSelected: () => items.every(isItemSelected),
+    isAnySelected: () => items.some(isItemSelected),
+  })
+}

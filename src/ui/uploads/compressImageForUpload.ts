@@ -1,0 +1,68 @@
+import { logError } from '@/core/reporting/logError'
+import { isSupportedImageTypeWithoutGif } from '../images/imageTypes'
+import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
+
+const JPEG = 'image/jpeg'
+
+/** In percent: the sum of tenths would miss the last one. */
+const BEST_QUALITY = 75
+const QUALITY_STEP = 10
+
+/** Draws the picture at its own size, upright even if the camera was not. */
+async function draw(file: File): Promise<HTMLCanvasElement> {
+  const image = new Image()
+  image.src = URL.createObjectURL(file)
+  try {
+    await image.decode()
+    const canvas = document.createElement('canvas')
+    canvas.width = image.naturalWidth
+    canvas.height = image.naturalHeight
+    const context = canvas.getContext('2d')
+    if (!context) throw new Error('The picture is too large to be drawn')
+    // What is transparent would turn black.
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, canvas.width, canvas.height)
+    context.drawImage(image, 0, 0)
+    return canvas
+  } finally {
+    URL.revokeObjectURL(image.src)
+  }
+}
+
+const encode = (canvas: HTMLCanvasElement, quality: number) =>
+  new Promise<Blob>((resolve, reject) => {
+    const take = (picture: Blob | null) =>
+      picture ? resolve(picture) : reject(new Error('The picture could not be encoded'))
+    canvas.toBlob(take, JPEG, quality / 100)
+  })
+
+async function compress(file: File): Promise<File> {
+  const canvas = await draw(file)
+  try {
+    let quality = BEST_QUALITY
+    let picture = await encode(canvas, quality)
+    while (picture.size > MAX_UPLOAD_FILE_SIZE_BYTES && quality > QUALITY_STEP) {
+      quality -= QUALITY_STEP
+      picture = await encode(canvas, quality)
+    }
+    return new File([picture], file.name.replace(/\.(png|jpe?g|bmp|webp)$/i, '.jpg'), { type: JPEG })
+  } finally {
+    // Else its pixels stay in memory until the next tidying, and phones have little.
+    canvas.width = 0
+    canvas.height = 0
+  }
+}
+
+/**
+ * Makes a JPEG of a picture that is too large to be uploaded; every other file is returned as it is. Fails when the
+ * picture can't be read. One that is too large even at the lowest quality is for `validateUploadFile` to refuse.
+ */
+export async function compressImageForUpload(file: File): Promise<File> {
+  if (!isSupportedImageTypeWithoutGif(file.type) || file.size < MAX_UPLOAD_FILE_SIZE_BYTES) return file
+  try {
+    return await compress(file)
+  } catch (error) {
+    logError('uploadFile', 'compress', 'uploadFile', error)
+    throw error
+  }
+}

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next'
+import { useToast } from '../toasts/ToastContext'
+import { compressImageForUpload } from './compressImageForUpload'
+import { dataUrlToFile } from './dataUrlToFile'
+import { FileValidationResult } from './FileValidationResult'
+import { UPLOAD_COMPRESSION_TARGET_MB } from './uploadLimits'
+import { validateUploadFile } from './validateUploadFile'
+
+async function prepare(picture: string | File, fileName: string): Promise<File | FileValidationResult> {
+  try {
+    const original = typeof picture === 'string' ? dataUrlToFile(picture, fileName) : picture
+    const file = await compressImageForUpload(original)
+    return validateUploadFile(file) || file
+  } catch {
+    // It is none, whatever it says of itself.
+    return FileValidationResult.INVALID_FILE_TYPE
+  }
+}
+
+/**
+ * What every picture goes through before it is uploaded:
+ *
+ *     const { prepareUpload } = useUploadPreparation()
+ *     const file = await prepareUpload(dataUrl, 'club-photo')
+ *     if (file) …
+ *
+ * The file is small enough and of a type that is taken. Without one, the person has been told why.
+ */
+export function useUploadPreparation() {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+
+  return {
+    /** Takes a file, or a data URL and the name for its file. */
+    async prepareUpload(picture: string | File, fileName = 'photo'): Promise<File | null> {
+      const result = await prepare(picture, fileName)
+      if (result instanceof File) return result
+      showErrorToast(t(FileValidationResult[result], { maxFileSizeMB: UPLOAD_COMPRESSION_TARGET_MB }))
+      return null
+    },
+  }
+}
