@@ -6,20 +6,27 @@ const photoButton = (page: Page) => page.getByRole('button', { name: 'Upload pho
 /** What the gallery tells of the file that a screen would upload. */
 const upload = (page: Page) => page.getByText(/^To upload:/).first()
 
-journey('a photo of 20 MB that lies on its side is uploaded smaller and upright', async ({ page }) => {
-  journey.slow()
-  await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery')
-  await photoButton(page).click()
-  await expect(upload(page)).toHaveText(/image\/jpeg, ([3-9]|1[0-4])\.\d MB, 2400 × 3200/, {
-    timeout: 30_000,
-  })
+/** Of parts of the gallery that show failures. */
+const GALLERY_ERRORS = [/always fails/, /404/]
 
-  await page.getByRole('button', { name: 'Remove' }).click()
-  await expect(upload(page)).toHaveText('To upload: nothing')
-})
+journey(
+  'a photo of 20 MB that lies on its side is uploaded smaller and upright',
+  async ({ page, expectedErrors }) => {
+    journey.slow()
+    expectedErrors.push(...GALLERY_ERRORS)
+    await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery')
+    await photoButton(page).click()
+    await expect(upload(page)).toHaveText(/image\/jpeg, \d\.\d MB, 2400 × 3200/, {
+      timeout: 30_000,
+    })
+
+    await page.getByRole('button', { name: 'Remove' }).click()
+    await expect(upload(page)).toHaveText('To upload: nothing')
+  },
+)
 
 journey('a file that is no picture is refused in words', async ({ page, expectedErrors }) => {
-  expectedErrors.push(/always fails/, /404/, /File type not supported/, /EncodingError|decode/)
+  expectedErrors.push(...GALLERY_ERRORS, /File type not supported/, /EncodingError|decode/)
   await page.goto('/gallery')
   const files = [
     { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { UIText } from '../text/UIText'
 import { applyTheme, removeThemeClasses, THEMES } from '../themes/themes'
+import { ToastProvider } from '../toasts/ToastProvider'
 import styles from './GalleryPage.module.css'
 
 /** Every `<Title>.gallery.tsx` of the kit is a section of this page. */
@@ -39,12 +40,14 @@ export default function GalleryPage() {
           </a>
         ))}
       </nav>
-      {SECTIONS.map(({ title, Section }) => (
-        <section key={title} id={title} className={styles.section}>
-          <h2 className={styles.title}>{title}</h2>
-          <Section />
-        </section>
-      ))}
+      <ToastProvider>
+        {SECTIONS.map(({ title, Section }) => (
+          <section key={title} id={title} className={styles.section}>
+            <h2 className={styles.title}>{title}</h2>
+            <Section />
+          </section>
+        ))}
+      </ToastProvider>
     </main>
   )
 }

@@ -12,6 +12,8 @@ import { recycleNodesInto } from 'relay-runtime'
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
+  /** About how high the row will be, in pixels, for one that starts far from the view. */
+  expectedHeight?: number
   children: ReactNode
 }
 
@@ -34,9 +36,9 @@ const Row = memo(
 )
 
 /** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
-export function ListRow({ viewport, children }: Props) {
+export function ListRow({ viewport, expectedHeight, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
-  const [height, setHeight] = useState<number>()
+  const [height, setHeight] = useState(expectedHeight)
 
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {

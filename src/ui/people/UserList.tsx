@@ -7,6 +7,12 @@ import { UIAvatar, type UIAvatarProps } from './UIAvatar'
 import { UserAvatar } from './UserAvatar'
 import styles from './UserList.module.css'
 
+const DEFAULT_AVATAR_SIZE = 64
+/** In pixels, above and below the avatar together. */
+const ROW_PADDING = 24
+/** More than fit on any screen. The others are drawn when they come near the view. */
+const FIRST_ROWS = 30
+
 export interface UserListUser {
   id: string
   name: string
@@ -63,7 +69,7 @@ function UserRow<User extends UserListUser>({
 
   const renderPicture = () => {
     if (renderAvatar) return renderAvatar(user)
-    const avatar = { avatarUrl, avatarStyle, name, size: avatarSize || 64 }
+    const avatar = { avatarUrl, avatarStyle, name, size: avatarSize || DEFAULT_AVATAR_SIZE }
     return (
       <div className={styles.picture}>
         {useActiveAvatar && id ? (
@@ -96,6 +102,7 @@ function UserRow<User extends UserListUser>({
 
 /** People, one below the other. What they are for is the screen's business. */
 export function UserList<User extends UserListUser>({ users, ...rowProps }: Props<User>) {
+  const rowHeight = (rowProps.avatarSize || DEFAULT_AVATAR_SIZE) + ROW_PADDING
   const list = useRef<HTMLUListElement>(null)
   const viewport = useRef<HTMLElement>(null)
   // Before the rows begin to watch it.
@@ -104,9 +111,9 @@ export function UserList<User extends UserListUser>({ users, ...rowProps }: Prop
   })
   return (
     <ul ref={list} className={styles.list} data-test-id={TestIds.UserListParentId}>
-      {users.map((user) => (
+      {users.map((user, index) => (
         <li key={`user-${user.id}`}>
-          <ListRow viewport={viewport}>
+          <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
             <UserRow {...rowProps} user={user} />
           </ListRow>
         </li>

@@ -123,7 +123,7 @@ function People() {
   const { showErrorToast } = useToast()
   return (
     <>
-      <UIText>Invited: {chosen.join(', ') || 'nobody'}</UIText>
+      <UIText textOverflow="ellipsis">Invited: {chosen.join(', ') || 'nobody'}</UIText>
       <div className={styles.people}>
         <SearchableUserMultiSelect
           users={PEOPLE}

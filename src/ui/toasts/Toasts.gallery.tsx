@@ -6,7 +6,6 @@ import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
 import { Samples } from '../gallery/Samples'
 import { type ToastIcon, useToast } from './ToastContext'
-import { ToastProvider } from './ToastProvider'
 
 const ICONS: ToastIcon[] = [
   'default',
@@ -23,7 +22,7 @@ const ICONS: ToastIcon[] = [
 const LONG_TEXT =
   'Nobody has checked in at the fountain in the old town yet. Be the first one there and light the fire for all the others.'
 
-function ToastSamples() {
+export default function ToastsGallery() {
   const { showErrorToast, showSuccessToast, showFeedbackToast, showMessageToast } = useToast()
   const [isDialogOpen, setIsDialogOpen] = useState(false)
   const { gameName, logoUrl } = GAMES[GameCode.MRL]!
@@ -69,13 +68,5 @@ function ToastSamples() {
         />
       </UIDialog>
     </>
-  )
-}
-
-export default function ToastsGallery() {
-  return (
-    <ToastProvider>
-      <ToastSamples />
-    </ToastProvider>
   )
 }

@@ -1,0 +1,80 @@
+import { render } from '@testing-library/react'
+import { act } from 'react'
+import { expect, it, vi } from 'vitest'
+import { SelectionManager, type SelectionOperations } from './SelectionManager'
+
+function start(options: { items?: string[]; initial?: string[]; locked?: string; cap?: number }) {
+  const onMaxSelectionReached = vi.fn()
+  const onSelectionsUpdated = vi.fn()
+  let operations!: SelectionOperations<string>
+  render(
+    <SelectionManager
+      items={options.items ?? ['a', 'b', 'c']}
+      uniquelyIdentifyItem={(item) => item}
+      initialSelections={options.initial}
+      canSelectItem={(item) => item !== options.locked}
+      maxSelectionAmount={options.cap}
+      onMaxSelectionReached={onMaxSelectionReached}
+      onSelectionsUpdated={onSelectionsUpdated}
+    >
+      {(given) => {
+        operations = given
+        return null
+      }}
+    </SelectionManager>,
+  )
+  return {
+    onMaxSelectionReached,
+    onSelectionsUpdated,
+    run: (use: (operations: SelectionOperations<string>) => void) => act(() => use(operations)),
+    selected: () => operations.getSelectedItems().join(''),
+    ask: () => [operations.isAllSelected(), operations.isAnySelected()],
+  }
+}
+
+it('keeps the order of picking, also for several changes at once, and tells each', () => {
+  const list = start({})
+  list.run(({ selectItem, deselectItem }) => {
+    selectItem('b')
+    selectItem('a')
+    deselectItem('b')
+    selectItem('b')
+    deselectItem('c')
+  })
+  expect(list.selected()).toBe('ab')
+  expect(list.onSelectionsUpdated.mock.calls.map(([items]) => items.join(''))).toEqual([
+    'b',
+    'ba',
+    'a',
+    'ab',
+    'ab',
+  ])
+})
+
+it('refuses one more at the cap only, and knows no cap for all at once', () => {
+  const list = start({ initial: ['a'], cap: 1 })
+  list.run(({ toggleItem }) => toggleItem('b'))
+  expect(list.onMaxSelectionReached).toHaveBeenCalledOnce()
+  expect(list.onSelectionsUpdated).not.toHaveBeenCalled()
+
+  list.run(({ selectAll }) => selectAll())
+  list.run(({ selectItem }) => selectItem('d'))
+  expect(list.selected()).toBe('abcd')
+  expect(list.onMaxSelectionReached).toHaveBeenCalledOnce()
+
+  list.run(({ deselectAll }) => deselectAll())
+  expect([list.selected(), ...list.ask()]).toEqual(['d', false, false])
+})
+
+it('leaves a locked item as it is, but for all at once', () => {
+  const list = start({ initial: ['a'], locked: 'a' })
+  list.run(({ toggleItem }) => toggleItem('a'))
+  expect(list.selected()).toBe('a')
+  expect(list.onSelectionsUpdated).not.toHaveBeenCalled()
+  list.run(({ deselectAll }) => deselectAll())
+  expect(list.selected()).toBe('')
+})
+
+it('has everything of an empty list selected, and nothing', () => {
+  expect(start({ items: [] }).ask()).toEqual([true, false])
+})

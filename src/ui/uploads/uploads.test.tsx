@@ -1,0 +1,42 @@
+import { renderHook } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ToastContext, type Toasts } from '../toasts/ToastContext'
+import { FileValidationResult } from './FileValidationResult'
+import { useUploadPreparation } from './useUploadPreparation'
+import { validateUploadFile } from './validateUploadFile'
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+it.each([
+  ['image/jpeg', 15_000_000, 'VALID'],
+  ['image/gif', 15_000_001, 'INVALID_FILE_SIZE_TOO_LARGE'],
+  ['image/heic', 15_000_001, 'INVALID_FILE_TYPE'],
+  ['image/JPEG', 1, 'INVALID_FILE_TYPE'],
+  ['', 1, 'INVALID_FILE_TYPE'],
+])('finds a file of type "%s" with %i bytes %s', (type, size, expected) => {
+  expect(FileValidationResult[validateUploadFile({ type, size })]).toBe(expected)
+})
+
+it('lets an ordinary picture pass as it is, and says why another one is refused', async () => {
+  const showErrorToast = vi.fn()
+  const { prepareUpload } = renderHook(useUploadPreparation, {
+    wrapper: ({ children }) => (
+      <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>{children}</ToastContext>
+    ),
+  }).result.current
+
+  const photo = new File(['photo'], 'photo.png', { type: 'image/png' })
+  expect(await prepareUpload(photo)).toBe(photo)
+  const fromUrl = await prepareUpload(`data:image/webp;base64,${btoa('\xff\0')}`, 'club-photo')
+  expect(fromUrl).toMatchObject({ name: 'club-photo', type: 'image/webp', size: 2 })
+  expect(showErrorToast).not.toHaveBeenCalled()
+
+  expect(await prepareUpload('data:text/plain;base64,SGk=')).toBeNull()
+  expect(
+    await prepareUpload(new File([new Uint8Array(15_000_001)], 'a.gif', { type: 'image/gif' })),
+  ).toBeNull()
+  expect(showErrorToast.mock.calls).toEqual([
+    ['File type not supported. Please try a different one.'],
+    ['File size is too large. Max file size is 15MB. Please try a different one.'],
+  ])
+})
