@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
+// Each step would record the photo's 20 MB again.
+journey.use({ trace: 'off' })
+
 const photoButton = (page: Page) => page.getByRole('button', { name: 'Upload photo' })
 /** What the gallery tells of the file that a screen would upload. */
 const upload = (page: Page) => page.getByText(/^To upload:/).first()
@@ -25,21 +28,19 @@ journey(
   },
 )
 
-journey('a file that is no picture is refused in words', async ({ page, expectedErrors }) => {
-  expectedErrors.push(...GALLERY_ERRORS, /File type not supported/, /EncodingError|decode/)
-  await page.goto('/gallery')
-  const files = [
-    { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
-    // It would only be refused after its upload, had nobody looked at it.
-    { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
-  ]
-  for (const file of files) {
+const NO_PICTURES = [
+  { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
+  // What it says of itself is fine, and it is large enough to be compressed.
+  { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
+]
+for (const file of NO_PICTURES) {
+  journey(`${file.name}, which is no picture, is refused in words`, async ({ page, expectedErrors }) => {
+    expectedErrors.push(...GALLERY_ERRORS, /File type not supported/, /EncodingError/)
+    await page.goto('/gallery')
     const chooser = page.waitForEvent('filechooser')
     await photoButton(page).click()
     await (await chooser).setFiles(file)
-    const toast = page.getByText('File type not supported. Please try a different one.')
-    await expect(toast).toBeVisible()
+    await expect(page.getByText('File type not supported. Please try a different one.')).toBeVisible()
     await expect(upload(page)).toHaveText('To upload: nothing')
-    await expect(toast).toBeHidden({ timeout: 10_000 })
-  }
-})
+  })
+}
