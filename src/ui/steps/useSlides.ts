@@ -55,8 +55,9 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     const durationMs = getDuration({ durationMs: speed })
     const created = createSwiper(frame.current!, {
       ...options,
-      // They have their width from the style sheet.
+      // The style sheet gives them their width, and the gaps.
       slidesPerView: 'auto',
+      spaceBetween: 0,
       initialSlide: position.current,
       speed: durationMs,
       // Who wants no motion wants none that comes by itself.
