@@ -32,8 +32,8 @@ export function VectorAnimationPlayer({ data, loop = false, className, onPlayer 
           renderer: 'svg',
           loop,
           autoplay: !isStill(),
-          // The player writes into what it plays.
-          animationData: structuredClone(data),
+          // The player writes into what it plays, which must not share parts either, as in a `structuredClone`.
+          animationData: JSON.parse(JSON.stringify(data)),
         })
         if (isStill()) player.goToAndStop(data.op - data.ip - 1, true)
         tell(player)
