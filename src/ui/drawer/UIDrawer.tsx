@@ -1,12 +1,23 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type FocusEvent,
+  type MouseEvent,
+  type ReactNode,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { useTranslation } from 'react-i18next'
 import { debugLog } from '@/core/config/build'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
+import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { UIBackdrop } from '../dialogs/UIBackdrop'
 import { usePan } from '../gestures/usePan'
 import { AppRootPortal } from '../layers/AppRootPortal'
+import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
 import { Mover } from '../motion/Mover'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
@@ -60,7 +71,10 @@ export interface UIDrawerProps {
   children?: ReactNode | ((content: DrawerContent) => ReactNode)
 }
 
-/** A sheet at the bottom of the screen that a finger pulls up and pushes down. */
+/**
+ * A sheet at the bottom of the screen that a finger pulls up and pushes down. Its heading is a `DialogTitle`. Without a
+ * backdrop, and while it is collapsed, the page beside it stays in use.
+ */
 export const UIDrawer = (props: UIDrawerProps) => (
   <UIFadeInOut isOpen={props.isOpen}>
     <AppRootPortal>
@@ -76,7 +90,7 @@ const rise = (height: number) => ({ transform: `translateY(${-height}px)` })
 
 function Drawer({
   isOpen,
-  initialState = 'initial',
+  initialState,
   drawerConfig,
   useBinaryStates,
   panDistanceConfig,
@@ -96,23 +110,28 @@ function Drawer({
   ...callbacks
 }: UIDrawerProps) {
   const { t } = useTranslation()
+  const titleId = useId()
   const layer = useRef<HTMLDivElement>(null)
   const sheet = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const mover = useRef<Mover>(null)
-  const caughtAt = useRef(0)
-  const isDragged = useRef(false)
+  /** How much of it was shown when a finger took it, while that holds it. */
+  const heldFrom = useRef<number>(undefined)
+  const wasDragged = useRef(false)
 
-  const [drawerState, setDrawerState] = useState(initialState)
-  const [opening, setOpening] = useState({ isOpen, initialState })
-  if (opening.isOpen !== isOpen || opening.initialState !== initialState) {
-    setOpening({ isOpen, initialState })
-    if (isOpen) setDrawerState(initialState)
+  const [drawerState, setDrawerState] = useState(initialState ?? 'initial')
+  const [asked, setAsked] = useState({ isOpen, initialState })
+  if (asked.isOpen !== isOpen || asked.initialState !== initialState) {
+    setAsked({ isOpen, initialState })
+    if (isOpen && (initialState || !asked.isOpen)) setDrawerState(initialState ?? 'initial')
   }
 
   const config = { ...DEFAULT_DRAWER_CONFIG, ...drawerConfig }
   const getHeight = (state: UIDrawerState) => getDrawerHeight(config[state], layer.current)
   const stripHeight = Math.max(STRIP_OVERLAP_PX, STRIP_OVERLAP_PX + scrubberOffsetPx + CONTENT_PADDING_PX)
+  const isExpanded = drawerState === 'expanded'
+  /** Some drawers have nothing more to show in "expanded". */
+  const isFull = isExpanded || (drawerState === 'initial' && config.initial === config.expanded)
 
   const changeState = (next: UIDrawerState) => {
     if (next === drawerState) return
@@ -126,23 +145,34 @@ function Drawer({
     setDrawerState(next)
   }
 
-  const announce = (name: keyof typeof callbacks) => {
+  const announce = useEffectEvent((name: keyof typeof callbacks) => {
     debugLog(name)
     callbacks[name]?.()
+  })
+
+  const holdFrom = (height?: number) => {
+    heldFrom.current = height
+    sheet.current!.toggleAttribute('data-held', height !== undefined)
   }
 
+  const lastSettled = useRef({ isOpen: false, drawerState })
   const settle = useEffectEvent(() => {
+    const last = lastSettled.current
+    const isNews = last.isOpen !== isOpen || last.drawerState !== drawerState
+    lastSettled.current = { isOpen, drawerState }
     mover.current ??= new Mover(sheet.current!, rise, -stripHeight)
     const move = (height: number, onEnd?: (hasArrived: boolean) => void) =>
       mover.current!.moveTo(height, { motion: MODAL_SPRING_CONFIG, onEnd })
+    holdFrom(undefined)
+
     if (!isOpen) {
+      if (!isNews) return
       announce('onWillDismiss')
       move(-stripHeight, (hasArrived) => hasArrived && announce('onDidDismiss'))
       return
     }
     sheet.current!.style.height = `${getHeight('expanded')}px`
-    if (drawerState !== 'collapsed') {
-      content.current!.style.overflow = ''
+    if (!isNews || drawerState !== 'collapsed') {
       move(getHeight(drawerState))
       return
     }
@@ -150,12 +180,16 @@ function Drawer({
     announce('onWillCollapse')
     move(getHeight('collapsed'), () => announce('onDidCollapse'))
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it opens, closes or changes its state
-  useLayoutEffect(() => settle(), [isOpen, drawerState])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when what is asked of it changes
+  useLayoutEffect(
+    () => settle(),
+    [isOpen, drawerState, config[drawerState], config.expanded, gesturesEnabled],
+  )
+  useLayoutEffect(() => () => mover.current?.stop(), [])
 
   const follow = useEffectEvent(() => {
     sheet.current!.style.height = `${getHeight('expanded')}px`
-    if (isOpen) mover.current!.jumpTo(getHeight(drawerState))
+    if (isOpen && heldFrom.current === undefined) mover.current!.jumpTo(getHeight(drawerState))
   })
   useLayoutEffect(() => {
     let height = layer.current!.clientHeight
@@ -173,39 +207,50 @@ function Drawer({
     direction: 'y',
     isEnabled: gesturesEnabled && isOpen,
     onStart({ deltaY, event }) {
-      const scrollTop = findScrollElement(event.target as Element)?.scrollTop ?? 0
-      if (isForContent(deltaY, scrollTop, drawerState)) return false
-      caughtAt.current = mover.current!.value
-      isDragged.current = true
-      content.current!.style.overflow = 'hidden'
-      return true
+      const scroller = findScrollElement(event.target as Element, sheet.current!)
+      if (scroller && isForContent(deltaY, scroller.scrollTop, isFull ? 'expanded' : drawerState))
+        return false
+      mover.current!.stop()
+      holdFrom(mover.current!.value)
+      wasDragged.current = true
     },
-    onMove: ({ deltaY }) => mover.current!.jumpTo(Math.min(caughtAt.current - deltaY, getHeight('expanded'))),
+    onMove({ deltaY }) {
+      if (heldFrom.current === undefined) return
+      mover.current!.jumpTo(Math.min(heldFrom.current - deltaY, getHeight('expanded')))
+    },
     onEnd({ deltaY }) {
+      // A mouse clicks right after it.
+      setTimeout(() => {
+        wasDragged.current = false
+      })
+      if (heldFrom.current === undefined) return
+      holdFrom(undefined)
       const next = nextDrawerState(drawerState, deltaY, config, useBinaryStates, panDistanceConfig)
-      if (next !== drawerState) {
-        changeState(next)
-        return
-      }
-      content.current!.style.overflow = ''
-      mover.current!.moveTo(getHeight(drawerState), { motion: MODAL_SPRING_CONFIG })
+      if (next !== drawerState) changeState(next)
+      else mover.current!.moveTo(getHeight(drawerState), { motion: MODAL_SPRING_CONFIG })
     },
   })
+  const keepDragFromClicking = (event: MouseEvent) => {
+    if (!wasDragged.current) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
 
   const closesOnBack = Boolean(enableHardwareBack && hardwareBackPriority && close)
   const isModal = isOpen && showBackdrop !== false && drawerState !== 'collapsed'
   useModalLayer(layer, sheet, {
-    isOpen: isModal,
-    isDimming: showBackdrop === true,
+    isOpen,
+    kind: 'pane',
+    isModal,
+    isDimming: isModal && showBackdrop === true,
     onEscape: () => (closesOnBack ? simulateIonBackEvent() : changeState('collapsed')),
   })
 
-  const isExpanded = drawerState === 'expanded'
-  /** What a tap on the handle does, as far as a drag has not done it. */
-  const step = () => {
-    if (isDragged.current) return
-    if (isExpanded) changeState('collapsed')
-    else changeState(drawerState === 'collapsed' && !useBinaryStates ? 'initial' : 'expanded')
+  /** The keyboard also leads to what still lies below the edge of the screen. */
+  const showFocused = ({ target, currentTarget }: FocusEvent) => {
+    if (!currentTarget.contains(target) || !target.matches(':focus-visible')) return
+    const { bottom } = target.getBoundingClientRect()
+    if (bottom - sheet.current!.getBoundingClientRect().top > getHeight(drawerState)) changeState('expanded')
   }
 
   return (
@@ -219,11 +264,13 @@ function Drawer({
       <div className={classNames(styles.root, drawerRootClassName)} inert={!isOpen}>
         <div
           ref={sheet}
-          className={classNames(styles.sheet, isExpanded && removeBorderRadiusWhenExpanded && styles.square)}
+          role="dialog"
+          aria-modal={isModal}
+          aria-labelledby={titleId}
           tabIndex={-1}
-          onPointerDown={() => {
-            isDragged.current = false
-          }}
+          className={classNames(styles.sheet, isExpanded && removeBorderRadiusWhenExpanded && styles.square)}
+          onClickCapture={keepDragFromClicking}
+          onDragStart={(event) => gesturesEnabled && event.preventDefault()}
         >
           {!hideHandle && (
             <button
@@ -231,15 +278,17 @@ function Drawer({
               className={styles.strip}
               style={{ height: stripHeight, top: CONTENT_PADDING_PX - stripHeight }}
               aria-label={t('SHOW_MORE')}
-              aria-expanded={isExpanded}
-              onClick={step}
+              aria-expanded={isFull}
+              onClick={() => changeState(isFull ? 'collapsed' : 'expanded')}
             />
           )}
           <div className={styles.card}>
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
             <div
               ref={content}
-              className={classNames(styles.content, isExpanded && contentScrollable && styles.scrollable)}
+              className={classNames(styles.content, isFull && contentScrollable && styles.scrollable)}
               inert={drawerState === 'collapsed' && config.collapsed === 0}
+              onFocus={showFocused}
             >
               {closesOnBack && (
                 <HardwareBackRegistrar
@@ -248,7 +297,11 @@ function Drawer({
                   onHardwareBack={() => close!()}
                 />
               )}
-              {typeof children === 'function' ? children({ isExpanded, drawerState }) : children}
+              <IsLayerOpenContext value={isOpen}>
+                <DialogTitleIdContext value={titleId}>
+                  {typeof children === 'function' ? children({ isExpanded, drawerState }) : children}
+                </DialogTitleIdContext>
+              </IsLayerOpenContext>
             </div>
           </div>
         </div>

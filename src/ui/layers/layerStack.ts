@@ -5,10 +5,12 @@ export interface Layer {
   /** A child of the body. */
   element: HTMLElement
   /**
-   * A card is alone to be seen on its floor: the card beneath it waits. A pane covers the whole screen and is a floor
-   * of its own. A panel leaves everything as it is.
+   * A card is alone to be seen on its floor: the card beneath it waits. A pane, or a drawer, is a floor of its own. A
+   * panel leaves everything as it is.
    */
   kind: 'card' | 'pane' | 'panel'
+  /** Nothing beneath it can be reached. */
+  isModal: boolean
   isDimming: boolean
   pressEscape: () => void
 }
@@ -35,7 +37,7 @@ const getFloors = (): PlacedLayer[][] => {
   return floors
 }
 
-/** The newest layer lies on top, and it alone can be reached, by pointer, keyboard and screen reader alike. */
+/** The newest modal layer can be reached, and what lies over it, by pointer, keyboard and screen reader alike. */
 function arrange(): void {
   const floors = getFloors()
   for (const floor of floors) {
@@ -50,9 +52,10 @@ function arrange(): void {
       zIndex: floor[0] && `calc(var(--layer-modal) + ${2 * floor[0].level - 1})`,
     })),
   )
-  const top = layers.at(-1)?.element
+  const top = layers.findLastIndex(({ isModal }) => isModal)
+  const reachable = layers.slice(Math.max(top, 0)).map(({ element }) => element)
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
-    element.inert = Boolean(top) && element !== top && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
+    element.inert = top >= 0 && !reachable.includes(element) && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
   }
 }
 
@@ -64,16 +67,22 @@ document.addEventListener('keydown', (event) => {
 })
 
 export const layerStack = {
-  /** Returns a function that takes the layer away again. It keeps its place while it moves out. */
-  add(layer: Layer): () => void {
+  /** The layer keeps its place while it moves out. */
+  add(layer: Layer) {
     const level = (layers.at(-1)?.level ?? -1) + 1
     const placed = { ...layer, level }
     layer.element.style.zIndex = `calc(var(--layer-modal) + ${2 * level})`
     layers.push(placed)
     arrange()
-    return () => {
-      layers.splice(layers.indexOf(placed), 1)
-      arrange()
+    return {
+      change(changes: Partial<Layer>): void {
+        Object.assign(placed, changes)
+        arrange()
+      },
+      remove(): void {
+        layers.splice(layers.indexOf(placed), 1)
+        arrange()
+      },
     }
   },
   /** Keeps the top floor dim, also while nothing is open on it, until the returned function is called. */

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isFocusFree } from './isFocusFree'
 import { type Layer, layerStack } from './layerStack'
 
@@ -12,23 +12,25 @@ document.addEventListener('focusout', (event) => {
   if (!getTarget(event).matches(':disabled')) focused = undefined
 })
 
-interface Options extends Partial<Pick<Layer, 'kind' | 'isDimming'>> {
+interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>> {
   isOpen: boolean
   onEscape?: () => void
 }
 
 /**
  * While it is open, a layer has the page to itself and the focus stays in it. Then the focus goes back to where
- * it was. `content` is focused first, unless something in it asks for the focus itself.
+ * it was. `content` is focused first, unless something in it asks for the focus itself. One that is not modal shares
+ * the page.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
   content: RefObject<HTMLElement | null>,
-  { isOpen, onEscape, kind = 'panel', isDimming = false }: Options,
+  { isOpen, onEscape, kind = 'panel', isModal = true, isDimming = false }: Options,
 ): void {
   const [focusBefore] = useState(focused)
   const pressEscape = useEffectEvent(() => onEscape?.())
-  const describe = useEffectEvent(() => ({ kind, isDimming }))
+  const describe = useEffectEvent(() => ({ kind, isModal, isDimming }))
+  const placed = useRef<ReturnType<typeof layerStack.add>>(null)
 
   useEffect(() => {
     const element = layer.current
@@ -36,13 +38,21 @@ export function useModalLayer(
     const hasFocus = element.contains(document.activeElement)
     // Another layer that has closed in the same moment has given the focus back meanwhile.
     const formerFocus = hasFocus ? focusBefore : focused
-    const leave = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
+    const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
+    placed.current = place
     if (!hasFocus) content.current?.focus({ preventScroll: true })
 
     return () => {
-      leave()
+      placed.current = null
+      place.remove()
       // It may still be in a layer that closes with this one.
       if (isFocusFree(element)) formerFocus?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])
+
+  useEffect(() => {
+    placed.current?.change({ isModal, isDimming })
+    // Where it was, it can't be reached any more.
+    if (isModal && placed.current && isFocusFree()) content.current?.focus({ preventScroll: true })
+  }, [isModal, isDimming, content])
 }
