@@ -1,41 +1,91 @@
+import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { putFinger } from './touch'
 
-journey(
-  'a finger scrolls a drawer’s list, and moves the drawer from the list’s top',
-  async ({ page, expectedErrors }) => {
-    expectedErrors.push(/always fails/, /404/)
-    await page.goto('/gallery#Drawer')
-    await page.getByRole('button', { name: 'A long list' }).click()
-    const title = page.getByText('Gyms near you')
-    const getTop = () => title.evaluate((element) => Math.round(element.getBoundingClientRect().top))
-    const getScroll = () => title.evaluate((element) => element.parentElement!.parentElement!.scrollTop)
-    const drag = async (from: number, distance: number) => {
-      const finger = await putFinger(page.locator('body'), [195, from])
-      await finger.move(2, distance)
-      await page.waitForTimeout(100)
-      await finger.lift()
-    }
-    // 55 % of the screen, then 85 %, with the paddings above the title.
-    const INITIAL = 844 - Math.floor(844 * 0.55) + 26
-    const EXPANDED = 844 - Math.floor(844 * 0.85) + 26
-    await expect.poll(getTop).toBe(INITIAL)
+/** The top edge of an open drawer that shows this share of the screen. */
+const getEdge = (share: number) => 844 - Math.floor(844 * share)
+const INITIAL = getEdge(0.55)
+const EXPANDED = getEdge(0.85)
 
-    await drag(700, -60)
-    await expect.poll(getTop).toBe(INITIAL)
-    await drag(700, -150)
-    await expect.poll(getTop).toBe(EXPANDED)
-    expect(await getScroll()).toBe(0)
+const getTop = (page: Page) => async () =>
+  Math.round((await page.getByRole('dialog').boundingBox())?.y ?? 844)
 
-    await drag(700, -300)
-    await expect.poll(getScroll).toBeGreaterThan(200)
-    const scrolled = await getTop()
-    await drag(400, 100)
-    await expect.poll(getTop).toBeGreaterThan(scrolled + 50)
+const openDrawer = async (page: Page, name: string, edge: number) => {
+  await page.goto('/gallery#Drawer')
+  await page.getByRole('button', { name }).click()
+  await expect.poll(getTop(page)).toBe(edge)
+}
 
-    await title.evaluate((element) => element.parentElement!.parentElement!.scrollTo(0, 0))
-    await drag(400, 250)
-    await expect.poll(getTop).toBeGreaterThan(844)
-    expect(await getScroll()).toBe(0)
-  },
-)
+const drag = async (page: Page, from: number, distance: number) => {
+  const finger = await putFinger(page.locator('body'), [195, from])
+  await finger.move(2, distance)
+  await page.waitForTimeout(100)
+  await finger.lift()
+}
+
+journey.beforeEach(({ expectedErrors }) => void expectedErrors.push(/always fails/, /404/))
+
+journey('a finger scrolls a drawer’s list, and moves the drawer from the list’s top', async ({ page }) => {
+  await openDrawer(page, 'A long list', INITIAL)
+  const title = page.getByText('Gyms near you')
+  const getScroll = () => title.evaluate((element) => element.closest('[role=dialog] > div > div')!.scrollTop)
+
+  await drag(page, 700, -60)
+  await expect.poll(getTop(page)).toBe(INITIAL)
+  await drag(page, 700, -150)
+  await expect.poll(getTop(page)).toBe(EXPANDED)
+  expect(await getScroll()).toBe(0)
+
+  await drag(page, 700, -300)
+  await expect.poll(getScroll).toBeGreaterThan(200)
+  const scrolled = await getScroll()
+  await drag(page, 400, 100)
+  await expect.poll(getScroll).toBeLessThan(scrolled - 50)
+  expect(await getTop(page)()).toBe(EXPANDED)
+
+  await title.evaluate((element) => element.closest('[role=dialog] > div > div')!.scrollTo(0, 0))
+  await drag(page, 400, 250)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+journey('a list scrolls at once in a drawer that can’t be pulled higher', async ({ page }) => {
+  await openDrawer(page, 'A list under a title', getEdge(0.9))
+  const list = page.locator('[data-attr-ui-drawer-scroll-parent]')
+  await drag(page, 700, -200)
+  await expect.poll(() => list.evaluate((element) => element.scrollTop)).toBeGreaterThan(100)
+})
+
+journey('a drawer can be used by keyboard, and a mouse that drags it clicks nothing', async ({ page }) => {
+  await openDrawer(page, 'A long list', INITIAL)
+  await page.getByRole('button', { name: 'Gym 3', exact: true }).focus()
+  await page.keyboard.press('Tab')
+  expect(await getTop(page)()).toBe(INITIAL)
+  for (let row = 0; row < 8; row++) await page.keyboard.press('Tab')
+  await expect.poll(getTop(page)).toBe(EXPANDED)
+
+  await page.evaluate(() =>
+    document.addEventListener('click', () => document.body.setAttribute('data-clicked', '')),
+  )
+  await page.mouse.move(195, 400)
+  await page.mouse.down()
+  await page.mouse.move(195, 480, { steps: 8 })
+  await page.mouse.up()
+  await expect.poll(getTop(page)).toBe(EXPANDED)
+  await expect(page.locator('[data-clicked]')).toHaveCount(0)
+
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'A long list' })).toBeFocused()
+})
+
+journey('the page stays in use beside a drawer without a backdrop', async ({ page }) => {
+  await openDrawer(page, 'Low, without a backdrop', getEdge(0.3))
+  const strip = page.getByRole('button', { name: 'Show more' })
+  await strip.focus()
+  await page.keyboard.press('Enter')
+  await expect.poll(getTop(page)).toBe(EXPANDED)
+  await page.keyboard.press('Enter')
+  await expect.poll(getTop(page)).toBe(844 - 64)
+  await expect(strip).toBeFocused()
+  await page.getByRole('button', { name: 'Low, without a backdrop' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
