@@ -1,3 +1,7 @@
 import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 
-export const MapAndActivitiesPageMainContent = lazyPart(() => import('./MapAndActivitiesPageMainContent'))
+export const MapAndActivitiesPageMainContent = lazyPart(
+  () => import('./MapAndActivitiesPageMainContent'),
+  UIDelayedSpinner,
+)

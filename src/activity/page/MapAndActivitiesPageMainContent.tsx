@@ -9,9 +9,9 @@ import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
+import { SectionTitle } from '@/ui/pages/SectionTitle'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UIText } from '@/ui/text/UIText'
 
 interface Props {
   /** The selected channel has something where the person is. */
@@ -65,11 +65,7 @@ export default function MapAndActivitiesPageMainContent({
   }))
   return (
     <>
-      <h2>
-        <UIText variant="h3" weight="bold" color="dark">
-          {t('LIVE_EVENTS')}
-        </UIText>
-      </h2>
+      <SectionTitle>{t('LIVE_EVENTS')}</SectionTitle>
       <PictureList items={items} />
     </>
   )

@@ -3,9 +3,10 @@ import { graphql } from 'react-relay'
 import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
 
-export const MessagesPageView = lazyPart(() => import('./MessagesPageView'))
+export const MessagesPageView = lazyPart(() => import('./MessagesPageView'), UIDelayedSpinner)
 
 export const MessagesPage = () => (
   <UITabPane title={useTranslation().t('MESSAGES')} scrollable={false}>

@@ -4,9 +4,10 @@ import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
 
-export const ClubsPageView = lazyPart(() => import('./ClubsPageView'))
+export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayedSpinner)
 
 /** Administrators are in many clubs. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {

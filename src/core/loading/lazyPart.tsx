@@ -3,21 +3,22 @@ import { lazyView } from './lazyView'
 
 /**
  * The usual way to load a component when it is needed: a dialog, a panel, what a page shows once its data is there.
- * Nothing stands in its place until its code has come, and then it shows at once. Where people should see a spinner
- * meanwhile, take `lazyView`.
+ * Until its code has come, nothing or `Loading` stands in its place, and then it shows at once.
  *
  * The code comes when the part is first drawn, or earlier when `loadAhead` is called. What fails to load reaches the
  * error boundary around it.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
-export function lazyPart<Part extends ComponentType<any>>(load: () => Promise<{ default: Part }>) {
+export function lazyPart<Part extends ComponentType<any>>(
+  load: () => Promise<{ default: Part }>,
+  Loading?: ComponentType,
+) {
   const View = lazyView(load)
   let hasCome = false
   const loadAhead = () =>
     View.loadAhead().then(() => {
       hasCome = true
     })
-  // biome-ignore lint/correctness/noComponentHookFactories: each part is made once, with its module
   const LazyPart = (props: ComponentProps<Part>) => {
     const [isHere, setIsHere] = useState(hasCome)
     const [failure, setFailure] = useState<unknown>()
@@ -26,7 +27,8 @@ export function lazyPart<Part extends ComponentType<any>>(load: () => Promise<{ 
     }, [])
     // For the error boundary around it.
     if (failure) throw failure
-    return isHere ? createElement(View, props) : null
+    if (isHere) return createElement(View, props)
+    return Loading ? <Loading /> : null
   }
   return Object.assign(LazyPart, { loadAhead })
 }

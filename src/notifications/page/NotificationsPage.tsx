@@ -3,9 +3,13 @@ import { graphql } from 'react-relay'
 import type { NotificationsPage_Query } from '@/__generated__/NotificationsPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
 
-export const NotificationsPageMainContent = lazyPart(() => import('./NotificationsPageMainContent'))
+export const NotificationsPageMainContent = lazyPart(
+  () => import('./NotificationsPageMainContent'),
+  UIDelayedSpinner,
+)
 
 export const NotificationsPage = () => (
   <UITabPane title={useTranslation().t('NOTIFICATIONS')}>

@@ -1,9 +1,10 @@
-import { memo, useEffect } from 'react'
+import { memo, useCallback, useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { PageExitButton } from '@/ui/buttons/PageExitButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { PageRetryContext } from '@/ui/pages/PageRetryContext'
 import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
 import type { Tab } from './TABS'
 import styles from './TabPage.module.css'
@@ -21,17 +22,20 @@ export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin
   const environment = useRelayEnvironment()
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
+  // They may hold the very answer that the page could not draw.
+  const forgetAnswers = useCallback(() => clearResponseCache(environment), [environment])
   const retry = (clearError: () => void) => {
-    // It may hold the very answer that the page could not draw.
-    clearResponseCache(environment)
+    forgetAnswers()
     clearError()
   }
   return (
     <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
       <ReturnToGameBanner>
-        <UIErrorBoundary onRetry={retry} className={styles.failure}>
-          <Page isSuperAdmin={isSuperAdmin} />
-        </UIErrorBoundary>
+        <PageRetryContext value={forgetAnswers}>
+          <UIErrorBoundary onRetry={retry} className={styles.failure}>
+            <Page isSuperAdmin={isSuperAdmin} />
+          </UIErrorBoundary>
+        </PageRetryContext>
       </ReturnToGameBanner>
       <PageExitButton />
     </RouteMatchedPage>

@@ -1,6 +1,7 @@
 import { throttle } from 'es-toolkit'
 import { Children, type ReactNode, type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { classNames } from '../classNames'
+import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
 
@@ -20,6 +21,7 @@ interface Props {
 /** The part of a long list that scrolls. Only what is near the view is mounted. */
 export function ListViewport({ viewport, className, contentClassName, onNearEnd, children }: Props) {
   const content = useRef<HTMLDivElement>(null)
+  useScrollingByKeyboard(viewport, content)
 
   const follow = useEffectEvent(() => {
     const { scrollTop, clientHeight } = viewport.current!

@@ -15,7 +15,7 @@ export function NotFoundPage() {
       <UIIcon icon={compassOutline} size={40} color="dark" />
       <UISpacer h={16} />
       <h1>
-        <UIText variant="h3" weight="semiBold" color="dark">
+        <UIText variant="h3" weight="bold" color="dark">
           {t('OOPS_THIS_PAGE_ISNT_AVAILABLE')}
         </UIText>
       </h1>

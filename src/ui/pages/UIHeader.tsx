@@ -2,7 +2,7 @@ import { type ReactNode, useContext } from 'react'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { TestIds } from '../test-ids'
-import { UIText } from '../text/UIText'
+import { PageTitle } from './PageTitle'
 import styles from './UIHeader.module.css'
 
 interface Props {
@@ -40,11 +40,7 @@ export function UIHeader({
       <div className={styles.start}>{renderStart?.()}</div>
       {(renderTitle || title) && (
         <Heading id={titleId} className={classNames(styles.title, titleClassName)}>
-          {renderTitle?.() ?? (
-            <UIText variant="h3" weight="bold" color="dark" textOverflow="ellipsis">
-              {title}
-            </UIText>
-          )}
+          {renderTitle?.() ?? <PageTitle>{title}</PageTitle>}
         </Heading>
       )}
       {renderEnd && <div className={styles.end}>{renderEnd()}</div>}

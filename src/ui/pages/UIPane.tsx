@@ -1,9 +1,10 @@
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { UIIconButton } from '../actions/UIIconButton'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
+import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { SafeAreaBottomSpacer } from './SafeAreaBottomSpacer'
 import { UIHeader } from './UIHeader'
 import styles from './UIPane.module.css'
@@ -28,7 +29,10 @@ interface Props {
   children?: ReactNode
 }
 
-/** A page: content that fills its place, under a header if it has something to show there. */
+/**
+ * A page: content that fills its place, under a header if it has something to show there. What scrolls is a column as
+ * wide as the header's own; the rest lays itself out.
+ */
 export function UIPane({
   title,
   onClickBack,
@@ -46,6 +50,9 @@ export function UIPane({
   children,
 }: Props) {
   const { t } = useTranslation()
+  const content = useRef<HTMLDivElement>(null)
+  const column = useRef<HTMLDivElement>(null)
+  useScrollingByKeyboard(content, column, scrollable)
   const hasHeader =
     title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
 
@@ -80,9 +87,18 @@ export function UIPane({
           titleClassName={ionTitleClassName}
         />
       )}
-      <div className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}>
-        {children}
-        {scrollable && <SafeAreaBottomSpacer />}
+      <div
+        ref={content}
+        className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}
+      >
+        {scrollable ? (
+          <div ref={column} className={styles.column}>
+            {children}
+            <SafeAreaBottomSpacer />
+          </div>
+        ) : (
+          children
+        )}
       </div>
     </div>
   )

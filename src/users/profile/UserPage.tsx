@@ -4,9 +4,10 @@ import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
 
-export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'))
+export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
 
 export function UserPage() {
   const { t } = useTranslation()

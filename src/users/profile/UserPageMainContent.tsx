@@ -29,7 +29,7 @@ export default function UserPageMainContent({ me }: Props) {
     me,
   )
   return (
-    <>
+    <div className={styles.profile}>
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>
@@ -40,6 +40,6 @@ export default function UserPageMainContent({ me }: Props) {
           </UIAsyncButton>
         </div>
       )}
-    </>
+    </div>
   )
 }
