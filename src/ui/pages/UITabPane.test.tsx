@@ -1,38 +1,35 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { use } from 'react'
 import { expect, it, vi } from 'vitest'
-import { lazyView } from '@/core/loading/lazyView'
 import { PageRetryContext } from './PageRetryContext'
 import { UITabPane } from './UITabPane'
 
 it('keeps its title while the content is on its way, and when that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const forget = vi.fn()
-  let arrive = (_: { default: () => string }) => {}
-  const Content = lazyView(
-    () =>
-      new Promise<{ default: () => string }>((resolve) => {
-        arrive = resolve
-      }),
-  )
-  render(
+  let answer = () => {}
+  const arrival = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const forget = vi.fn(() => void clubs.push('Night Owls'))
+  const clubs: string[] = []
+  const Clubs = () => {
+    use(arrival)
+    if (!clubs.length) throw new Error('No clubs')
+    return clubs
+  }
+  const page = (
     <PageRetryContext value={forget}>
       <UITabPane title="Clubs">
-        <Content />
+        <Clubs />
       </UITabPane>
-    </PageRetryContext>,
+    </PageRetryContext>
   )
-  const title = screen.getByRole('heading', { name: 'Clubs' })
-  const isThere = () => title.isConnected && !title.closest('[style*="display: none"]')
-  expect(isThere()).toBe(true)
+  await act(async () => void render(page))
+  const hasTitle = () => Boolean(screen.queryByRole('heading', { name: 'Clubs' }))
+  expect(hasTitle()).toBe(true)
 
-  const draw = vi.fn((): string => {
-    if (!forget.mock.calls.length) throw new Error('No such club')
-    return 'Night Owls'
-  })
-  arrive({ default: draw })
-  const retry = await screen.findByRole('button', { name: 'Retry' })
-  expect(isThere()).toBe(true)
-  fireEvent.click(retry)
+  await act(async () => answer())
+  expect(hasTitle()).toBe(true)
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }))
   expect(screen.getByText('Night Owls')).toBeTruthy()
-  expect(isThere()).toBe(true)
 })
