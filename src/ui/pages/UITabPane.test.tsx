@@ -4,21 +4,22 @@ import { expect, it, vi } from 'vitest'
 import { PageRetryContext } from './PageRetryContext'
 import { UITabPane } from './UITabPane'
 
+const clubs: string[] = []
+let arrive = () => {}
+const arrival = new Promise<void>((resolve) => {
+  arrive = resolve
+})
+
+function Clubs() {
+  use(arrival)
+  if (!clubs.length) throw new Error('No clubs')
+  return clubs
+}
+
 it('keeps its title while the content is on its way, and when that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  let answer = () => {}
-  const arrival = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  const forget = vi.fn(() => void clubs.push('Night Owls'))
-  const clubs: string[] = []
-  const Clubs = () => {
-    use(arrival)
-    if (!clubs.length) throw new Error('No clubs')
-    return clubs
-  }
   const page = (
-    <PageRetryContext value={forget}>
+    <PageRetryContext value={() => void clubs.push('Night Owls')}>
       <UITabPane title="Clubs">
         <Clubs />
       </UITabPane>
@@ -28,7 +29,7 @@ it('keeps its title while the content is on its way, and when that fails', async
   const hasTitle = () => Boolean(screen.queryByRole('heading', { name: 'Clubs' }))
   expect(hasTitle()).toBe(true)
 
-  await act(async () => answer())
+  await act(async () => arrive())
   expect(hasTitle()).toBe(true)
   fireEvent.click(screen.getByRole('button', { name: 'Retry' }))
   expect(screen.getByText('Night Owls')).toBeTruthy()
