@@ -111,6 +111,9 @@ export default function StepsGallery() {
                 <UIText variant="h4" weight="bold">
                   {news}
                 </UIText>
+                <UIButton fill="clear" size="small">
+                  Read more
+                </UIButton>
               </div>
             ))}
           </CardCarousel>
