@@ -19,7 +19,7 @@ journey(
     expectedErrors.push(...GALLERY_ERRORS)
     await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery')
     await photoButton(page).click()
-    await expect(upload(page)).toHaveText(/image\/jpeg, \d\.\d MB, 2400 × 3200/, {
+    await expect(upload(page)).toHaveText(/image\/jpeg, \d\.\d MB, 2520 × 3360/, {
       timeout: 30_000,
     })
 

@@ -31,7 +31,7 @@ const readAsDataUrl = (file: Blob) =>
   })
 
 /**
- * Photographs the phone's one picture, as a JPEG in a data URL. A huge photo is upright, 2400 × 3200 pixels and some
+ * Photographs the phone's one picture, as a JPEG in a data URL. A huge photo is upright, 2520 × 3360 pixels and some
  * 20 MB, but lies on its side in the file.
  */
 export async function takePhoto({ document }: Window, size: 'small' | 'huge'): Promise<string> {
@@ -41,13 +41,13 @@ export async function takePhoto({ document }: Window, size: 'small' | 'huge'): P
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d')!
   const isHuge = size === 'huge'
-  canvas.width = isHuge ? 3200 : 600
-  canvas.height = isHuge ? 2400 : 800
-  if (isHuge) context.setTransform(0, -1, 1, 0, 0, 2400)
-  context.drawImage(scene, 0, 0, isHuge ? 2400 : 600, isHuge ? 3200 : 800)
+  canvas.width = isHuge ? 3360 : 600
+  canvas.height = isHuge ? 2520 : 800
+  if (isHuge) context.setTransform(0, -1, 1, 0, 0, 2520)
+  context.drawImage(scene, 0, 0, isHuge ? 2520 : 600, isHuge ? 3360 : 800)
   if (isHuge) {
     context.fillStyle = context.createPattern(makeGrain(document), 'repeat')!
-    context.fillRect(0, 0, 2400, 3200)
+    context.fillRect(0, 0, 2520, 3360)
   }
   const photo = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', isHuge ? 1 : 0.9),
