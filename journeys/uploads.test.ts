@@ -30,8 +30,9 @@ journey(
 
 const NO_PICTURES = [
   { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
-  // What it says of itself is fine, and it is large enough to be compressed.
-  { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
+  // What they say of themselves is fine. One is large enough to be compressed.
+  { name: 'small.png', mimeType: 'image/png', buffer: Buffer.from('Meet at six') },
+  { name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
 ]
 for (const file of NO_PICTURES) {
   journey(`${file.name}, which is no picture, is refused in words`, async ({ page, expectedErrors }) => {

@@ -1,5 +1,6 @@
 import { logError } from '@/core/reporting/logError'
 import { isSupportedImageTypeWithoutGif } from '../images/imageTypes'
+import { decodePicture } from './decodePicture'
 import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
 
 const JPEG = 'image/jpeg'
@@ -10,23 +11,17 @@ const QUALITY_STEP = 10
 
 /** Draws the picture at its own size, upright even if the camera was not. */
 async function draw(file: File): Promise<HTMLCanvasElement> {
-  const image = new Image()
-  image.src = URL.createObjectURL(file)
-  try {
-    await image.decode()
-    const canvas = document.createElement('canvas')
-    canvas.width = image.naturalWidth
-    canvas.height = image.naturalHeight
-    const context = canvas.getContext('2d')
-    if (!context) throw new Error('The picture is too large to be drawn')
-    // What is transparent would turn black.
-    context.fillStyle = '#fff'
-    context.fillRect(0, 0, canvas.width, canvas.height)
-    context.drawImage(image, 0, 0)
-    return canvas
-  } finally {
-    URL.revokeObjectURL(image.src)
-  }
+  const image = await decodePicture(file)
+  const canvas = document.createElement('canvas')
+  canvas.width = image.naturalWidth
+  canvas.height = image.naturalHeight
+  const context = canvas.getContext('2d')
+  if (!context) throw new Error('The picture is too large to be drawn')
+  // What is transparent would turn black.
+  context.fillStyle = '#fff'
+  context.fillRect(0, 0, canvas.width, canvas.height)
+  context.drawImage(image, 0, 0)
+  return canvas
 }
 
 const encode = (canvas: HTMLCanvasElement, quality: number) =>

@@ -18,6 +18,8 @@ it.each([
 })
 
 it('lets an ordinary picture pass as it is, and says why another one is refused', async () => {
+  // No browser is here to read them.
+  HTMLImageElement.prototype.decode = async () => {}
   const showErrorToast = vi.fn()
   const { prepareUpload } = renderHook(useUploadPreparation, {
     wrapper: ({ children }) => (

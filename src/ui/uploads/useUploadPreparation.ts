@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useToast } from '../toasts/ToastContext'
 import { compressImageForUpload } from './compressImageForUpload'
 import { dataUrlToFile } from './dataUrlToFile'
+import { decodePicture } from './decodePicture'
 import { FileValidationResult } from './FileValidationResult'
 import { UPLOAD_COMPRESSION_TARGET_MB } from './uploadLimits'
 import { validateUploadFile } from './validateUploadFile'
@@ -10,7 +11,10 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
   try {
     const original = typeof picture === 'string' ? dataUrlToFile(picture, fileName) : picture
     const file = await compressImageForUpload(original)
-    return validateUploadFile(file) || file
+    const failure = validateUploadFile(file)
+    if (failure) return failure
+    if (file === original) await decodePicture(file)
+    return file
   } catch {
     // It is none, whatever it says of itself.
     return FileValidationResult.INVALID_FILE_TYPE
