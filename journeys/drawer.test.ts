@@ -67,6 +67,8 @@ journey('a drawer can be used by keyboard, and a mouse that drags it clicks noth
     document.addEventListener('click', () => document.body.setAttribute('data-clicked', '')),
   )
   await page.mouse.move(195, 400)
+  await page.mouse.wheel(0, -2000)
+  await expect(page.getByText('Gyms near you')).toBeInViewport()
   await page.mouse.down()
   await page.mouse.move(195, 480, { steps: 8 })
   await page.mouse.up()

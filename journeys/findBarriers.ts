@@ -3,6 +3,8 @@ import type { Page } from '@playwright/test'
 
 /** What keeps people out, such as text that is too pale or a control without a name, each with its element. */
 export async function findBarriers(page: Page): Promise<string[]> {
+  // Some journeys stop the clock, without which nothing could be looked at.
+  await page.clock.resume().catch(() => {})
   const { violations } = await new AxeBuilder({ page }).exclude('[data-swatches]').analyze()
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')

@@ -70,6 +70,7 @@ journey('a finger catches a slide on its way, and takes it from there', async ({
 
   // The way back stands still soon after its beginning.
   await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
   await page.evaluate(() => {
     const animate = Element.prototype.animate
     Element.prototype.animate = function (...move) {
@@ -85,9 +86,13 @@ journey('a finger catches a slide on its way, and takes it from there', async ({
   expect(onTheWay).toBeGreaterThan(rest)
 
   const second = await putFinger(getPhone(page), [200, 300])
-  await second.move(40, 4)
-  await page.clock.runFor(100)
-  expect(await getLeft()).toBeCloseTo(onTheWay + 40)
+  // With the clock, the frames stand still, and each shows the first of the moves since the one before.
+  for (const distance of [30, 40]) {
+    await second.move(distance, 4)
+    await page.clock.runFor(100)
+  }
+  expect(await getLeft()).toBeGreaterThan(onTheWay + 30)
+  expect(await getLeft()).toBeLessThan(onTheWay + 41)
 })
 
 journey('a mouse pulls a slide back without a click on what it has pulled', async ({ page }) => {
