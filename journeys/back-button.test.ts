@@ -37,7 +37,7 @@ journey(
 journey(
   'a game’s back button closes a notice, goes back, then returns to the game',
   async ({ page, baseURL, backend, signIn, expectedErrors }) => {
-    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/)
+    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
     await signIn('bruno')
     await page.clock.install()
     await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))

@@ -3,7 +3,7 @@ import { expect, journey } from './journey'
 import { AGREED } from './simulated'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 
 const visitWith = (page: Page, onboarding: string) =>
   page.addInitScript(

@@ -11,7 +11,7 @@ const getTop = (page: Page) => async () =>
   Math.round((await page.getByRole('dialog').boundingBox())?.y ?? 844)
 
 const openDrawer = async (page: Page, name: string, edge: number) => {
-  await page.goto('/gallery#Drawer')
+  await page.goto('/gallery?only=Drawer')
   await page.getByRole('button', { name }).click()
   await expect.poll(getTop(page)).toBe(edge)
 }
@@ -22,8 +22,6 @@ const drag = async (page: Page, from: number, distance: number) => {
   await page.waitForTimeout(100)
   await finger.lift()
 }
-
-journey.beforeEach(({ expectedErrors }) => void expectedErrors.push(/always fails/, /404/))
 
 journey('a finger scrolls a drawer’s list, and moves the drawer from the list’s top', async ({ page }) => {
   await openDrawer(page, 'A long list', INITIAL)

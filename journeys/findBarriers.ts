@@ -5,7 +5,12 @@ import type { Page } from '@playwright/test'
 export async function findBarriers(page: Page): Promise<string[]> {
   // Some journeys stop the clock, without which nothing could be looked at.
   await page.clock.resume().catch(() => {})
-  const { violations } = await new AxeBuilder({ page }).exclude('[data-swatches]').analyze()
+  const { violations } = await new AxeBuilder({ page })
+    .exclude('[data-swatches]')
+    .options({ resultTypes: ['violations'] })
+    // Else it opens a second page each time. That one looks into frames, of which the app has none.
+    .setLegacyMode()
+    .analyze()
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`))

@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { putFinger } from './touch'
 
-journey.beforeEach(async ({ page, expectedErrors }) => {
-  expectedErrors.push(/always fails/, /404/)
-  await page.goto('/gallery#Slides')
-})
+journey.beforeEach(({ page }) => page.goto('/gallery?only=Slides'))
 
 const getPhone = (page: Page) => page.locator('[data-test-id=slides]')
 const heading = (page: Page, name: string) => getPhone(page).getByRole('heading', { name })

@@ -9,24 +9,17 @@ const photoButton = (page: Page) => page.getByRole('button', { name: 'Upload pho
 /** What the gallery tells of the file that a screen would upload. */
 const upload = (page: Page) => page.getByText(/^To upload:/).first()
 
-/** Of parts of the gallery that show failures. */
-const GALLERY_ERRORS = [/always fails/, /404/]
+journey('a photo of 20 MB that lies on its side is uploaded smaller and upright', async ({ page }) => {
+  journey.slow()
+  await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery?only=Uploads')
+  await photoButton(page).click()
+  await expect(upload(page)).toHaveText(/image\/jpeg, \d\.\d MB, 2520 × 3360/, {
+    timeout: 30_000,
+  })
 
-journey(
-  'a photo of 20 MB that lies on its side is uploaded smaller and upright',
-  async ({ page, expectedErrors }) => {
-    journey.slow()
-    expectedErrors.push(...GALLERY_ERRORS)
-    await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery')
-    await photoButton(page).click()
-    await expect(upload(page)).toHaveText(/image\/jpeg, \d\.\d MB, 2520 × 3360/, {
-      timeout: 30_000,
-    })
-
-    await page.getByRole('button', { name: 'Remove' }).click()
-    await expect(upload(page)).toHaveText('To upload: nothing')
-  },
-)
+  await page.getByRole('button', { name: 'Remove' }).click()
+  await expect(upload(page)).toHaveText('To upload: nothing')
+})
 
 const NO_PICTURES = [
   { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
@@ -36,8 +29,8 @@ const NO_PICTURES = [
 ]
 for (const file of NO_PICTURES) {
   journey(`${file.name}, which is no picture, is refused in words`, async ({ page, expectedErrors }) => {
-    expectedErrors.push(...GALLERY_ERRORS, /File type not supported/, /EncodingError/)
-    await page.goto('/gallery')
+    expectedErrors.push(/File type not supported/, /EncodingError/)
+    await page.goto('/gallery?only=Uploads')
     const chooser = page.waitForEvent('filechooser')
     await photoButton(page).click()
     await (await chooser).setFiles(file)

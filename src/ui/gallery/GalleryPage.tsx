@@ -9,8 +9,9 @@ const SECTIONS = Object.entries(
   import.meta.glob<ComponentType>('../**/*.gallery.tsx', { eager: true, import: 'default' }),
 ).map(([file, Section]) => ({ title: file.split('/').at(-1)!.replace('.gallery.tsx', ''), Section }))
 
-/** Shows developers each piece of the kit in its states, in any theme. */
+/** Shows developers each piece of the kit in its states, in any theme; `?only=Slides` leaves out all others. */
 export default function GalleryPage() {
+  const only = new URLSearchParams(window.location.search).get('only')
   const [theme, setTheme] = useState('default')
 
   useEffect(() => {
@@ -41,7 +42,7 @@ export default function GalleryPage() {
         ))}
       </nav>
       <ToastProvider>
-        {SECTIONS.map(({ title, Section }) => (
+        {SECTIONS.filter(({ title }) => !only || title === only).map(({ title, Section }) => (
           <section key={title} id={title} className={styles.section}>
             <h2 className={styles.title}>{title}</h2>
             <Section />
