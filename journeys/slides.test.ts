@@ -4,7 +4,7 @@ import { putFinger } from './touch'
 
 journey.beforeEach(({ page }) => page.goto('/gallery?only=Slides'))
 
-const getPhone = (page: Page) => page.locator('[data-test-id=slides]')
+const getPhone = (page: Page) => page.locator('#Slides [class*=phone]')
 const heading = (page: Page, name: string) => getPhone(page).getByRole('heading', { name })
 
 async function openThree(page: Page) {

@@ -1,6 +1,5 @@
 import {
   type FocusEvent,
-  type MouseEvent,
   type ReactNode,
   useEffectEvent,
   useId,
@@ -117,7 +116,6 @@ function Drawer({
   const mover = useRef<Mover>(null)
   /** How much of it was shown when a finger took it, while that holds it. */
   const heldFrom = useRef<number>(undefined)
-  const wasDragged = useRef(false)
 
   const [drawerState, setDrawerState] = useState(initialState ?? 'initial')
   const [asked, setAsked] = useState({ isOpen, initialState })
@@ -212,17 +210,12 @@ function Drawer({
         return false
       mover.current!.stop()
       holdFrom(mover.current!.value)
-      wasDragged.current = true
     },
     onMove({ deltaY }) {
       if (heldFrom.current === undefined) return
       mover.current!.jumpTo(Math.min(heldFrom.current - deltaY, getHeight('expanded')))
     },
     onEnd({ deltaY }) {
-      // A mouse clicks right after it.
-      setTimeout(() => {
-        wasDragged.current = false
-      })
       if (heldFrom.current === undefined) return
       holdFrom(undefined)
       const next = nextDrawerState(drawerState, deltaY, config, useBinaryStates, panDistanceConfig)
@@ -230,11 +223,6 @@ function Drawer({
       else mover.current!.moveTo(getHeight(drawerState), { motion: MODAL_SPRING_CONFIG })
     },
   })
-  const keepDragFromClicking = (event: MouseEvent) => {
-    if (!wasDragged.current) return
-    event.preventDefault()
-    event.stopPropagation()
-  }
 
   const closesOnBack = Boolean(enableHardwareBack && hardwareBackPriority && close)
   const isModal = isOpen && showBackdrop !== false && drawerState !== 'collapsed'
@@ -269,8 +257,6 @@ function Drawer({
           aria-labelledby={titleId}
           tabIndex={-1}
           className={classNames(styles.sheet, isExpanded && removeBorderRadiusWhenExpanded && styles.square)}
-          onClickCapture={keepDragFromClicking}
-          onDragStart={(event) => gesturesEnabled && event.preventDefault()}
         >
           {!hideHandle && (
             <button

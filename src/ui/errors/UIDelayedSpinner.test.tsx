@@ -22,6 +22,16 @@ it('shows at once without a delay', () => {
   expect(spinner()).toBeTruthy()
 })
 
+it('goes on with the wait of the one before it', () => {
+  const { rerender } = render(<UIDelayedSpinner key="data" />)
+  pass(200)
+  rerender(<UIDelayedSpinner key="code" />)
+  pass(99)
+  expect(spinner()).toBeNull()
+  pass(1)
+  expect(spinner()).toBeTruthy()
+})
+
 it('shows at once in the place of another one, but not after it', async () => {
   const { rerender } = render(<UIDelayedSpinner key="position" />)
   pass(300)

@@ -1,11 +1,11 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { classNames } from '../classNames'
 import { TRANSITION_DELAY_MS } from '../motion/springs'
 import { UISpinner } from '../text/UISpinner'
 import styles from './UIDelayedSpinner.module.css'
 
-/** While a spinner leaves the page, and what comes next takes its place. */
-let isPassingOn = false
+/** When a spinner that leaves the page was to show, while what comes next takes its place. */
+let dueBefore: number | undefined
 
 interface Props {
   /** 0 shows the spinner at once. */
@@ -14,29 +14,25 @@ interface Props {
 }
 
 /**
- * Stands in for what is loading, but not for a load so short that the spinner would only flash. One that follows
- * another shows at once: to the person they are the same.
+ * Stands in for what is loading, but not for a load so short that the spinner would only flash. One that
+ * follows another goes on with its wait: to the person they are the same.
  */
 export function UIDelayedSpinner({ delayMs = TRANSITION_DELAY_MS, className }: Props) {
   const [isShown, setIsShown] = useState(delayMs === 0)
 
-  useEffect(() => {
-    const timer = setTimeout(() => setIsShown(true), delayMs)
-    return () => clearTimeout(timer)
-  }, [delayMs])
-
   useLayoutEffect(() => {
-    if (!isShown) {
-      if (isPassingOn) setIsShown(true)
-      return
-    }
+    const due = dueBefore ?? Date.now() + delayMs
+    const show = () => setIsShown(true)
+    if (due <= Date.now()) show()
+    const timer = setTimeout(show, due - Date.now())
     return () => {
-      isPassingOn = true
+      clearTimeout(timer)
+      dueBefore = due
       queueMicrotask(() => {
-        isPassingOn = false
+        dueBefore = undefined
       })
     }
-  }, [isShown])
+  }, [delayMs])
 
   return isShown ? (
     <div className={classNames(styles.fill, className)} aria-busy>

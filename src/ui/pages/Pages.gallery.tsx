@@ -2,6 +2,7 @@ import calendar from 'ionicons/svg/calendar.svg?raw'
 import location from 'ionicons/svg/location.svg?raw'
 import { type ComponentProps, useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
+import { Phone } from '../gallery/Phone'
 import { Samples } from '../gallery/Samples'
 import { PictureList } from '../lists/PictureList'
 import { UIAvatar } from '../people/UIAvatar'
@@ -17,13 +18,13 @@ import { UITabPane } from './UITabPane'
 const TEXT = 'We meet at the fountain and walk through the old town. '
 
 const Pane = (props: ComponentProps<typeof UIPane>) => (
-  <div className={styles.phone}>
+  <Phone>
     <UIPane {...props}>
       <div className={styles.text}>
         <UIText>{TEXT.repeat(6)}</UIText>
       </div>
     </UIPane>
-  </div>
+  </Phone>
 )
 
 const renderDone = () => (
@@ -44,7 +45,7 @@ export default function PagesGallery() {
         <Pane />
       </Samples>
       <Samples name="Pages under the tab bar">
-        <div className={styles.phone}>
+        <Phone>
           <UITabPane title="Groups">
             <PictureList
               items={['Night Owls', 'Old Town Explorers'].map((name) => ({
@@ -55,12 +56,12 @@ export default function PagesGallery() {
               }))}
             />
           </UITabPane>
-        </div>
-        <div className={styles.phone}>
+        </Phone>
+        <Phone>
           <UITabPane title="Meetups">
             <PictureNote picture={<UIIcon icon={calendar} size={40} />}>{TEXT}</PictureNote>
           </UITabPane>
-        </div>
+        </Phone>
       </Samples>
       <Samples name="Over the whole screen">
         <UIButton onClick={() => setOpen('title')}>with a title</UIButton>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { delay } from '@/core/time/timeout'
 import { UIButton } from '../buttons/UIButton'
+import { Phone } from '../gallery/Phone'
 import { Samples } from '../gallery/Samples'
 import { PictureRow } from '../lists/PictureRow'
 import { UIAvatar } from '../people/UIAvatar'
@@ -30,7 +31,7 @@ export default function RefreshGallery() {
   return (
     <>
       <Samples name="A list to pull down with a finger: each time, its first name becomes the last">
-        <div className={styles.phone}>
+        <Phone>
           <RefreshableView refresh={refresh} getScrollableViewport={() => viewport.current}>
             <div ref={viewport} className={styles.list}>
               {names.map((name) => (
@@ -43,7 +44,7 @@ export default function RefreshGallery() {
               ))}
             </div>
           </RefreshableView>
-        </div>
+        </Phone>
       </Samples>
       <Samples name="The spinner alone">
         <UIButton onClick={() => setIsRefreshing(!isRefreshing)}>{isRefreshing ? 'Hide' : 'Show'}</UIButton>

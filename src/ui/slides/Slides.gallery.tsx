@@ -1,5 +1,6 @@
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { UIButton } from '../buttons/UIButton'
+import { Phone } from '../gallery/Phone'
 import { Samples } from '../gallery/Samples'
 import { UITextInput } from '../inputs/UITextInput'
 import { PictureRow } from '../lists/PictureRow'
@@ -15,7 +16,7 @@ const list = (name: string) => Array.from({ length: 40 }, (_, index) => `${name}
 
 export default () => (
   <Samples name="Slides over a page, pushed back by a finger or the back button">
-    <div className={styles.phone} data-test-id="slides">
+    <Phone>
       <UINav
         enableSwipebackOnSlides
         enableHardwareBack
@@ -64,6 +65,6 @@ export default () => (
           )}
         </UINavOutlet>
       </UINav>
-    </div>
+    </Phone>
   </Samples>
 )

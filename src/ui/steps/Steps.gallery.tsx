@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
+import { Phone } from '../gallery/Phone'
 import { Samples } from '../gallery/Samples'
 import { PictureRow } from '../lists/PictureRow'
 import { UIAvatar } from '../people/UIAvatar'
@@ -25,7 +26,7 @@ export default function StepsGallery() {
   return (
     <>
       <Samples name="Steps, led by their own buttons, and steps to swipe through">
-        <div className={styles.phone}>
+        <Phone>
           <UIWizard renderBackground={() => <div className={styles.sky} />}>
             {({ next, goToSlide }) =>
               STEPS.map((name, index) => (
@@ -40,8 +41,8 @@ export default function StepsGallery() {
               ))
             }
           </UIWizard>
-        </div>
-        <div className={styles.phone}>
+        </Phone>
+        <Phone>
           <UIWizard
             allowTouchMove
             pager
@@ -65,7 +66,7 @@ export default function StepsGallery() {
               ))
             }
           </UIWizard>
-        </div>
+        </Phone>
       </Samples>
       <Samples name="How far somebody has come">
         <StepIndicator steps={4} currentStep={step} />
@@ -74,7 +75,7 @@ export default function StepsGallery() {
         </UIButton>
       </Samples>
       <Samples name="Tabs">
-        <div className={styles.phone}>
+        <Phone>
           <UITabs>
             {Object.entries(PEOPLE).map(([group, names]) => (
               <UITab key={group} tabId={group} name={group}>
@@ -101,7 +102,7 @@ export default function StepsGallery() {
               )}
             />
           </UITabs>
-        </div>
+        </Phone>
       </Samples>
       <Samples name="Cards to swipe through">
         <div className={styles.cards}>
