@@ -6,11 +6,25 @@ import { chat } from './chat/chat'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
 import { location } from './location/location'
+import { map } from './map/map'
+import { mapObjects } from './map/objects/mapObjects'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 
 /** Everything the backend can do. A new subject is one line here. */
-export const subjects = { accounts, activity, analytics, chat, clubs, images, location, realtime, settings }
+export const subjects = {
+  accounts,
+  activity,
+  analytics,
+  chat,
+  clubs,
+  images,
+  location,
+  map,
+  mapObjects,
+  realtime,
+  settings,
+}
 
 export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>

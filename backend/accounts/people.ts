@@ -22,6 +22,8 @@ export interface Person {
   unreadMentionsCount: number
   unreadDirectMessagesCount: number
   featureFlags: string[]
+  gameProfiles: { id: string; game: string }[]
+  remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
   resetData: { displayName: { isAbuse: boolean; isValid: boolean } } | null
   underDeletion: boolean
@@ -52,6 +54,8 @@ const inGoodOrder = (id: string, displayName: string, purpose: string): Person =
   unreadMentionsCount: 0,
   unreadDirectMessagesCount: 0,
   featureFlags: [],
+  gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
+  remoteConfigFlags: [],
   hasAcknowledgedReset: true,
   resetData: null,
   underDeletion: false,

@@ -4,14 +4,22 @@ import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import type { Subject } from '../subject'
+import { createChannels } from './createChannels'
 
-interface RealityChannel {
+export interface RealityChannel {
   id: string
   name: string
   game: string
   displayRank: number
   /** The name of a logo that the app has too. */
   logo: string
+  isFirstParty: boolean
+  /** The look of its map. */
+  mapId: string | null
+  mapFilters: string[]
+  dropTypes: string[]
+  announcements: { id: string; title: string; bodyMd: string; latitude?: number; longitude?: number }[]
+  welcomeBanner: { title: string; bodyMd: string; location?: { latitude: number; longitude: number } } | null
 }
 
 interface LiveEvent {
@@ -32,13 +40,7 @@ const LOGO_FOLDER = join(import.meta.dirname, '../../src/core/tables/logos')
 
 export const activity: Subject<Activity> = {
   createData: () => ({
-    channels: [
-      { id: 'morletta', name: 'Morletta', game: 'MRL', displayRank: 60, logo: 'morletta' },
-      { id: 'grimhollow', name: 'Grimhollow', game: 'GRIMH', displayRank: 50, logo: 'grimhollow' },
-      { id: 'lumarch', name: 'Lumarch', game: 'LMR', displayRank: 40, logo: 'lumarch' },
-      { id: 'obrinth', name: 'Obrinth', game: 'OBRINTH', displayRank: 30, logo: 'obrinth' },
-      { id: 'walkers', name: 'Walks & Places', game: '', displayRank: 20, logo: 'quillmar' },
-    ],
+    channels: createChannels(),
     liveEvents: [
       {
         id: 'moorfest',
@@ -79,7 +81,17 @@ export const activity: Subject<Activity> = {
     },
     RealityChannel: {
       iconURL: ({ logo }: RealityChannel, _args, { origin }) => `${origin}${LOGOS}${logo}`,
-      metadata: ({ game, displayRank }: RealityChannel) => ({ game, displayRank }),
+      metadata: ({ game, displayRank, isFirstParty, mapId }: RealityChannel) => ({
+        game,
+        displayRank,
+        isFirstParty,
+        googleMapsPlatformMapId: mapId,
+      }),
+      sources: ({ id, dropTypes, announcements }: RealityChannel) => [{ name: id, dropTypes, announcements }],
+    },
+    RealityChannelBanner: {
+      imgURL: ({ title }: { title: string }, _args, context) =>
+        pictureUrl(context, `places/${encodeURIComponent(title)}`),
     },
     QuillmarLiveEvent: {
       modalHeadingImageUrl: ({ id, hasPicture }: LiveEvent, _args, context) =>

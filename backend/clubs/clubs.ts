@@ -9,6 +9,8 @@ interface Club {
   memberIds: string[]
   /** Of people who are not made up one by one. */
   otherMembers: number
+  place?: { lat: number; lng: number }
+  badgeGrants: string[]
 }
 
 const club = (name: string, otherMembers: number): Club => ({
@@ -16,6 +18,7 @@ const club = (name: string, otherMembers: number): Club => ({
   name,
   memberIds: ['ada', 'bruno'],
   otherMembers,
+  badgeGrants: [],
 })
 
 export const clubs: Subject<Club[]> = {
@@ -49,6 +52,8 @@ export const clubs: Subject<Club[]> = {
     },
     Club: {
       avatarUrl: ({ id }: Club, _args, context) => pictureUrl(context, `places/${id}`),
+      location: ({ place }: Club) => place && `[${place.lng}, ${place.lat}]`,
+      mapObjectLocation: ({ place }: Club) => place && { latitude: place.lat, longitude: place.lng },
       members: ({ memberIds, otherMembers }: Club) => ({ totalCount: memberIds.length + otherMembers }),
     },
   },

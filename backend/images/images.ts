@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
+import { drawCreature, drawEgg } from './drawCreature'
 import { paintPerson } from './paintPerson'
 import { paintPlace } from './paintPlace'
 
@@ -38,6 +39,9 @@ const paint = (url: URL, draw: typeof paintPlace) => {
   return respond(draw(url.pathname.split('/').at(-1)!, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
 }
 
+const drawing = (url: string, draw: (name: string) => string) =>
+  respond(draw(decodeURIComponent(new URL(url).pathname.split('/').at(-1)!)), 'image/svg+xml')
+
 /**
  * Every name below "/images/people/" is somebody's portrait and every name below "/images/places/" a place's photo,
  * so made-up data needs no files. Uploaded pictures come as they were sent, in whatever size they are asked for.
@@ -47,6 +51,8 @@ export const images: Subject<Images> = {
   routes: {
     '/images/people/': ({ url }) => paint(new URL(url), paintPerson),
     '/images/places/': ({ url }) => paint(new URL(url), paintPlace),
+    '/images/creatures/': ({ url }) => drawing(url, drawCreature),
+    '/images/eggs/': ({ url }) => drawing(url, drawEgg),
     '/static/images/': ({ url }) => paint(new URL(url), paintPlace),
     '/images/': ({ url }, { images }) => {
       const picture = images.get(new URL(url).pathname.slice('/images/'.length))

@@ -4,7 +4,7 @@ import type { fetchGloballyAvailableRealityChannels_Query } from '@/__generated_
 import type { fetchRealityChannelByGame_Query } from '@/__generated__/fetchRealityChannelByGame_Query.graphql'
 import type { SelectedRealityChannelProvider_rcById_Query } from '@/__generated__/SelectedRealityChannelProvider_rcById_Query.graphql'
 import { logError } from '@/core/reporting/logError'
-import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
+import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
 
 const report = (action: string, method: string) => (error: unknown) => {

@@ -1,5 +1,5 @@
+import { MAP_DEFAULT_CENTER } from '../geo/mapDefaults'
 import { BaseStorage } from './BaseStorage'
-import { MAP_DEFAULT_CENTER } from './mapDefaultCenter'
 
 interface LocationRecord {
   location: { timestamp: number; coords: { latitude: number; longitude: number } }

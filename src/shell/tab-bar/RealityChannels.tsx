@@ -7,7 +7,7 @@ import type {
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import type { QueryFallbacks } from '@/core/graphql/QueryFallbackContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { EMPTY_BOUNDS } from '@/map/geometry/bounds'
+import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 
 export type RealityChannelList = preloader_RealityChannelSelection_Query$data['realityChannelsInLatLngBounds']
 

@@ -1,7 +1,5 @@
-export interface LatLng {
-  lat: number
-  lng: number
-}
+import type { LatLng } from './LatLng'
+import { EARTH_RADIUS_METERS, toDegrees, toRadians } from './sphere'
 
 /** The south-western and the north-eastern corner, in degrees. */
 export interface MapBounds {
@@ -11,11 +9,6 @@ export interface MapBounds {
 
 /** Asks the backend for what is there everywhere. */
 export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
-
-const EARTH_RADIUS_METERS = 6_378_137
-
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180
-const toDegrees = (radians: number) => (radians * 180) / Math.PI
 
 /** Where a straight walk ends. The heading is in degrees, clockwise from north. */
 function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
@@ -35,3 +28,9 @@ export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapB
   sw: walk(center, radiusMeters, 225),
   ne: walk(center, radiusMeters, 45),
 })
+
+/** The edges belong to the box. */
+export const isInBounds = ({ lat, lng }: LatLng, { sw, ne }: MapBounds): boolean => {
+  const isBetween = sw.lng <= ne.lng ? lng >= sw.lng && lng <= ne.lng : lng >= sw.lng || lng <= ne.lng
+  return lat >= sw.lat && lat <= ne.lat && isBetween
+}

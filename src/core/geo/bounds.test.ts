@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { getBoundsAroundPoint, type LatLng } from './bounds'
+import { getBoundsAroundPoint } from './bounds'
+import type { LatLng } from './LatLng'
 
 const round = ({ lat, lng }: LatLng) => [Number(lat.toFixed(4)), Number(lng.toFixed(4))]
 

@@ -1,0 +1,10 @@
+import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+
+/** A thing on the map, with the record of its kind under the name that the schema gives it. */
+export interface MapObject {
+  id: string
+  mapObjectType: MapObjectType
+  isHidden: boolean
+  place: { lat: number; lng: number }
+  [kind: string]: unknown
+}

@@ -1,0 +1,17 @@
+import type { MapBounds } from './bounds'
+import type { LatLng, Location } from './LatLng'
+
+/** Reads the place of a meetup or a club, such as "[-0.12, 51.5]": the longitude stands first. */
+export function parseLocationString(text: string): Location {
+  const [longitude, latitude] = text.replace('[', '').replace(']', '').split(',').map(Number.parseFloat)
+  return { latitude: latitude ?? Number.NaN, longitude: longitude ?? Number.NaN }
+}
+
+/** Here the latitude stands first. */
+const writeCorner = ({ lat, lng }: LatLng) => `[${lat}, ${lng}]`
+
+/** The corners of a box as queries for groups want them. */
+export const boundsToCoordinateStrings = ({ sw, ne }: MapBounds): { sw: string; ne: string } => ({
+  sw: writeCorner(sw),
+  ne: writeCorner(ne),
+})
