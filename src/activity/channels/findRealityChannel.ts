@@ -3,8 +3,8 @@ import type { Environment } from 'relay-runtime'
 import type { fetchGloballyAvailableRealityChannels_Query } from '@/__generated__/fetchGloballyAvailableRealityChannels_Query.graphql'
 import type { fetchRealityChannelByGame_Query } from '@/__generated__/fetchRealityChannelByGame_Query.graphql'
 import type { SelectedRealityChannelProvider_rcById_Query } from '@/__generated__/SelectedRealityChannelProvider_rcById_Query.graphql'
-import { logError } from '@/core/reporting/logError'
 import { EMPTY_BOUNDS } from '@/core/geo/bounds'
+import { logError } from '@/core/reporting/logError'
 import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
 
 const report = (action: string, method: string) => (error: unknown) => {

@@ -16,6 +16,12 @@ const QUERY = 'MapAndActivities_page_Query'
 const MORLETTA = { id: 'morletta', name: 'Morletta', metadata: { game: 'MRL' } }
 const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GRIMH' } }
 
+const NOWHERE = {
+  watchPosition: () => () => {},
+  getKnownPosition: () => undefined,
+  subscribe: () => () => {},
+}
+
 const ChannelChoice = () => {
   const { changeSelectedRealityChannel } = useSelectedRealityChannel()
   return [MORLETTA, GRIMHOLLOW].map((channel) => (
@@ -31,7 +37,7 @@ const open = (
 ) =>
   renderWithBackend(
     <MemoryRouter initialEntries={['/activity-center/morletta']}>
-      <CurrentLocationContext value={{ getCurrentPosition }}>
+      <CurrentLocationContext value={{ ...NOWHERE, getCurrentPosition }}>
         <SelectedRealityChannelProvider>
           <ChannelChoice />
           <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>

@@ -1,8 +1,8 @@
+import { getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import type { CurrentLocation } from '@/location/position/CurrentLocationContext'
-import { getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
 
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
 const RADIUS_METERS = 3000

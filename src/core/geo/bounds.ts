@@ -1,5 +1,6 @@
 import type { LatLng } from './LatLng'
 import { EARTH_RADIUS_METERS, toDegrees, toRadians } from './sphere'
+import { wrapLongitude } from './wrapLongitude'
 
 /** The south-western and the north-eastern corner, in degrees. */
 export interface MapBounds {
@@ -18,9 +19,7 @@ function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
     Math.sin(direction) * Math.sin(way) * Math.cos(latitude),
     Math.cos(way) - Math.sin(latitude) * sine,
   )
-  // Beyond 180 degrees the west begins.
-  const newLng = ((((lng + toDegrees(turn) + 180) % 360) + 360) % 360) - 180
-  return { lat: toDegrees(Math.asin(sine)), lng: newLng }
+  return { lat: toDegrees(Math.asin(sine)), lng: wrapLongitude(lng + toDegrees(turn)) }
 }
 
 /** The box whose corners lie so far away. Across the 180th meridian, its west is greater than its east. */

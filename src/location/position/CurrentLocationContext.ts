@@ -1,5 +1,5 @@
 import type { PositionOptions } from '@capacitor/geolocation'
-import { createContext, useContext } from 'react'
+import { createContext, useContext, useSyncExternalStore } from 'react'
 
 export interface DevicePosition {
   /** Milliseconds since 1970. */
@@ -10,10 +10,24 @@ export interface DevicePosition {
 export interface CurrentLocation {
   /** Asks the device where it is. Nothing comes when it does not know or may not tell; it never fails. */
   getCurrentPosition(options?: PositionOptions): Promise<DevicePosition | undefined>
+  /** The device is asked every five seconds, until the function that this gives is called. */
+  watchPosition(): () => void
+  /** The newest position that the device has given. Components take `useCurrentPosition`. */
+  getKnownPosition(): DevicePosition | undefined
+  subscribe(onPosition: () => void): () => void
 }
 
 export const CurrentLocationContext = createContext<CurrentLocation>({
   getCurrentPosition: async () => undefined,
+  watchPosition: () => () => {},
+  getKnownPosition: () => undefined,
+  subscribe: () => () => {},
 })
 
 export const useCurrentLocation = (): CurrentLocation => useContext(CurrentLocationContext)
+
+/** Where the device is, as far as anybody has asked since the app has started. */
+export function useCurrentPosition(): DevicePosition | undefined {
+  const { subscribe, getKnownPosition } = useCurrentLocation()
+  return useSyncExternalStore(subscribe, getKnownPosition)
+}

@@ -1,3 +1,4 @@
+import type { PositionOptions } from '@capacitor/geolocation'
 import { throttle } from 'es-toolkit'
 import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
@@ -8,8 +9,58 @@ import { type CurrentLocation, CurrentLocationContext, type DevicePosition } fro
 import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
+const WATCH_INTERVAL_MS = 5 * TimeMs.SECOND
+const WATCH_OPTIONS: PositionOptions = { maximumAge: 0, timeout: WATCH_INTERVAL_MS, enableHighAccuracy: true }
 
-/** Finds the device's position for everybody. Each one that is found is stored and told to the backend. */
+function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
+  const listeners = new Set<() => void>()
+  let known: DevicePosition | undefined
+  let watchers = 0
+  let timer: ReturnType<typeof setInterval> | undefined
+
+  const find = async (options?: PositionOptions) => {
+    try {
+      const { timestamp, coords } = await EmbeddableGeolocation.getCurrentPosition(options)
+      const { latitude, longitude } = coords
+      known = { timestamp: timestamp || Date.now(), coords: { latitude, longitude } }
+      LocationStore.set('location', known)
+      for (const tell of listeners) tell()
+      return known
+    } catch {
+      // The device's own words tell nobody here anything.
+    }
+  }
+
+  return {
+    async getCurrentPosition(options) {
+      const position = await find(options)
+      if (position) tellBackend(position.coords)
+      return position
+    },
+    watchPosition() {
+      watchers++
+      timer ??= setInterval(find, WATCH_INTERVAL_MS, WATCH_OPTIONS)
+      let isOver = false
+      return () => {
+        if (isOver) return
+        isOver = true
+        if (--watchers) return
+        clearInterval(timer)
+        timer = undefined
+      }
+    },
+    getKnownPosition: () => known,
+    subscribe(onPosition) {
+      listeners.add(onPosition)
+      return () => listeners.delete(onPosition)
+    },
+  }
+}
+
+/**
+ * Finds the device's position for everybody. Each one that is found is stored; those that somebody has asked for are
+ * told to the backend, too.
+ */
 export function CurrentLocationProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()
   const tellBackend = useMemo(
@@ -20,23 +71,6 @@ export function CurrentLocationProvider({ children }: PropsWithChildren) {
     [environment],
   )
   useEffect(() => () => tellBackend.cancel(), [tellBackend])
-
-  const location = useMemo(
-    (): CurrentLocation => ({
-      async getCurrentPosition(options) {
-        try {
-          const { timestamp, coords } = await EmbeddableGeolocation.getCurrentPosition(options)
-          const { latitude, longitude } = coords
-          const position = { timestamp: timestamp || Date.now(), coords: { latitude, longitude } }
-          tellBackend(position.coords)
-          LocationStore.set('location', position)
-          return position
-        } catch {
-          // The device's own words tell nobody here anything.
-        }
-      },
-    }),
-    [tellBackend],
-  )
+  const location = useMemo(() => createLocation(tellBackend), [tellBackend])
   return <CurrentLocationContext value={location}>{children}</CurrentLocationContext>
 }

@@ -5,9 +5,9 @@ import type {
   preloader_RealityChannelSelection_Query$data,
 } from '@/__generated__/preloader_RealityChannelSelection_Query.graphql'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 import type { QueryFallbacks } from '@/core/graphql/QueryFallbackContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 
 export type RealityChannelList = preloader_RealityChannelSelection_Query$data['realityChannelsInLatLngBounds']
 

@@ -1,0 +1,33 @@
+import type { LatLng } from './LatLng'
+
+export interface Point {
+  x: number
+  y: number
+}
+
+/** The whole world is a square with sides of so many pixels at zoom 0, and twice as many with each step. */
+const WORLD_SIZE = 256
+
+/** Where a place lies on the map of the whole world, in pixels at this zoom: from the west and from the north. */
+export function toWorldPixel({ lat, lng }: LatLng, zoom: number): Point {
+  const size = WORLD_SIZE * 2 ** zoom
+  const sine = Math.sin((lat * Math.PI) / 180)
+  return {
+    x: size * (0.5 + lng / 360),
+    y: size * (0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)),
+  }
+}
+
+export function fromWorldPixel({ x, y }: Point, zoom: number): LatLng {
+  const size = WORLD_SIZE * 2 ** zoom
+  return {
+    lat: (Math.atan(Math.sinh(Math.PI * (1 - (2 * y) / size))) * 180) / Math.PI,
+    lng: (x / size - 0.5) * 360,
+  }
+}
+
+/** The place that lies so many pixels to the left of another one and below it, on a map at this zoom. */
+export function getLatLngWithPixelOffset(place: LatLng, xPx: number, yPx: number, zoom: number): LatLng {
+  const { x, y } = toWorldPixel(place, zoom)
+  return fromWorldPixel({ x: x - xPx, y: y + yPx }, zoom)
+}

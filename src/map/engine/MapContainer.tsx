@@ -1,0 +1,221 @@
+import {
+  type PropsWithChildren,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import type { MapBounds } from '@/core/geo/bounds'
+import { getDistanceMeters } from '@/core/geo/distance'
+import type { LatLng } from '@/core/geo/LatLng'
+import { logError } from '@/core/reporting/logError'
+import { LocationStore } from '@/core/storage/LocationStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { DeviceMarker } from './DeviceMarker'
+import { MapCamera } from './MapCamera'
+import styles from './MapContainer.module.css'
+import { MapFailure } from './MapFailure'
+import { type MapInstance, MapInstanceContext } from './MapInstanceContext'
+import type { MapAdapter, MapOptions, MapProvider } from './providers/MapAdapter'
+import { loadProvider } from './providers/PROVIDERS'
+
+const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
+const POSITION_OPTIONS = { maximumAge: 0, timeout: POSITION_TIMEOUT_MS, enableHighAccuracy: true }
+
+/** A device that lies still reports places a few steps apart. */
+const FOLLOW_DISTANCE_METERS = 10
+
+/** What a map shows when it rests. */
+export interface MapViewport {
+  bounds: MapBounds
+  center: LatLng
+  zoomLevel: number
+}
+
+interface Props extends PropsWithChildren {
+  provider?: MapProvider
+  /** Where the map begins. A map of another provider or look goes on where the former one was. */
+  options: MapOptions
+  /** The map follows the device from the start. */
+  autoCenteringEnabled?: boolean
+  /** Keeps a mark where the device is. */
+  showCurrentDeviceLocation?: boolean
+  /** Asks the device again and again where it is. */
+  watchDeviceLocation?: boolean
+  /** Also called as soon as the map can be read. */
+  onIdle?: (viewport: MapViewport) => void
+  onZoomChanged?: (zoom: number) => void
+  onDragStart?: () => void
+  /** Somebody taps the map where nothing is. */
+  onClick?: () => void
+}
+
+interface Open {
+  map: MapAdapter
+  camera: MapCamera
+}
+
+const readViewport = (map: MapAdapter): MapViewport => ({
+  bounds: map.getBounds(),
+  center: map.getCenter(),
+  zoomLevel: map.getZoom(),
+})
+
+/** A map that fills its parent. What is inside it finds the map by `useMapInstance`, and is drawn once there is one. */
+export function MapContainer({
+  provider = 'GOOGLE',
+  options,
+  autoCenteringEnabled = false,
+  showCurrentDeviceLocation = false,
+  watchDeviceLocation = false,
+  children,
+  ...events
+}: Props) {
+  const { getCurrentPosition, watchPosition } = useCurrentLocation()
+  const position = useCurrentPosition()
+  const place = useRef<HTMLDivElement>(null)
+  const [open, setOpen] = useState<Open>()
+  const [hasOpened, setHasOpened] = useState(false)
+  const [failedAttempts, setFailedAttempts] = useState(0)
+  const [hasFailed, setHasFailed] = useState(false)
+  const [isLoadingGeoLocation, setIsLoadingGeoLocation] = useState(false)
+  const isFollowing = useRef(autoCenteringEnabled)
+  const latestViewport = useRef<MapViewport>(undefined)
+  const tapListeners = useRef(new Set<(place: LatLng) => boolean>())
+
+  const rest = useEffectEvent((open?: Open) => {
+    // A hidden map has no size.
+    if (!open || open.camera.isFlying || !open.map.getDiv().clientWidth) return
+    latestViewport.current = readViewport(open.map)
+    events.onIdle?.(latestViewport.current)
+  })
+  const changeZoom = useEffectEvent((open?: Open) => {
+    if (!open) return
+    if (!open.camera.isFlying) isFollowing.current = false
+    events.onZoomChanged?.(open.map.getZoom())
+  })
+  const startDrag = useEffectEvent((open?: Open) => {
+    open?.camera.stop()
+    isFollowing.current = false
+    events.onDragStart?.()
+  })
+  const tap = useEffectEvent((at: LatLng) => {
+    for (const listener of tapListeners.current) if (listener(at)) return
+    events.onClick?.()
+  })
+  const { mapId } = options
+  const openMap = useEffectEvent(async (element: HTMLElement, getOpen: () => Open | undefined) => {
+    const openProvidersMap = await loadProvider(provider)
+    const { center, zoomLevel: zoom } = latestViewport.current ?? {
+      center: options.center,
+      zoomLevel: options.zoom,
+    }
+    const map = await openProvidersMap(
+      element,
+      { ...options, center, zoom },
+      {
+        onIdle: () => rest(getOpen()),
+        onZoomChanged: () => changeZoom(getOpen()),
+        onDragStart: () => startDrag(getOpen()),
+        onClick: tap,
+      },
+    )
+    return { map, camera: new MapCamera(map) }
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a provider or a look of its own needs a new map
+  useEffect(() => {
+    const element = document.createElement('div')
+    element.className = styles.map!
+    place.current!.append(element)
+    let isGone = false
+    let opened: Open | undefined
+    const close = ({ map, camera }: Open) => {
+      camera.stop()
+      map.remove()
+    }
+    openMap(element, () => opened).then(
+      (open) => {
+        if (isGone) return close(open)
+        opened = open
+        setOpen(open)
+        setHasOpened(true)
+        rest(open)
+      },
+      (error) => {
+        if (isGone) return
+        logError('MapContainer.openMap', 'openMap', 'MapContainer', error)
+        setHasFailed(true)
+      },
+    )
+    return () => {
+      isGone = true
+      if (opened) close(opened)
+      element.remove()
+      setOpen(undefined)
+    }
+  }, [provider, mapId, failedAttempts])
+
+  useEffect(() => (watchDeviceLocation ? watchPosition() : undefined), [watchDeviceLocation, watchPosition])
+
+  const follow = useEffectEvent(() => {
+    if (!open || !position || !isFollowing.current) return
+    const { lat, lng } = open.map.getCenter()
+    const { latitude, longitude } = position.coords
+    if (getDistanceMeters(position.coords, { latitude: lat, longitude: lng }) > FOLLOW_DISTANCE_METERS) {
+      open.camera.flyTo({ lat: latitude, lng: longitude })
+    }
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the map follows each new position
+  useEffect(() => follow(), [position, open])
+
+  const camera = open?.camera
+  const isLocating = useRef(false)
+  const recenterMap = useCallback(async () => {
+    if (isLocating.current) return true
+    isLocating.current = true
+    setIsLoadingGeoLocation(true)
+    const found = await Promise.race([getCurrentPosition(POSITION_OPTIONS), delay(POSITION_TIMEOUT_MS)])
+    const { latitude, longitude } = LocationStore.getLocation()!.coords
+    camera?.flyTo({ lat: latitude, lng: longitude })
+    isLocating.current = false
+    setIsLoadingGeoLocation(false)
+    return Boolean(found)
+  }, [camera, getCurrentPosition])
+
+  const instance = useMemo(
+    (): MapInstance => ({
+      map: open?.map ?? null,
+      camera: open?.camera ?? null,
+      isLoadingGeoLocation,
+      recenterMap,
+      setAutoCentering(isOn) {
+        isFollowing.current = isOn
+      },
+      addTapListener(listener) {
+        tapListeners.current.add(listener)
+        return () => tapListeners.current.delete(listener)
+      },
+    }),
+    [open, isLoadingGeoLocation, recenterMap],
+  )
+
+  const retry = () => {
+    setHasFailed(false)
+    setFailedAttempts(failedAttempts + 1)
+  }
+  return (
+    <MapInstanceContext value={instance}>
+      <div ref={place} className={styles.place}>
+        {hasFailed ? <MapFailure retry={retry} /> : !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} />}
+      </div>
+      {showCurrentDeviceLocation && position && <DeviceMarker {...position.coords} />}
+      {hasOpened && children}
+    </MapInstanceContext>
+  )
+}

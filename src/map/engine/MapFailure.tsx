@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+
+/** Stands where the map would be. It tries again by itself when the device is online again. */
+export function MapFailure({ retry }: { retry: () => void }) {
+  const { t } = useTranslation()
+  const retryOnline = useEffectEvent(retry)
+  useEffect(() => {
+    const tryAgain = () => retryOnline()
+    window.addEventListener('online', tryAgain)
+    return () => window.removeEventListener('online', tryAgain)
+  }, [])
+  return (
+    <ErrorPanel
+      errorMessage={t('MAP_LOAD_ERROR')}
+      errorExplanation={navigator.onLine ? t('MAP_LOAD_ERROR_EXPLANATION') : t('MAP_OFFLINE_EXPLANATION')}
+      reload={retry}
+    />
+  )
+}

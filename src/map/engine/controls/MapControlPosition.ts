@@ -1,0 +1,3 @@
+/** Where a control stands on the map. */
+export type MapControlPosition =
+  'top-left' | 'top-right' | 'top-center' | 'bottom-left' | 'bottom-right' | 'bottom-center'

@@ -1,0 +1,76 @@
+import add from 'ionicons/svg/add.svg?raw'
+import locate from 'ionicons/svg/locate.svg?raw'
+import remove from 'ionicons/svg/remove.svg?raw'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { classNames } from '@/ui/classNames'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpinner } from '@/ui/text/UISpinner'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useMapInstance } from '../MapInstanceContext'
+import styles from './MapZoomLocateControl.module.css'
+
+const ICON_SIZE = 30
+/** Shows the streets around the device. */
+const LOCATE_ZOOM = 16
+
+interface Props {
+  showZoomControls?: boolean
+  /** What the map shows is still loading. The device is not looked for meanwhile. */
+  showLoadingSpinner?: boolean
+}
+
+/** Moves the map to the device and lets it follow, and zooms for those who have no second finger. */
+export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinner = false }: Props) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const { map, camera, isLoadingGeoLocation, recenterMap, setAutoCentering } = useMapInstance()
+  if (!map) return null
+
+  const findDevice = async () => {
+    if (showLoadingSpinner) return
+    setAutoCentering(true)
+    const isFound = recenterMap()
+    camera?.animateToZoomLevel(LOCATE_ZOOM)
+    if (!(await isFound)) showFeedbackToast(t('LOCATION_NOT_FOUND'), 'mapPin')
+  }
+  const renderButton = (label: string, onClick: () => void, icon: ReactNode, testId?: string) => (
+    <button
+      type="button"
+      aria-label={label}
+      className={styles.button}
+      onClick={onClick}
+      data-test-id={testId}
+    >
+      {icon}
+    </button>
+  )
+  const zoomBy = (steps: number) => () => map.setZoom(map.getZoom() + steps)
+
+  return (
+    <div className={classNames(styles.block, !showZoomControls && styles.round)}>
+      {showZoomControls && (
+        <>
+          {renderButton(t('ZOOM_IN'), zoomBy(1), <UIIcon icon={add} size={ICON_SIZE} color="dark" />)}
+          {renderButton(t('ZOOM_OUT'), zoomBy(-1), <UIIcon icon={remove} size={ICON_SIZE} color="dark" />)}
+        </>
+      )}
+      {renderButton(
+        t('SHOW_MY_LOCATION'),
+        findDevice,
+        showLoadingSpinner ? (
+          <UISpinner color="dark" />
+        ) : (
+          <UIIcon
+            icon={locate}
+            size={ICON_SIZE}
+            color={isLoadingGeoLocation ? 'tertiary' : 'dark'}
+            className={isLoadingGeoLocation ? styles.turning : undefined}
+          />
+        ),
+        TestIds.LocateMeButtonId,
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,89 @@
+import { type PropsWithChildren, useLayoutEffect, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { LatLng } from '@/core/geo/LatLng'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { useMapInstance } from '../MapInstanceContext'
+import styles from './MapMarkerOverlay.module.css'
+import { MapMarkerZIndex } from './MapMarkerZIndex'
+
+const FADE_MS = 150
+
+/** A hand that taps moves less, in pixels. */
+const TAP_SLACK = 6
+
+interface Props extends PropsWithChildren {
+  position: LatLng
+  /** What of the marker stands on the place. */
+  anchor?: 'center' | 'bottom'
+  isVisible?: boolean
+  selected?: boolean
+  hovering?: boolean
+  /** One of `MapMarkerZIndex`. A selected marker stands above the others. */
+  zIndex: number
+}
+
+/** With a mouse, a drag that begins on a marker also ends there, and the browser takes it for a click. */
+function ignoreDrags(element: HTMLElement): void {
+  let start: PointerEvent | undefined
+  element.addEventListener(
+    'pointerdown',
+    (event) => {
+      start = event
+    },
+    { capture: true },
+  )
+  element.addEventListener(
+    'click',
+    (event) => {
+      const way = start ? Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY) : 0
+      if (way > TAP_SLACK) event.stopImmediatePropagation()
+      start = undefined
+    },
+    { capture: true },
+  )
+}
+
+function createElement() {
+  const outer = document.createElement('div')
+  const inner = document.createElement('div')
+  outer.append(inner)
+  ignoreDrags(outer)
+  return { outer, inner }
+}
+
+/** Keeps its children at a place of the map, whoever's map it is. */
+export function MapMarkerOverlay({
+  position,
+  anchor = 'center',
+  isVisible = true,
+  selected = false,
+  hovering = false,
+  zIndex,
+  children,
+}: Props) {
+  const { map } = useMapInstance()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const [{ outer, inner }] = useState(createElement)
+  const { lat, lng } = position
+  const level = hovering ? MapMarkerZIndex.HOVERING : selected ? MapMarkerZIndex.SELECTED : zIndex
+
+  useLayoutEffect(() => {
+    const marker = map?.addMarker({ lat, lng }, outer)
+    return () => marker?.remove()
+  }, [map, outer, lat, lng])
+  useLayoutEffect(() => {
+    outer.style.zIndex = String(level)
+    inner.className = styles[anchor]!
+  }, [outer, inner, level, anchor])
+
+  const content = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? (
+    <UIFadeTransition show={isVisible} durationMs={FADE_MS}>
+      {children}
+    </UIFadeTransition>
+  ) : (
+    isVisible && children
+  )
+  return createPortal(content, inner)
+}

@@ -1,0 +1,21 @@
+/** Which markers stand above others. */
+export const MapMarkerZIndex = {
+  GENERIC: 0,
+  MRL_BASE_GYM: 1,
+  MRL_BASE_POWERSPOT: 1,
+  PARK: 2,
+  MRL_PLAYGROUND: 3,
+  POST: 4,
+  AR_DROP: 4,
+  MRL_ROUTE: 5,
+  MRL_POWERSPOT: 6,
+  MRL_GYM_WITH_RAID: 6,
+  MRL_GYM_WITH_FLARE: 7,
+  CLUB: 8,
+  EVENT: 9,
+  QUILLMAR_LIVE_EVENT: 10,
+  MRL_POWERSPOT_WITH_MEETUPS: 10,
+  SELECTED: 11,
+  HOVERING: 12,
+  USER_LOCATION: 13,
+} as const

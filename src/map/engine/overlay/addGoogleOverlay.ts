@@ -1,0 +1,20 @@
+import { GoogleMapsOverlay } from '@deck.gl/google-maps'
+import type { MapAdapter } from '../providers/MapAdapter'
+import type { DeckOverlay } from './DeckOverlay'
+
+/** The drawing lies over the whole map and lets fingers through. */
+const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Partial<CSSStyleDeclaration>
+
+export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
+  const overlay = new GoogleMapsOverlay({
+    layers: [],
+    useDevicePixels: true,
+    interleaved: false,
+    style: STYLE,
+  })
+  overlay.setMap(map.getInstance() as google.maps.Map)
+  return {
+    setLayers: (layers) => overlay.setProps({ layers }),
+    remove: () => overlay.finalize(),
+  }
+}

@@ -1,0 +1,27 @@
+/** The side of each dot's square in the picture, in pixels. */
+const SIZE = 64
+
+/** The picture's rows, each dot with its colour. Beside it stands the same dot as it looks when it is selected. */
+export const CLUSTER_DOT_ROWS = [
+  { activeCaClEvent: '#e0a100', active: '#ff731e', event: '#3d8bf2' },
+  { caEntity: '#00905f', clEntity: '#c2377f', default: '#75869e' },
+  { park: '#4fae1c', route: '#11857c', post: '#f26a8d' },
+  { gym: '#8d99ab', raid: '#d63a3a', liveEvent: '#a569bd' },
+  { powerspot: '#8a3fd0', playground: '#2fa39a', grhCaEntity: '#b8431f' },
+] as const
+
+type Row = (typeof CLUSTER_DOT_ROWS)[number]
+type KeysOf<Type> = Type extends Type ? keyof Type : never
+export type ClusterDotIcon = KeysOf<Row>
+
+/** Where each dot stands in the picture `map-cluster-dots`. */
+export const CLUSTER_DOT_ICON_MAPPING = Object.fromEntries(
+  CLUSTER_DOT_ROWS.flatMap((row, y) =>
+    Object.keys(row).flatMap((name, column) =>
+      [name, `${name}On`].map((icon, x) => [
+        icon,
+        { x: (2 * column + x) * SIZE, y: y * SIZE, width: SIZE, height: SIZE },
+      ]),
+    ),
+  ),
+)

@@ -1,0 +1,10 @@
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import type { MapProvider, OpenMap } from './MapAdapter'
+
+const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
+  GOOGLE: () => import('./google/openGoogleMap').then(({ openGoogleMap }) => openGoogleMap),
+  MAPBOX: () => import('./mapbox/openMapboxMap').then(({ openMapboxMap }) => openMapboxMap),
+}
+
+/** Each provider's code comes with its first map. */
+export const loadProvider = (provider: MapProvider): Promise<OpenMap> => loadWithRetry(LOADERS[provider])

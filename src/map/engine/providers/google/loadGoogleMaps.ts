@@ -1,0 +1,34 @@
+import { AppConfig } from '@/core/config/AppConfig'
+
+const CALLBACK = 'onGoogleMapsLoaded'
+
+let loading: Promise<typeof google.maps> | undefined
+
+const load = () =>
+  new Promise<typeof google.maps>((resolve, reject) => {
+    const url = new URL(AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL'))
+    url.search = new URLSearchParams({
+      key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
+      v: 'quarterly',
+      loading: 'async',
+      callback: CALLBACK,
+    }).toString()
+    Object.assign(window, { [CALLBACK]: () => resolve(google.maps) })
+    const script = document.createElement('script')
+    script.src = url.href
+    script.async = true
+    script.onerror = () => {
+      script.remove()
+      reject(new Error('The map’s script has not come'))
+    }
+    document.head.append(script)
+  })
+
+/** The classes of Google's maps, loaded once. After a failure the next call tries again. */
+export function loadGoogleMaps(): Promise<typeof google.maps> {
+  loading ??= load().catch((error) => {
+    loading = undefined
+    throw error
+  })
+  return loading
+}

@@ -1,0 +1,79 @@
+import { type Map as MapLibreMap, Marker } from 'maplibre-gl'
+import type { MapBounds } from '@/core/geo/bounds'
+import type { LatLng } from '@/core/geo/LatLng'
+import { wrapLongitude } from '@/core/geo/wrapLongitude'
+import type { MapControlPosition } from '../../controls/MapControlPosition'
+import type { Camera, MapAdapter, Placed } from '../MapAdapter'
+
+/** Here the world is 512 pixels wide at zoom 0. */
+export const ZOOM_SHIFT = 1
+
+export class MapboxMapAdapter implements MapAdapter {
+  constructor(private readonly map: MapLibreMap) {}
+
+  getProvider = () => 'MAPBOX' as const
+  getInstance = () => this.map
+  getDiv = () => this.map.getContainer()
+
+  getCenter(): LatLng {
+    const { lat, lng } = this.map.getCenter()
+    return { lat, lng: wrapLongitude(lng) }
+  }
+
+  setCenter = (center: LatLng) => void this.map.setCenter(center)
+  getZoom = () => this.map.getZoom() + ZOOM_SHIFT
+  setZoom = (zoom: number) => void this.map.easeTo({ zoom: zoom - ZOOM_SHIFT })
+
+  getBounds(): MapBounds {
+    const bounds = this.map.getBounds()
+    const [west, east] = [bounds.getWest(), bounds.getEast()]
+    const isWholeWorld = east - west >= 360
+    return {
+      sw: { lat: bounds.getSouth(), lng: isWholeWorld ? -180 : wrapLongitude(west) },
+      ne: { lat: bounds.getNorth(), lng: isWholeWorld ? 180 : wrapLongitude(east) },
+    }
+  }
+
+  fitBounds({ sw, ne }: MapBounds): void {
+    const east = ne.lng < sw.lng ? ne.lng + 360 : ne.lng
+    this.map.fitBounds([sw.lng, sw.lat, east, ne.lat], { padding: 45 })
+  }
+
+  panTo = (center: LatLng) => void this.map.panTo(center)
+  panBy = (x: number, y: number) => void this.map.panBy([x, y])
+
+  moveCamera({ center, zoom }: Camera): void {
+    this.map.jumpTo({ ...(center && { center }), ...(zoom !== undefined && { zoom: zoom - ZOOM_SHIFT }) })
+  }
+
+  addControl(position: MapControlPosition, element: HTMLElement): Placed {
+    const slot = this.getSlot(position)
+    slot.append(element)
+    return { remove: () => element.remove() }
+  }
+
+  /** The map has slots for controls in its corners only. */
+  private getSlot(position: MapControlPosition): HTMLElement {
+    const name = `maplibregl-ctrl-${position}`
+    const slot = this.getDiv().querySelector<HTMLElement>(`.${name}`)
+    if (slot) return slot
+    const added = document.createElement('div')
+    added.className = name
+    this.getDiv().querySelector('.maplibregl-control-container')!.append(added)
+    return added
+  }
+
+  addMarker(place: LatLng, element: HTMLElement): Placed {
+    const stop = (event: Event) => event.stopPropagation()
+    element.addEventListener('click', stop)
+    const marker = new Marker({ element, anchor: 'top-left' }).setLngLat(place).addTo(this.map)
+    return {
+      remove() {
+        marker.remove()
+        element.removeEventListener('click', stop)
+      },
+    }
+  }
+
+  remove = () => this.map.remove()
+}

@@ -1,0 +1,49 @@
+import 'maplibre-gl/dist/maplibre-gl.css'
+import { Map as MapLibreMap, setWorkerUrl } from 'maplibre-gl'
+import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url'
+import { AppConfig } from '@/core/config/AppConfig'
+import { wrapLongitude } from '@/core/geo/wrapLongitude'
+import type { OpenMap } from '../MapAdapter'
+import { MapboxMapAdapter, ZOOM_SHIFT } from './MapboxMapAdapter'
+
+setWorkerUrl(workerUrl)
+
+export const openMapboxMap: OpenMap = async (container, options, events) => {
+  const { center, zoom, minZoom = 0, maxZoom = 22 } = options
+  const map = new MapLibreMap({
+    container,
+    style: AppConfig.get('QUILLMAR_APP_MAPBOX_MAP_STYLE'),
+    center,
+    zoom: zoom - ZOOM_SHIFT,
+    minZoom: minZoom - ZOOM_SHIFT,
+    maxZoom: maxZoom - ZOOM_SHIFT,
+    dragRotate: false,
+    pitchWithRotate: false,
+    touchPitch: false,
+    keyboard: false,
+    attributionControl: { compact: true },
+  })
+  map.touchZoomRotate.disableRotation()
+  await new Promise<void>((resolve, reject) => {
+    map.once('style.load', () => resolve())
+    map.once('error', ({ error }) => reject(error))
+  }).catch((error) => {
+    map.remove()
+    throw error
+  })
+
+  // Who moves the camera with every frame is not done between two of them.
+  let frame = 0
+  const restSoon = () => {
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => !map.isMoving() && events.onIdle())
+    })
+  }
+  map.on('moveend', restSoon)
+  map.on('zoom', events.onZoomChanged)
+  map.on('dragstart', events.onDragStart)
+  map.on('click', ({ lngLat: { lat, lng } }) => events.onClick({ lat, lng: wrapLongitude(lng) }))
+  map.on('remove', () => cancelAnimationFrame(frame))
+  return new MapboxMapAdapter(map)
+}
