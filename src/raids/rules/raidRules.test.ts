@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getGymRaidPhase } from './getGymRaidPhase'
+import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from './maxBattles'
+import { getRaidTierIconCount, isMegaEnhancedRaid } from './raidLevels'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const RAID = {
+  startTime: '2030-01-01T10:00:00Z',
+  hatchTime: '2030-01-01T10:15:00Z',
+  endTime: '2030-01-01T11:00:00Z',
+}
+
+it.each([
+  ['10:00:00', 'raid-start'],
+  ['10:00:01', 'raid-egg'],
+  ['10:15:00', 'raid-egg'],
+  ['11:00:00', 'raid-boss'],
+  ['11:00:01', 'raid-end'],
+])('at %s, a gym shows "%s"', (time, phase) => {
+  vi.setSystemTime(`2030-01-01T${time}Z`)
+  expect(getGymRaidPhase(RAID)).toBe(phase)
+})
+
+it('takes a raid without times for one that is over, and no raid for none', () => {
+  expect([getGymRaidPhase({}), getGymRaidPhase(null)]).toEqual(['raid-end', 'gym'])
+})
+
+it.each([
+  [6, 4, false],
+  [16, 6, true],
+  [20, 0, false],
+  [null, 0, false],
+])('a raid of level %s has %i icons', (level, icons, isEnhanced) => {
+  expect([getRaidTierIconCount(level), isMegaEnhancedRaid(level)]).toEqual([icons, isEnhanced])
+})
+
+it('knows the levels of big battles', () => {
+  expect(['PLINTH_BATTLE_LEVEL_6', 'PLINTH_DOUGH_BATTLE_LEVEL_1', ''].map(getMaxBattleLevel)).toEqual([
+    6, 6, 0,
+  ])
+  expect([isThvBattle('PLINTH_BATTLE_LEVEL_6'), isThvBattle('PLINTH_DOUGH_BATTLE_LEVEL_1')]).toEqual([
+    false,
+    true,
+  ])
+})
+
+it.each([
+  ['before its hours', 1, 21, 59, 'usual'],
+  ['at its hours', 1, 23, 30, 'special'],
+  ['after midnight', 2, 1, 30, 'special'],
+  ['on the next day', 2, 23, 30, 'usual'],
+])('a special battle takes the place of the usual one %s: %#', (_, day, hour, minute, boss) => {
+  vi.setSystemTime(new Date(2030, 0, day, hour, minute))
+  const powerspot = {
+    maxBattle: { boss: 'usual' },
+    overrideMaxBattle: { boss: 'special', openTime: new Date(2030, 0, 1, 12).toISOString() },
+    overrideBattleStartMinutes: 22 * 60,
+    overrideBattleEndMinutes: 2 * 60,
+  }
+  expect(getEffectiveMaxBattle(powerspot)?.boss).toBe(boss)
+})
