@@ -22,9 +22,10 @@ export interface QueryOptions {
   force?: boolean
   /**
    * New variables go with the same page: the old data stays on screen until the new has come, or has failed to.
-   * Without this they make a new page.
+   * Without this they make a new page. "always" leaves it there also after a failure, for data that is not of the
+   * query as a whole: things on a map are still where they were.
    */
-  keepsData?: boolean
+  keepsData?: boolean | 'always'
 }
 
 interface State {
@@ -59,7 +60,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     setState(begin(isSameSession && isSameQuery && keepsData ? state.shown : undefined))
   }
 
-  const mounted = useRef<Pick<State, 'environment' | 'operation'>>(undefined)
+  const mounted = useRef<Pick<State, 'environment' | 'operation'> & { keepsAlways: boolean }>(undefined)
   const running = useRef<Subscription>(undefined)
 
   /** Resolves when it is over, and says whether there was a response. */
@@ -67,7 +68,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     running.current?.unsubscribe()
     return new Promise<boolean>((resolve) => {
       if (!mounted.current) return resolve(false)
-      const { environment, operation } = mounted.current
+      const { environment, operation, keepsAlways } = mounted.current
       const { node, variables } = operation.request
       const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
       // A cached first page would soon bring back what was before.
@@ -83,7 +84,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
           // The data of another query must not pass for this one's.
           setState((state) => ({
             ...state,
-            shown: state.shown === operation ? operation : undefined,
+            shown: state.shown === operation || keepsAlways ? state.shown : undefined,
             isLoading: false,
             failure,
           }))
@@ -119,7 +120,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   // Before the paint: a page whose data is in the response cache never shows a spinner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a query is sent when it is new
   useLayoutEffect(() => {
-    mounted.current = { environment, operation }
+    mounted.current = { environment, operation, keepsAlways: keepsData === 'always' }
     const retention = environment.retain(operation)
     if (isLoading) send({ force })
     return () => {

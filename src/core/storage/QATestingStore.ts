@@ -6,4 +6,5 @@ export const QATestingStore = new BaseStorage('QATestingStore', {
   disableTeamUpEligibilityChecks: false,
   showDebugZoomLevelOnDiscoverMap: false,
   showS2CellsOnGameMap: false,
+  showMapboxMap: false,
 })

@@ -1,0 +1,82 @@
+import { uniqBy } from 'es-toolkit'
+import { memo, useState } from 'react'
+import type { DefaultRealityChannelQR_Query$data } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
+import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { MapObjectDeckOverlay } from '@/map/engine/overlay/MapObjectDeckOverlay'
+import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { useMapEvent, useMapPage } from '../root/MapPageContext'
+
+type MapObject = NonNullable<
+  DefaultRealityChannelQR_Query$data['realityChannelMapObjectsInLatLngBounds']
+>[number]
+
+/** More markers would hide the map, and each other, and make it slow. From then on they are dots. */
+const MOST_MARKERS = 150
+
+interface Props {
+  mapObjects: readonly MapObject[]
+  me: MapObjectMarkerRenderer_me$key
+}
+
+/** Whether the map shows too much of the world for a marker for each thing. */
+function useIsZoomedOut(): boolean {
+  const { getViewport } = useMapPage()
+  const { getMapPageSetting } = useClientSettings()
+  const fullZoom = getMapPageSetting('mapMinZoomLvlNonClusterableMapObjects') ?? 0
+  const [isZoomedOut, setIsZoomedOut] = useState(() => (getViewport()?.zoomLevel ?? 0) < fullZoom)
+  useMapEvent('zoom', (zoom) => setIsZoomedOut(zoom < fullZoom))
+  return isZoomedOut
+}
+
+/** What the channel has on the map: dots from afar, a marker for each thing from near. */
+export function DefaultRealityChannelContent({ mapObjects, me }: Props) {
+  const { selectedMapFilters } = useMapFilters()
+  const { selectedMapObjectId, selectMapObject } = useMapPage()
+  const isZoomedOut = useIsZoomedOut()
+  const shown = selectedMapFilters.length
+    ? uniqBy(
+        selectedMapFilters.flatMap((filter) => filter.filterMapObjects(mapObjects)),
+        ({ id }) => id,
+      )
+    : mapObjects
+  const areDots = isZoomedOut || shown.length > MOST_MARKERS
+  return (
+    <>
+      <MapObjectDeckOverlay
+        mapObjects={shown}
+        clustersVisible={areDots}
+        selectedMapObjectId={selectedMapObjectId ?? undefined}
+        onClick={selectMapObject}
+      />
+      {!areDots &&
+        shown.map((mapObject) => (
+          <Marker
+            key={mapObject.id}
+            mapObject={mapObject}
+            me={me}
+            selected={mapObject.id === selectedMapObjectId}
+            select={selectMapObject}
+          />
+        ))}
+    </>
+  )
+}
+
+interface MarkerProps {
+  mapObject: MapObject
+  me: MapObjectMarkerRenderer_me$key
+  selected: boolean
+  select: (id: string) => void
+}
+
+/** Stays as it is when others change. */
+const Marker = memo(({ mapObject, me, selected, select }: MarkerProps) => (
+  <MapObjectMarkerRenderer
+    mapObject={mapObject}
+    me={me}
+    selected={selected}
+    onSelect={() => select(mapObject.id)}
+  />
+))

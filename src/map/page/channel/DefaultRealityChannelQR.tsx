@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react'
+import { graphql } from 'react-relay'
+import type { DefaultRealityChannelQR_Query } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
+import type { DefaultRealityChannelQR_realityChannel$key } from '@/__generated__/DefaultRealityChannelQR_realityChannel.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { buildChannelQueryVariables } from './buildChannelQueryVariables'
+import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
+import { LocateControl } from './LocateControl'
+import { ReloadOnMapIdle } from './ReloadOnMapIdle'
+import { useSettledViewport } from './useSettledViewport'
+
+interface Props {
+  realityChannel: DefaultRealityChannelQR_realityChannel$key
+}
+
+/** Asks what a channel has in the part of the world that the map shows. What was there stays until the answer comes. */
+export function DefaultRealityChannelQR(props: Props) {
+  const channel = useFragmentData(
+    graphql`
+      fragment DefaultRealityChannelQR_realityChannel on RealityChannel {
+        id
+        name
+        sources {
+          name
+          dropTypes
+        }
+      }
+    `,
+    props.realityChannel,
+  )
+  const { selectedMapFilters } = useMapFilters()
+  const { getMapPageSetting } = useClientSettings()
+  const { trackClientAction } = useAnalytics()
+  const viewport = useSettledViewport()
+
+  const trackStart = useEffectEvent(() => {
+    trackClientAction('LoadRealityChannelMapViewport', {
+      realityChannel: channel.name,
+      sourceTypeMap: channel.sources.map(({ name, dropTypes }) => ({ source: name, dropType: dropTypes })),
+      zoomLevel: viewport?.zoomLevel,
+      bounds: viewport?.bounds,
+    })
+  })
+  const isOpen = Boolean(viewport)
+  useEffect(() => {
+    if (isOpen) trackStart()
+  }, [isOpen])
+
+  if (!viewport) return <LocateControl isLoading />
+  return (
+    <QueryView<DefaultRealityChannelQR_Query>
+      key={channel.id}
+      query={graphql`
+        query DefaultRealityChannelQR_Query(
+          $includeRealityChannelMapObjectsInLatLngBounds: Boolean!
+          $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
+        ) {
+          realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
+            @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {
+            id
+            mapObjectType
+            mrlGym {
+              beacons {
+                id
+              }
+            }
+            ...MapObjectOverlayBase_mapObjects
+            ...MapObjectMarkerRenderer_mapObject
+          }
+          me {
+            ...MapObjectMarkerRenderer_me
+          }
+        }
+      `}
+      variables={buildChannelQueryVariables(viewport, channel, selectedMapFilters, getMapPageSetting)}
+      keepsData="always"
+      loading={<LocateControl isLoading />}
+      failure={(retry) => (
+        <>
+          <ReloadOnMapIdle reload={retry} />
+          <LocateControl isLoading={false} />
+        </>
+      )}
+    >
+      {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading) => (
+        <>
+          <LocateControl isLoading={isLoading} />
+          {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? []} me={me} />}
+        </>
+      )}
+    </QueryView>
+  )
+}

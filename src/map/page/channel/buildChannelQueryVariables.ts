@@ -1,0 +1,34 @@
+import type { DefaultRealityChannelQR_Query$variables } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
+import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
+import type { MapViewport } from '@/map/engine/MapContainer'
+import { filterSupportedDropTypes } from '@/map/objects/record/filterSupportedDropTypes'
+import type { MapFilter } from '../filters/MapFilterContext'
+import { restrictSourcesToMapFilters } from '../filters/restrictSourcesToMapFilters'
+
+interface Channel {
+  readonly id: string
+  readonly sources: readonly { readonly name: string; readonly dropTypes?: readonly string[] | null }[]
+}
+
+/** Below the first zoom the map asks for nothing, and below the second for a few of many. */
+export function buildChannelQueryVariables(
+  { bounds, zoomLevel }: MapViewport,
+  { id, sources }: Channel,
+  filters: readonly MapFilter[],
+  getSetting: ClientSettings['getMapPageSetting'],
+): DefaultRealityChannelQR_Query$variables {
+  const firstZoom = getSetting('mapMinZoomLvlClusterableMapObjects') ?? 0
+  const fullZoom = getSetting('mapMinZoomLvlNonClusterableMapObjects') ?? 0
+  return {
+    includeRealityChannelMapObjectsInLatLngBounds: zoomLevel >= firstZoom,
+    realityChannelMapObjectsInLatLngBoundsInput: {
+      bounds,
+      zoomLevel,
+      sources: filterSupportedDropTypes(restrictSourcesToMapFilters(sources, filters)).map(
+        ({ name, dropTypes }) => ({ name, dropTypes }),
+      ),
+      realityChannelId: id,
+      limitDropCount: zoomLevel >= firstZoom && zoomLevel < fullZoom,
+    },
+  }
+}

@@ -1,0 +1,32 @@
+import { debounce } from 'es-toolkit'
+import { useEffect, useRef, useState } from 'react'
+import type { MapViewport } from '@/map/engine/MapContainer'
+import { useMapEvent, useMapPage } from '../root/MapPageContext'
+
+/** How long the map rests before anybody asks what is there: a row of quick moves asks once. */
+export const SETTLE_MS = 500
+
+/** The part of the map to ask for. Where the map rests first counts at once. */
+export function useSettledViewport(): MapViewport | undefined {
+  const { getViewport } = useMapPage()
+  const [settled, setSettled] = useState(getViewport)
+  const isInHand = useRef(false)
+  const [settleSoon] = useState(() =>
+    debounce(() => {
+      if (!isInHand.current) setSettled(getViewport())
+    }, SETTLE_MS),
+  )
+  useEffect(() => settleSoon.cancel, [settleSoon])
+
+  const move = () => {
+    isInHand.current = true
+  }
+  useMapEvent('drag', move)
+  useMapEvent('zoom', move)
+  useMapEvent('idle', () => {
+    isInHand.current = false
+    if (settled) settleSoon()
+    else setSettled(getViewport())
+  })
+  return settled
+}

@@ -1,0 +1,59 @@
+import { graphql } from 'react-relay'
+import type { ActivityCenterMap_realityChannel$key } from '@/__generated__/ActivityCenterMap_realityChannel.graphql'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { AppConfig } from '@/core/config/AppConfig'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { QATestingStore } from '@/core/storage/QATestingStore'
+import { DefaultRealityChannelQR } from '../channel/DefaultRealityChannelQR'
+import { MapFilterProvider } from '../filters/MapFilterProvider'
+import styles from './ActivityCenterMap.module.css'
+import { MapHeader } from './MapHeader'
+import { MapUrlActionHandler } from './MapUrlActionHandler'
+import { QuillmarMap } from './QuillmarMap'
+import { SelectedMapObject } from './SelectedMapObject'
+
+const VIEW = { view: 'map' }
+
+const isMapboxEnabled = () =>
+  AppConfig.get('QUILLMAR_APP_MAPBOX_ENABLED') === 'true' || QATestingStore.get('showMapboxMap')
+
+interface Props {
+  selectedRealityChannel: ActivityCenterMap_realityChannel$key
+  /** Selects the channel of a game, if there is one here. */
+  selectRealityChannel: (game: string) => void
+}
+
+/** The first tab as a map: what the selected channel has around the person. */
+export default function ActivityCenterMap({ selectedRealityChannel, selectRealityChannel }: Props) {
+  const channel = useFragmentData(
+    graphql`
+      fragment ActivityCenterMap_realityChannel on RealityChannel {
+        id
+        metadata {
+          googleMapsPlatformMapId
+        }
+        ...MapHeader_realityChannel
+        ...DefaultRealityChannelQR_realityChannel
+      }
+    `,
+    selectedRealityChannel,
+  )
+  return (
+    <AnalyticsProvider contextArgs={VIEW}>
+      <MapFilterProvider realityChannelId={channel.id}>
+        <div className={styles.page}>
+          <QuillmarMap
+            provider={isMapboxEnabled() ? 'MAPBOX' : 'GOOGLE'}
+            mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
+            realityChannelId={channel.id}
+          >
+            <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+            <DefaultRealityChannelQR realityChannel={channel} />
+            <SelectedMapObject />
+          </QuillmarMap>
+          <MapHeader realityChannel={channel} />
+        </div>
+      </MapFilterProvider>
+    </AnalyticsProvider>
+  )
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { MapHeader_realityChannel$key } from '@/__generated__/MapHeader_realityChannel.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { GameCode } from '@/core/tables/GameCode'
+import { UIText } from '@/ui/text/UIText'
+import { MapFilterPillBar } from '../filters/MapFilterPillBar'
+import styles from './MapHeader.module.css'
+
+/** What the map can be narrowed to, where the channel offers that. */
+export function MapHeader(props: { realityChannel: MapHeader_realityChannel$key }) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { mapFilters, metadata } = useFragmentData(
+    graphql`
+      fragment MapHeader_realityChannel on RealityChannel {
+        mapFilters
+        metadata {
+          game
+        }
+      }
+    `,
+    props.realityChannel,
+  )
+  const isEligible = metadata?.game !== GameCode.MRL || hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
+  if (!mapFilters.length || !isEligible) return null
+  return (
+    <header className={styles.header}>
+      <UIText variant="h3" color="dark" weight="bold" textOverflow="ellipsis">
+        {t('HAPPENING_IN_THIS_AREA')}
+      </UIText>
+      <MapFilterPillBar mapFilterTypes={mapFilters} />
+    </header>
+  )
+}

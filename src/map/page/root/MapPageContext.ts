@@ -1,0 +1,40 @@
+import { createContext, useContext, useEffect, useEffectEvent } from 'react'
+import { EventEmitter } from '@/core/events/EventEmitter'
+import type { MapViewport } from '@/map/engine/MapContainer'
+
+export interface MapPage {
+  /**
+   * "idle" when the map has come to rest, "drag" when somebody begins to move it, "zoom" with the new zoom, "click" for
+   * a tap on the bare map while nothing is selected.
+   */
+  mapEvents: EventEmitter
+  /** What the map showed when it rested last. */
+  getViewport(): MapViewport | undefined
+  selectedMapObjectId: string | null
+  /** The objects through which somebody can leaf from the selected one. */
+  groupedMapObjectIds: readonly string[]
+  selectMapObject(id: string, groupedIds?: readonly string[]): void
+  resetMapSelection(): void
+}
+
+export const MapPageContext = createContext<MapPage>({
+  mapEvents: new EventEmitter(),
+  getViewport: () => undefined,
+  selectedMapObjectId: null,
+  groupedMapObjectIds: [],
+  selectMapObject: () => {},
+  resetMapSelection: () => {},
+})
+
+/** What the parts of the map's page have in common. */
+export const useMapPage = (): MapPage => useContext(MapPageContext)
+
+export function useMapEvent(name: 'idle' | 'drag' | 'zoom' | 'click', onEvent: (zoom: number) => void): void {
+  const { mapEvents } = useMapPage()
+  const handle = useEffectEvent(onEvent)
+  useEffect(() => {
+    const handler = (zoom: number) => handle(zoom)
+    mapEvents.on(name, handler)
+    return () => mapEvents.off(name, handler)
+  }, [mapEvents, name])
+}

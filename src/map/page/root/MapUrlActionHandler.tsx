@@ -1,0 +1,52 @@
+import { useRelayEnvironment } from 'react-relay'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useRouter } from '@/core/navigation/useRouter'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { fetchMapObjectById } from '@/map/objects/record/fetchMapObjectById'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { useMapPage } from './MapPageContext'
+
+/** The map goes where the address of an action says, like that of any link. These do it, and some select an object. */
+const MAP_URL_ACTIONS: readonly string[] = [
+  UrlAction.SELECT_MAP_OBJECT,
+  UrlAction.SELECT_MRL_FORT_MAP_OBJECT,
+  UrlAction.ROUTE_TO_MAP_LOCATION,
+  UrlAction.SHOW_POI_CHAT,
+]
+
+interface Props {
+  selectRealityChannel: (game: string) => void
+}
+
+/** Does what links ask of the map. */
+export function MapUrlActionHandler({ selectRealityChannel }: Props) {
+  const environment = useRelayEnvironment()
+  const { search } = useRouter().location
+  const { isInteractive } = useQuillmarPage()
+  const { setAutoCentering } = useMapInstance()
+  const { selectMapObject } = useMapPage()
+  const { setSelectedMapFilterTypes } = useMapFilters()
+
+  /** Another channel forgets what was selected, so the object comes after it. */
+  const select = async (id: string) => {
+    const mapObject = await fetchMapObjectById(environment, id)
+    if (!mapObject) return
+    selectMapObject(id)
+    // Else a filter might hide it.
+    setSelectedMapFilterTypes([])
+  }
+
+  const act = (name: string, { game }: ActionData) => {
+    if (!MAP_URL_ACTIONS.includes(name)) return false
+    setAutoCentering(false)
+    if (game && typeof game === 'string') selectRealityChannel(game)
+    const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
+    if (id) select(id).catch(console.error)
+    return true
+  }
+  return <UrlActionListener isActive={isInteractive} onNewAction={act} />
+}

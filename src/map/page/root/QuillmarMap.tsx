@@ -1,0 +1,97 @@
+import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { EventEmitter } from '@/core/events/EventEmitter'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { MAP_DEFAULT_ZOOM, MAP_MAX_ZOOM, MAP_MIN_ZOOM } from '@/core/geo/mapDefaults'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { useRouter } from '@/core/navigation/useRouter'
+import { LocationStore } from '@/core/storage/LocationStore'
+import { MapContainer, type MapViewport } from '@/map/engine/MapContainer'
+import type { MapProvider } from '@/map/engine/providers/MapAdapter'
+import { FollowAddress } from './FollowAddress'
+import { type MapPage, MapPageContext } from './MapPageContext'
+import { readMapPosition } from './readMapPosition'
+import { useMapAddress } from './useMapAddress'
+
+const KEYS = QueryKeys.map
+
+/** Where nobody has said where the map should be, it begins where the device was last. */
+function readDevicePosition() {
+  const { latitude, longitude } = LocationStore.getLocation()!.coords
+  return { lat: latitude, lng: longitude }
+}
+
+interface Props extends PropsWithChildren {
+  provider: MapProvider
+  /** The look that the channel has chosen for its map. */
+  mapId: string | undefined
+  /** Nothing stays selected when it changes. */
+  realityChannelId: string
+}
+
+/** The map of the first tab. The page's address says what it shows, and which of its objects is selected. */
+export function QuillmarMap({ provider, mapId, realityChannelId, children }: Props) {
+  const { search } = useRouter().location
+  const { isInteractive } = useQuillmarPage()
+  const { getMapPageSetting } = useClientSettings()
+  const writeAddress = useMapAddress()
+  const [mapEvents] = useState(() => new EventEmitter())
+  const [start] = useState(() => readMapPosition(search))
+  const [groupedMapObjectIds, setGroupedMapObjectIds] = useState<readonly string[]>([])
+  const viewport = useRef<MapViewport>(undefined)
+  const selectedMapObjectId = new URLSearchParams(search).get(KEYS.mapObjId) || null
+
+  const page = useMemo((): MapPage => {
+    const select = (id: string | null, groupedIds: readonly string[] = []) => {
+      setGroupedMapObjectIds(groupedIds)
+      writeAddress({ [KEYS.mapObjId]: id })
+    }
+    return {
+      mapEvents,
+      getViewport: () => viewport.current,
+      selectedMapObjectId,
+      groupedMapObjectIds,
+      selectMapObject: select,
+      resetMapSelection: () => select(null),
+    }
+  }, [mapEvents, selectedMapObjectId, groupedMapObjectIds, writeAddress])
+
+  const shownChannelId = useRef(realityChannelId)
+  const changeChannel = useEffectEvent(() => page.resetMapSelection())
+  useEffect(() => {
+    if (shownChannelId.current !== realityChannelId) changeChannel()
+    shownChannelId.current = realityChannelId
+  }, [realityChannelId])
+
+  const rest = (latest: MapViewport) => {
+    viewport.current = latest
+    const { center, zoomLevel } = latest
+    writeAddress({ [KEYS.lat]: center.lat, [KEYS.lng]: center.lng, [KEYS.zoomLevel]: zoomLevel })
+    mapEvents.dispatch('idle')
+  }
+
+  return (
+    <MapPageContext value={page}>
+      <MapContainer
+        provider={provider}
+        options={{
+          mapId,
+          center: start?.center ?? readDevicePosition(),
+          zoom: start?.zoom ?? (getMapPageSetting('mapDefaultZoomLvl') || MAP_DEFAULT_ZOOM),
+          minZoom: getMapPageSetting('mapMinZoomLvl') ?? MAP_MIN_ZOOM,
+          maxZoom: getMapPageSetting('mapMaxZoomLvl') ?? MAP_MAX_ZOOM,
+        }}
+        autoCenteringEnabled={!start}
+        showCurrentDeviceLocation
+        watchDeviceLocation={isInteractive}
+        onIdle={rest}
+        onDragStart={() => mapEvents.dispatch('drag')}
+        onZoomChanged={(zoom) => mapEvents.dispatch('zoom', zoom)}
+        onClick={() => (selectedMapObjectId ? page.resetMapSelection() : mapEvents.dispatch('click'))}
+      >
+        <FollowAddress />
+        {children}
+      </MapContainer>
+    </MapPageContext>
+  )
+}

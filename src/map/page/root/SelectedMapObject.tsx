@@ -1,0 +1,6 @@
+import { useMapPage } from './MapPageContext'
+
+export function SelectedMapObject() {
+  const { selectedMapObjectId } = useMapPage()
+  return selectedMapObjectId
+}
