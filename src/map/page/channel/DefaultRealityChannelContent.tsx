@@ -7,6 +7,7 @@ import { MapObjectDeckOverlay } from '@/map/engine/overlay/MapObjectDeckOverlay'
 import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
 import { useMapFilters } from '../filters/MapFilterContext'
 import { useMapEvent, useMapPage } from '../root/MapPageContext'
+import { SelectedMarker } from './SelectedMarker'
 
 type MapObject = NonNullable<
   DefaultRealityChannelQR_Query$data['realityChannelMapObjectsInLatLngBounds']
@@ -60,6 +61,9 @@ export function DefaultRealityChannelContent({ mapObjects, me }: Props) {
             select={selectMapObject}
           />
         ))}
+      {selectedMapObjectId && !mapObjects.some(({ id }) => id === selectedMapObjectId) && (
+        <SelectedMarker key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
+      )}
     </>
   )
 }

@@ -9,8 +9,8 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useMapFilters } from '../filters/MapFilterContext'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
-import { LocateControl } from './LocateControl'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
+import { TellLoading } from './TellLoading'
 import { useSettledViewport } from './useSettledViewport'
 
 interface Props {
@@ -50,7 +50,7 @@ export function DefaultRealityChannelQR(props: Props) {
     if (isOpen) trackStart()
   }, [isOpen])
 
-  if (!viewport) return <LocateControl isLoading />
+  if (!viewport) return null
   return (
     <QueryView<DefaultRealityChannelQR_Query>
       key={channel.id}
@@ -78,17 +78,17 @@ export function DefaultRealityChannelQR(props: Props) {
       `}
       variables={buildChannelQueryVariables(viewport, channel, selectedMapFilters, getMapPageSetting)}
       keepsData="always"
-      loading={<LocateControl isLoading />}
+      loading={<TellLoading isLoading />}
       failure={(retry) => (
         <>
+          <TellLoading isLoading={false} />
           <ReloadOnMapIdle reload={retry} />
-          <LocateControl isLoading={false} />
         </>
       )}
     >
       {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading) => (
         <>
-          <LocateControl isLoading={isLoading} />
+          <TellLoading isLoading={isLoading} />
           {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? []} me={me} />}
         </>
       )}

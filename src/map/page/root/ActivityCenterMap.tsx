@@ -8,6 +8,7 @@ import { DefaultRealityChannelQR } from '../channel/DefaultRealityChannelQR'
 import { MapFilterProvider } from '../filters/MapFilterProvider'
 import styles from './ActivityCenterMap.module.css'
 import { MapHeader } from './MapHeader'
+import { MapLayout } from './MapLayout'
 import { MapUrlActionHandler } from './MapUrlActionHandler'
 import { QuillmarMap } from './QuillmarMap'
 import { SelectedMapObject } from './SelectedMapObject'
@@ -49,7 +50,9 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
           >
             <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
             <DefaultRealityChannelQR realityChannel={channel} />
-            <SelectedMapObject />
+            <MapLayout>
+              <SelectedMapObject />
+            </MapLayout>
           </QuillmarMap>
           <MapHeader realityChannel={channel} />
         </div>

@@ -5,7 +5,7 @@ import type { MapViewport } from '@/map/engine/MapContainer'
 export interface MapPage {
   /**
    * "idle" when the map has come to rest, "drag" when somebody begins to move it, "zoom" with the new zoom, "click" for
-   * a tap on the bare map while nothing is selected.
+   * a tap on the bare map while nothing is selected, "loading" with whether more is still to come.
    */
   mapEvents: EventEmitter
   /** What the map showed when it rested last. */
@@ -29,11 +29,22 @@ export const MapPageContext = createContext<MapPage>({
 /** What the parts of the map's page have in common. */
 export const useMapPage = (): MapPage => useContext(MapPageContext)
 
-export function useMapEvent(name: 'idle' | 'drag' | 'zoom' | 'click', onEvent: (zoom: number) => void): void {
+interface MapEventValues {
+  idle: undefined
+  drag: undefined
+  zoom: number
+  click: undefined
+  loading: boolean
+}
+
+export function useMapEvent<Name extends keyof MapEventValues>(
+  name: Name,
+  onEvent: (value: MapEventValues[Name]) => void,
+): void {
   const { mapEvents } = useMapPage()
   const handle = useEffectEvent(onEvent)
   useEffect(() => {
-    const handler = (zoom: number) => handle(zoom)
+    const handler = (value: MapEventValues[Name]) => handle(value)
     mapEvents.on(name, handler)
     return () => mapEvents.off(name, handler)
   }, [mapEvents, name])

@@ -59,6 +59,8 @@ export class MapboxMapAdapter implements MapAdapter {
     if (slot) return slot
     const added = document.createElement('div')
     added.className = name
+    const side = position.startsWith('top') ? 'top' : 'bottom'
+    added.style.cssText = `position:absolute;${side}:0;left:50%;translate:-50%;z-index:2`
     this.getDiv().querySelector('.maplibregl-control-container')!.append(added)
     return added
   }

@@ -1,14 +1,16 @@
 import { debounce } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { MapZoomLocateControl } from '@/map/engine/controls/MapZoomLocateControl'
-import { useMapEvent } from '../root/MapPageContext'
-import { SETTLE_MS } from './useSettledViewport'
+import { SETTLE_MS } from '../channel/useSettledViewport'
+import { useMapEvent } from './MapPageContext'
 
 /** Turns into a spinner while the map moves, and until all that is there has come. */
-export function LocateControl({ isLoading }: { isLoading: boolean }) {
+export function LocateControl() {
+  const [isLoading, setIsLoading] = useState(true)
   const [isMoving, setIsMoving] = useState(false)
   const [restSoon] = useState(() => debounce(() => setIsMoving(false), SETTLE_MS))
   useEffect(() => restSoon.cancel, [restSoon])
+  useMapEvent('loading', setIsLoading)
   useMapEvent('drag', () => setIsMoving(true))
   useMapEvent('zoom', () => setIsMoving(true))
   useMapEvent('idle', restSoon)

@@ -1,0 +1,128 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type {
+  MapObjectPreviewCardQR_Query,
+  MapObjectPreviewCardQR_Query$data,
+} from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { TestIds } from '@/ui/test-ids'
+import { UISpinner } from '@/ui/text/UISpinner'
+import { UIText } from '@/ui/text/UIText'
+import styles from './MapObjectPreviewCardQR.module.css'
+
+type MapObject = MapObjectPreviewCardQR_Query$data['mapObjectsById'][number]
+
+interface Summary {
+  name: string
+  picture?: string | null
+  details?: string
+}
+
+/** What each kind of map object is called, and how it looks. */
+function summarize(mapObject: MapObject): Summary | null {
+  const { post, event, mrlGym, mrlRoute, club, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } =
+    mapObject
+  if (post)
+    return { name: post.body ?? '', picture: post.photoUrls[0], details: post.author.displayName ?? '' }
+  if (event) {
+    const { name, imageUrl, eventTime } = event
+    return { name, picture: imageUrl, details: formatRelativeTimestamp(eventTime) }
+  }
+  if (mrlRoute) return { name: mrlRoute.name, picture: mrlRoute.startPoi.imageUrl }
+  if (club) return { name: club.name, picture: club.avatarUrl }
+  if (webAR) return { name: webAR.name, picture: webAR.iconURL }
+  if (park) return { name: park.poiName }
+  if (mrlNimbraSocial) return { name: mrlNimbraSocial.name, picture: mrlNimbraSocial.hintImageUrl }
+  if (mrlGym) return { name: mrlGym.name, picture: mrlGym.imageUrl, details: mrlGym.raid?.bossName }
+  return generic ? { name: generic.name, picture: generic.imageUrl } : (mrlPowerspot ?? null)
+}
+
+/** Says what the selected thing on the map is. */
+export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string }) {
+  const { t } = useTranslation()
+  return (
+    <section className={styles.card} data-test-id={TestIds.MapObjectPreviewCardId}>
+      <QueryView<MapObjectPreviewCardQR_Query>
+        query={graphql`
+          query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
+            mapObjectsById(ids: $mapObjectIds) {
+              id
+              post {
+                body
+                photoUrls
+                author {
+                  displayName
+                }
+              }
+              event {
+                name
+                imageUrl
+                eventTime
+              }
+              mrlGym {
+                name
+                imageUrl
+                raid {
+                  bossName
+                }
+              }
+              mrlRoute {
+                name
+                startPoi {
+                  imageUrl
+                }
+              }
+              club {
+                name
+                avatarUrl
+              }
+              webAR {
+                name
+                iconURL
+              }
+              generic {
+                name
+                imageUrl
+              }
+              park {
+                poiName
+              }
+              mrlPowerspot {
+                name
+              }
+              mrlNimbraSocial {
+                name
+                hintImageUrl
+              }
+            }
+          }
+        `}
+        variables={{ mapObjectIds: [mapObjectId] }}
+        fetchPolicy="store-and-network"
+        force
+        loading={<UISpinner size={48} color="dark" className={styles.spinner} />}
+        failure={() => <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>}
+      >
+        {({ mapObjectsById: [mapObject] }) => {
+          const summary = mapObject && summarize(mapObject)
+          if (!summary)
+            return <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>
+          const { name, picture, details } = summary
+          const avatar = (
+            <UIAvatar
+              avatarUrl={picture}
+              name={name}
+              size={48}
+              avatarStyle="roundedSquare"
+              allowRandomBgColor
+            />
+          )
+          return <PictureRow picture={avatar} name={name} details={details} />
+        }}
+      </QueryView>
+    </section>
+  )
+}

@@ -1,0 +1,29 @@
+import { graphql } from 'react-relay'
+import type { SelectedMarker_Query } from '@/__generated__/SelectedMarker_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
+
+/** The marker of something that is selected, but not among what the map has asked for: it may lie far away. */
+export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
+  <QueryView<SelectedMarker_Query>
+    query={graphql`
+      query SelectedMarker_Query($mapObjectIds: [ID!]!) {
+        mapObjectsById(ids: $mapObjectIds) {
+          ...MapObjectMarkerRenderer_mapObject
+        }
+        me {
+          ...MapObjectMarkerRenderer_me
+        }
+      }
+    `}
+    variables={{ mapObjectIds: [mapObjectId] }}
+    fetchPolicy="store-or-network"
+    loading={null}
+    failure={() => null}
+  >
+    {({ mapObjectsById: [mapObject], me }) =>
+      mapObject &&
+      me && <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected onSelect={() => {}} />
+    }
+  </QueryView>
+)
