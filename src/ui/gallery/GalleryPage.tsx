@@ -4,9 +4,9 @@ import { applyTheme, removeThemeClasses, THEMES } from '../themes/themes'
 import { ToastProvider } from '../toasts/ToastProvider'
 import styles from './GalleryPage.module.css'
 
-/** Every `<Title>.gallery.tsx` of the kit is a section of this page. */
+/** Every `<Title>.gallery.tsx` is a section of this page. */
 const SECTIONS = Object.entries(
-  import.meta.glob<ComponentType>('../**/*.gallery.tsx', { eager: true, import: 'default' }),
+  import.meta.glob<ComponentType>('../../**/*.gallery.tsx', { eager: true, import: 'default' }),
 ).map(([file, Section]) => ({ title: file.split('/').at(-1)!.replace('.gallery.tsx', ''), Section }))
 
 /** Shows developers each piece of the kit in its states, in any theme; `?only=Slides` leaves out all others. */
