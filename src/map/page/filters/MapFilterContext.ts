@@ -1,35 +1,38 @@
 import { createContext, useContext } from 'react'
 import type { MapObjectType } from '@/map/objects/record/MapObjectType'
+import type { FilterableMapObject } from './FilterableMapObject'
+import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from './MapFilterChoices'
 import type { MapFilterType } from './MapFilterType'
 
-/** What the filters read of a map object. */
-export interface FilterableMapObject {
-  readonly mapObjectType: string
-  readonly mrlGym?: { readonly beacons?: readonly unknown[] } | null
-}
-
-/** A filter that somebody has chosen, with whatever has been chosen within it. */
+/** A filter that somebody has selected, with whatever has been chosen within it. */
 export interface MapFilter {
   mapFilterType: MapFilterType
+  choices?: MapFilterChoices[keyof MapFilterChoices]
   /** The kinds of objects that the backend must send for it. */
   getMapObjectTypes(): readonly MapObjectType[]
   /** Those that it lets through, in their order. */
   filterMapObjects<Item extends FilterableMapObject>(mapObjects: readonly Item[]): readonly Item[]
   /** How much has been chosen within it. */
   getNumActiveFilters(): number
-  /** What it adds when the choice is told to analytics. */
-  getAnalyticsPayload?(): object
+  /** What it adds when the selection is told to analytics. */
+  getAnalyticsPayload(): object
 }
 
 export interface MapFilters {
+  /** In the order of their selection. */
   selectedMapFilters: readonly MapFilter[]
-  /** The channel keeps this choice until another one is made there. */
+  /** The channel keeps this selection until another one is made there. */
   setSelectedMapFilterTypes(types: readonly string[]): void
+  /** The same in all channels, whether a filter is selected or not. */
+  mapFilterChoices: MapFilterChoices
+  setMapFilterChoices<Type extends keyof MapFilterChoices>(type: Type, choices: MapFilterChoices[Type]): void
 }
 
 export const MapFilterContext = createContext<MapFilters>({
   selectedMapFilters: [],
   setSelectedMapFilterTypes: () => {},
+  mapFilterChoices: NO_MAP_FILTER_CHOICES,
+  setMapFilterChoices: () => {},
 })
 
 /** What the map is narrowed to. Without a filter it shows everything. */

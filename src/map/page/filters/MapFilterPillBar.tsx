@@ -1,2 +1,27 @@
+import { useTranslation } from 'react-i18next'
+import { useMapFilters } from './MapFilterContext'
+import { MapFilterPill } from './MapFilterPill'
+import styles from './MapFilterPillBar.module.css'
+
 /** One pill for each filter that the channel offers, and one for none. */
-export const MapFilterPillBar = (_: { mapFilterTypes: readonly string[] }) => null
+export function MapFilterPillBar({ mapFilterTypes }: { mapFilterTypes: readonly string[] }) {
+  const { t } = useTranslation()
+  const { selectedMapFilters, setSelectedMapFilterTypes } = useMapFilters()
+  return (
+    <fieldset className={styles.bar} aria-label={t('FILTERS')}>
+      <MapFilterPill
+        type="ALL"
+        isSelected={!selectedMapFilters.length}
+        setFilter={() => setSelectedMapFilterTypes([])}
+      />
+      {mapFilterTypes.map((type) => (
+        <MapFilterPill
+          key={type}
+          type={type}
+          isSelected={selectedMapFilters.some(({ mapFilterType }) => mapFilterType === type)}
+          setFilter={(type) => setSelectedMapFilterTypes([type])}
+        />
+      ))}
+    </fieldset>
+  )
+}

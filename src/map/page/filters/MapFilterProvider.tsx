@@ -1,8 +1,42 @@
-import type { PropsWithChildren } from 'react'
+import { isEqual } from 'es-toolkit'
+import { type PropsWithChildren, useMemo, useState } from 'react'
+import { createMapFilter } from './createMapFilter'
+import { NO_MAP_FILTER_CHOICES } from './MapFilterChoices'
+import { MapFilterContext, type MapFilters } from './MapFilterContext'
 
 interface Props extends PropsWithChildren {
-  /** Each channel keeps a choice of its own. */
+  /** Each channel keeps a selection of its own. */
   realityChannelId: string
 }
 
-export const MapFilterProvider = ({ children }: Props) => children
+const NONE: readonly string[] = []
+
+/** Remembers the filters of the map as long as its page lives. */
+export function MapFilterProvider({ realityChannelId, children }: Props) {
+  const [typesByChannel, setTypesByChannel] = useState<Partial<Record<string, readonly string[]>>>({})
+  const [mapFilterChoices, setChoices] = useState(NO_MAP_FILTER_CHOICES)
+  const types = typesByChannel[realityChannelId] ?? NONE
+
+  const selectedMapFilters = useMemo(
+    () => types.flatMap((type) => createMapFilter(type, mapFilterChoices) ?? []),
+    [types, mapFilterChoices],
+  )
+
+  const setters = useMemo(
+    (): Pick<MapFilters, 'setSelectedMapFilterTypes' | 'setMapFilterChoices'> => ({
+      setSelectedMapFilterTypes: (types) =>
+        setTypesByChannel((all) =>
+          isEqual(all[realityChannelId] ?? NONE, types) ? all : { ...all, [realityChannelId]: types },
+        ),
+      setMapFilterChoices: (type, choices) => setChoices((all) => ({ ...all, [type]: choices })),
+    }),
+    [realityChannelId],
+  )
+
+  const value = useMemo(
+    () => ({ selectedMapFilters, mapFilterChoices, ...setters }),
+    [selectedMapFilters, mapFilterChoices, setters],
+  )
+
+  return <MapFilterContext value={value}>{children}</MapFilterContext>
+}

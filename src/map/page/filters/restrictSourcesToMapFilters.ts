@@ -6,10 +6,10 @@ interface Source {
 
 /** Asks the sources of a channel only for what the filters want. A source that has nothing of it stays, and is asked for nothing. */
 export function restrictSourcesToMapFilters<Item extends Source>(
-  sources: readonly Item[],
+  sources: readonly Item[] | null | undefined,
   filters: readonly MapFilter[],
-): Item[] {
-  if (!filters.length) return [...sources]
+): readonly Item[] {
+  if (!sources || !filters.length) return sources ?? []
   const wanted: readonly string[] = filters.flatMap((filter) => filter.getMapObjectTypes())
   return sources.map((source) => ({
     ...source,

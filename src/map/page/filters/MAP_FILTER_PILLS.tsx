@@ -1,0 +1,60 @@
+import gameController from 'ionicons/svg/game-controller.svg?raw'
+import image from 'ionicons/svg/image.svg?raw'
+import layers from 'ionicons/svg/layers.svg?raw'
+import leaf from 'ionicons/svg/leaf.svg?raw'
+import paw from 'ionicons/svg/paw.svg?raw'
+import prism from 'ionicons/svg/prism.svg?raw'
+import shield from 'ionicons/svg/shield.svg?raw'
+import trailSign from 'ionicons/svg/trail-sign.svg?raw'
+import type { ReactNode } from 'react'
+import { CLUSTER_DOT_ROWS, type ClusterDotIcon } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { EventIcon } from '@/ui/icons/EventIcon'
+import { FlareIcon } from '@/ui/icons/FlareIcon'
+import { GroupIcon } from '@/ui/icons/GroupIcon'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { ThvBattleIcon } from '@/ui/icons/ThvBattleIcon'
+import { UIIcon } from '@/ui/text/UIIcon'
+import type { MapFilterType } from './MapFilterType'
+import { OrmFilterIcon } from './OrmFilterIcon'
+
+interface Pill {
+  textKey: string
+  /** Takes the plural of the text. */
+  count?: number
+  icon: ReactNode
+  color: string
+  /** The icon itself has the colour, not the ground under it. */
+  isPlain?: boolean
+}
+
+/** A pill has the colour of the dots that it leaves on the map. */
+const DOTS: Record<ClusterDotIcon, string> = Object.assign({}, ...CLUSTER_DOT_ROWS)
+
+const NEUTRAL = 'var(--color-medium)'
+
+export const GENERAL_ICON = <UIIcon icon={layers} />
+
+export const MAP_FILTER_PILLS: Partial<Record<MapFilterType | 'ALL', Pill>> = {
+  ALL: { textKey: 'ALL', icon: GENERAL_ICON, color: 'var(--color-tab-bar)' },
+  EVENTS: { textKey: 'MEETUPS', icon: <EventIcon />, color: DOTS.event },
+  POSTS: { textKey: 'POSTS', icon: <UIIcon icon={image} />, color: DOTS.post },
+  GROUPS: { textKey: 'GROUPS_TEXT', icon: <GroupIcon />, color: DOTS.default },
+  PARKS: { textKey: 'PARKS', icon: <UIIcon icon={leaf} />, color: DOTS.park },
+  RAIDS: { textKey: 'RAIDS', icon: <RaidBossIcon />, color: DOTS.raid },
+  FLARES: { textKey: 'FLARES', icon: <FlareIcon />, color: DOTS.active },
+  ROUTES: { textKey: 'ROUTES', icon: <UIIcon icon={trailSign} />, color: DOTS.route },
+  GYMS: { textKey: 'GYMS', icon: <UIIcon icon={shield} />, color: DOTS.gym },
+  POPULAR_PLAY_AREA: {
+    textKey: 'PLAY',
+    icon: <UIIcon icon={gameController} />,
+    color: NEUTRAL,
+    isPlain: true,
+  },
+  POPULAR_RAID_AREA: { textKey: 'RAID', icon: <RaidBossIcon />, color: DOTS.raid, isPlain: true },
+  MAX: { textKey: 'MAX', icon: <ThvBattleIcon />, color: DOTS.powerspot },
+  THV: { textKey: 'THV', icon: <ThvBattleIcon />, color: DOTS.powerspot },
+  ORM: { textKey: 'ORM', icon: <OrmFilterIcon />, color: DOTS.powerspot },
+  PLAYGROUNDS: { textKey: 'PLAYGROUNDS', icon: <UIIcon icon={paw} />, color: DOTS.playground },
+  EVENT_RAIDS: { textKey: 'EVENT_RAIDS', icon: <RaidBossIcon />, color: DOTS.activeCaClEvent },
+  WAYSTONES: { textKey: 'WAYSTONE', count: 2, icon: <UIIcon icon={prism} />, color: DOTS.default },
+}

@@ -1,0 +1,32 @@
+import type { CSSProperties } from 'react'
+import { useTranslation } from 'react-i18next'
+import { classNames } from '@/ui/classNames'
+import { UIText } from '@/ui/text/UIText'
+import { GENERAL_ICON, MAP_FILTER_PILLS } from './MAP_FILTER_PILLS'
+import styles from './MapFilterPill.module.css'
+import type { MapFilterType } from './MapFilterType'
+
+interface Props {
+  /** One that this app doesn't know is shown as the backend names it. */
+  type: string
+  isSelected: boolean
+  setFilter(type: string): void
+}
+
+export function MapFilterPill({ type, isSelected, setFilter }: Props) {
+  const { t } = useTranslation()
+  const pill = MAP_FILTER_PILLS[type as MapFilterType]
+  return (
+    <button type="button" className={styles.pill} aria-pressed={isSelected} onClick={() => setFilter(type)}>
+      <span
+        className={classNames(styles.icon, (!pill || pill.isPlain) && styles.plain)}
+        style={{ '--pill-color': pill?.color } as CSSProperties}
+      >
+        {pill?.icon ?? GENERAL_ICON}
+      </span>
+      <UIText variant="h5" weight="bold" color="dark">
+        {pill ? t(pill.textKey, { count: pill.count }) : type}
+      </UIText>
+    </button>
+  )
+}
