@@ -7,6 +7,7 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useMapFilters } from '../filters/MapFilterContext'
+import { useSetMapFiltersTracking } from '../filters/useSetMapFiltersTracking'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
@@ -36,6 +37,7 @@ export function DefaultRealityChannelQR(props: Props) {
   const { getMapPageSetting } = useClientSettings()
   const { trackClientAction } = useAnalytics()
   const viewport = useSettledViewport()
+  useSetMapFiltersTracking()
 
   const trackStart = useEffectEvent(() => {
     trackClientAction('LoadRealityChannelMapViewport', {
@@ -67,6 +69,31 @@ export function DefaultRealityChannelQR(props: Props) {
               beacons {
                 id
               }
+              raid {
+                rating
+                bossName
+                bossImageUrl
+              }
+            }
+            mrlPowerspot {
+              maxBattle {
+                rating
+                bossName
+                bossImageUrl
+              }
+              overrideMaxBattle {
+                openTime
+                rating
+                bossName
+                bossImageUrl
+              }
+              overrideBattleStartMinutes
+              overrideBattleEndMinutes
+            }
+            mrlRoute {
+              distanceMeters
+              reversible
+              tagList
             }
             ...MapObjectOverlayBase_mapObjects
             ...MapObjectMarkerRenderer_mapObject

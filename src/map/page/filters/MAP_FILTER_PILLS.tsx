@@ -56,5 +56,6 @@ export const MAP_FILTER_PILLS: Partial<Record<MapFilterType | 'ALL', Pill>> = {
   ORM: { textKey: 'ORM', icon: <OrmFilterIcon />, color: DOTS.powerspot },
   PLAYGROUNDS: { textKey: 'PLAYGROUNDS', icon: <UIIcon icon={paw} />, color: DOTS.playground },
   EVENT_RAIDS: { textKey: 'EVENT_RAIDS', icon: <RaidBossIcon />, color: DOTS.activeCaClEvent },
+  LIVE_EVENTS: { textKey: 'LIVE_EVENTS', icon: GENERAL_ICON, color: DOTS.liveEvent },
   WAYSTONES: { textKey: 'WAYSTONE', count: 2, icon: <UIIcon icon={prism} />, color: DOTS.default },
 }

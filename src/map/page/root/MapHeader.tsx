@@ -5,6 +5,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { GameCode } from '@/core/tables/GameCode'
+import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
 import { MapFilterPillBar } from '../filters/MapFilterPillBar'
 import styles from './MapHeader.module.css'
@@ -24,11 +25,12 @@ export function MapHeader(props: { realityChannel: MapHeader_realityChannel$key 
     `,
     props.realityChannel,
   )
-  const isEligible = metadata?.game !== GameCode.MRL || hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
+  const hasMorletFilters = hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
+  const isEligible = metadata?.game !== GameCode.MRL || hasMorletFilters
   if (!mapFilters.length || !isEligible) return null
   return (
-    <header className={styles.header}>
-      <UIText variant="h3" color="dark" weight="bold" textOverflow="ellipsis">
+    <header className={classNames(styles.header, hasMorletFilters && styles.isSwitchAtEnd)}>
+      <UIText variant="h3" color="dark" weight="bold" textOverflow="ellipsis" className={styles.title}>
         {t('HAPPENING_IN_THIS_AREA')}
       </UIText>
       <MapFilterPillBar mapFilterTypes={mapFilters} />
