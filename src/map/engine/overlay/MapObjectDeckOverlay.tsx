@@ -6,12 +6,15 @@ import { toWorldPixel } from '@/core/geo/mercator'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 import { useMapInstance } from '../MapInstanceContext'
+import { createBorderLayer, type MapBorder } from './createBorderLayer'
 import { type ClusterDot, createClusterDots, createClusterLayer } from './createClusterLayer'
 import type { DeckOverlay } from './DeckOverlay'
 import { loadOverlay } from './DeckOverlay'
 
 /** How far from a dot's middle a finger may come down, in pixels. */
 const TAP_RADIUS = 20
+
+const NO_BORDER: MapBorder = { corners: [] }
 
 const CONTEXT_EVENTS = ['webglcontextlost', 'webglcontextrestored']
 
@@ -21,6 +24,7 @@ interface Props {
   clustersVisible: boolean
   selectedMapObjectId?: string
   useSingleColorForGymDots?: boolean
+  border?: MapBorder
   onClick?: (mapObjectId: string) => void
 }
 
@@ -29,6 +33,7 @@ export function MapObjectDeckOverlay({
   clustersVisible,
   selectedMapObjectId,
   useSingleColorForGymDots,
+  border,
   onClick,
   ...props
 }: Props) {
@@ -145,8 +150,11 @@ export function MapObjectDeckOverlay({
   }, [map])
 
   useEffect(() => {
-    overlay?.setLayers([createClusterLayer(dots, selectedMapObjectId)])
-  }, [overlay, dots, selectedMapObjectId])
+    overlay?.setLayers([
+      createBorderLayer(border ?? NO_BORDER),
+      createClusterLayer(dots, selectedMapObjectId),
+    ])
+  }, [overlay, border, dots, selectedMapObjectId])
 
   const findDot = useEffectEvent((place: ClusterDot['position']) => {
     if (!map || !onClick) return false

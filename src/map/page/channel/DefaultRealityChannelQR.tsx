@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { DefaultRealityChannelQR_Query } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
 import type { DefaultRealityChannelQR_realityChannel$key } from '@/__generated__/DefaultRealityChannelQR_realityChannel.graphql'
@@ -13,6 +13,8 @@ import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
 import { TellLoading } from './TellLoading'
 import { useSettledViewport } from './useSettledViewport'
+
+const NOTHING: readonly never[] = []
 
 interface Props {
   realityChannel: DefaultRealityChannelQR_realityChannel$key
@@ -29,9 +31,19 @@ export function DefaultRealityChannelQR(props: Props) {
           name
           dropTypes
         }
+        liveEventBoundary {
+          lat
+          lng
+        }
+        liveEventBoundaryColor
       }
     `,
     props.realityChannel,
+  )
+  const { liveEventBoundary, liveEventBoundaryColor } = channel
+  const border = useMemo(
+    () => ({ corners: liveEventBoundary ?? NOTHING, color: liveEventBoundaryColor }),
+    [liveEventBoundary, liveEventBoundaryColor],
   )
   const { selectedMapFilters } = useMapFilters()
   const { getMapPageSetting } = useClientSettings()
@@ -116,7 +128,7 @@ export function DefaultRealityChannelQR(props: Props) {
       {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading) => (
         <>
           <TellLoading isLoading={isLoading} />
-          {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? []} me={me} />}
+          {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? NOTHING} me={me} border={border} />}
         </>
       )}
     </QueryView>

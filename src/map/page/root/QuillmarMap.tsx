@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { type PropsWithChildren, useEffect, useMemo, useRef, useState } from 'react'
 import { EventEmitter } from '@/core/events/EventEmitter'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { MAP_DEFAULT_ZOOM, MAP_MAX_ZOOM, MAP_MIN_ZOOM } from '@/core/geo/mapDefaults'
@@ -41,7 +41,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
   const viewport = useRef<MapViewport>(undefined)
   const selectedMapObjectId = new URLSearchParams(search).get(KEYS.mapObjId) || null
 
-  const page = useMemo((): MapPage => {
+  const actions = useMemo(() => {
     const select = (id: string | null, groupedIds: readonly string[] = []) => {
       setGroupedMapObjectIds(groupedIds)
       writeAddress({ [KEYS.mapObjId]: id })
@@ -49,19 +49,20 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     return {
       mapEvents,
       getViewport: () => viewport.current,
-      selectedMapObjectId,
-      groupedMapObjectIds,
       selectMapObject: select,
       resetMapSelection: () => select(null),
     }
-  }, [mapEvents, selectedMapObjectId, groupedMapObjectIds, writeAddress])
+  }, [mapEvents, writeAddress])
+  const page = useMemo(
+    (): MapPage => ({ ...actions, selectedMapObjectId, groupedMapObjectIds }),
+    [actions, selectedMapObjectId, groupedMapObjectIds],
+  )
 
   const shownChannelId = useRef(realityChannelId)
-  const changeChannel = useEffectEvent(() => page.resetMapSelection())
   useEffect(() => {
-    if (shownChannelId.current !== realityChannelId) changeChannel()
+    if (shownChannelId.current !== realityChannelId) actions.resetMapSelection()
     shownChannelId.current = realityChannelId
-  }, [realityChannelId])
+  }, [realityChannelId, actions])
 
   const rest = (latest: MapViewport) => {
     viewport.current = latest
