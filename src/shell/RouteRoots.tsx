@@ -4,7 +4,7 @@ import { lazyView } from '@/core/loading/lazyView'
 export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 
 /** For developers: it comes with the local backend, never in a release. */
-const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('@/ui/gallery/GalleryPage'))
+const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('./gallery/GalleryPage'))
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (

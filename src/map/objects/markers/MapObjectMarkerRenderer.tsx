@@ -1,52 +1,115 @@
+import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { graphql } from 'react-relay'
 import type { MapObjectMarkerRenderer_mapObject$key } from '@/__generated__/MapObjectMarkerRenderer_mapObject.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
-import { toLatLng } from '@/core/geo/LatLng'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { MapMarkerOverlay } from '@/map/engine/markers/MapMarkerOverlay'
-import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MrlPowerspotMarker } from './battles/MrlPowerspotMarker'
+import { ClubMarker } from './ClubMarker'
+import { EventMarker } from './EventMarker'
+import { MrlGymMarker } from './gyms/MrlGymMarker'
+import { MrlPlaygroundMarker } from './MrlPlaygroundMarker'
+import { ParkMarker } from './ParkMarker'
+import { ARDropMarker } from './pins/ARDropMarker'
+import { GenericMarker } from './pins/GenericMarker'
+import { PostMarker } from './pins/PostMarker'
+import { MrlRouteMarker, type RouteMarkerProps } from './routes/MrlRouteMarker'
 
-interface Props {
+interface Props extends Omit<RouteMarkerProps, 'onClick'> {
   mapObject: MapObjectMarkerRenderer_mapObject$key
   me: MapObjectMarkerRenderer_me$key
-  selected: boolean
   /** A tap on the marker. */
   onSelect: () => void
 }
 
-/** The marker of one map object, as its kind has it. */
-export function MapObjectMarkerRenderer({ selected, onSelect, ...props }: Props) {
-  const mapObject = useFragmentData(
+/** What the object's own kind draws. The object has the record of that kind alone. */
+const Marker = memo(({ onSelect, ...props }: Props) => {
+  const { trackClientAction } = useAnalytics()
+  const { mapObject: mapObjectRef, me: meRef, ...look } = props
+  const { id, mapObjectType, ...kinds } = useFragmentData(
     graphql`
       fragment MapObjectMarkerRenderer_mapObject on MapObject {
         id
         mapObjectType
+        post {
+          id
+          ...PostMarker_post
+        }
         mrlGym {
-          location {
-            latitude
-            longitude
-          }
+          ...MrlGymMarker_mrlGym
+        }
+        mrlPowerspot {
+          ...MrlPowerspotMarker_powerspot
+        }
+        mrlNimbraSocial {
+          ...MrlPlaygroundMarker_playground
+        }
+        mrlRoute {
+          ...MrlRouteMarker_mrlRoute
+        }
+        club {
+          ...ClubMarker_club
+        }
+        event {
+          ...EventMarker_event
+        }
+        webAR {
+          ...ARDropMarker_webAR
+        }
+        generic {
+          ...GenericMarker_generic
+        }
+        park {
+          ...ParkMarker_park
         }
       }
     `,
-    props.mapObject,
+    mapObjectRef,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment MapObjectMarkerRenderer_me on User {
-        id
+        ...GymChatMark_me
+        ...GymFlareTimer_me
       }
     `,
-    props.me,
+    meRef,
   )
-  const position = toLatLng(mapObject.mrlGym?.location)
+  const { post, mrlGym, mrlPowerspot, mrlNimbraSocial, mrlRoute, club, event, webAR, generic, park } = kinds
+  const onClick = () => {
+    if (!look.selected) {
+      void trackClientAction('MapObjectClick', { dropId: id, dropType: mapObjectType })
+      if (post) void trackClientAction('OpenPost', { postId: post.id, entryPoint: EntryPoint.MAP })
+    }
+    onSelect()
+  }
+  const marker = { ...look, onClick }
   return (
-    position && (
-      <MapMarkerOverlay position={position} selected={selected} zIndex={MapMarkerZIndex.MRL_BASE_GYM}>
-        <button type="button" onClick={onSelect}>
-          {mapObject.mapObjectType}
-        </button>
-      </MapMarkerOverlay>
-    )
+    <>
+      {post && <PostMarker {...marker} post={post} />}
+      {mrlGym && <MrlGymMarker {...marker} mapObjectId={id} mrlGym={mrlGym} me={me} />}
+      {mrlPowerspot && <MrlPowerspotMarker {...marker} powerspot={mrlPowerspot} />}
+      {mrlNimbraSocial && <MrlPlaygroundMarker {...marker} playground={mrlNimbraSocial} />}
+      {mrlRoute && <MrlRouteMarker {...marker} mrlRoute={mrlRoute} />}
+      {club && <ClubMarker {...marker} club={club} />}
+      {event && <EventMarker {...marker} event={event} />}
+      {webAR && <ARDropMarker {...marker} webAR={webAR} />}
+      {generic && <GenericMarker {...marker} generic={generic} />}
+      {park && <ParkMarker {...marker} park={park} />}
+    </>
   )
+})
+
+/**
+ * The marker of one map object. Nothing is drawn for a kind that the app doesn't know. There are hundreds on a map: when
+ * the page draws itself anew, only those do whose look changes, whatever function it hands over then.
+ */
+export function MapObjectMarkerRenderer({ onSelect, ...props }: Props) {
+  const latest = useRef(onSelect)
+  useLayoutEffect(() => {
+    latest.current = onSelect
+  })
+  const select = useCallback(() => latest.current(), [])
+  return <Marker {...props} onSelect={select} />
 }

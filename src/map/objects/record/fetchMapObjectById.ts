@@ -1,9 +1,20 @@
 import { fetchQuery, graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { getMapObjectById_Query } from '@/__generated__/getMapObjectById_Query.graphql'
+import type {
+  getMapObjectById_Query,
+  getMapObjectById_Query$data,
+} from '@/__generated__/getMapObjectById_Query.graphql'
 
-/** Asks the backend for one object, whatever the app knows of it. All that shows it is drawn anew. */
-export async function fetchMapObjectById(environment: Environment, mapObjectId: string) {
+export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
+
+/**
+ * Asks the backend for a map object as it is now, past every cache. Whatever draws the object draws it anew. Null when
+ * there is none by this id; rejects when the request fails.
+ */
+export async function fetchMapObjectById(
+  environment: Environment,
+  mapObjectId: string,
+): Promise<FetchedMapObject | null> {
   const data = await fetchQuery<getMapObjectById_Query>(
     environment,
     graphql`
@@ -11,12 +22,14 @@ export async function fetchMapObjectById(environment: Environment, mapObjectId: 
         mapObjectsById(ids: $mapObjectIds) {
           id
           mapObjectType
+          ...MapObjectOverlayBase_mapObjects
+          ...MrlGroupedRouteMarkerWrapper_mapObjects
           ...MapObjectMarkerRenderer_mapObject
         }
       }
     `,
     { mapObjectIds: [mapObjectId] },
-    { networkCacheConfig: { force: true } },
+    { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
   ).toPromise()
   return data?.mapObjectsById.find(({ id }) => id === mapObjectId) ?? null
 }

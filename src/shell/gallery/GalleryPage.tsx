@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react'
-import { UIText } from '../text/UIText'
-import { applyTheme, removeThemeClasses, THEMES } from '../themes/themes'
-import { ToastProvider } from '../toasts/ToastProvider'
+import { UIText } from '@/ui/text/UIText'
+import { applyTheme, removeThemeClasses, THEMES } from '@/ui/themes/themes'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import styles from './GalleryPage.module.css'
 
 /** Every `<Title>.gallery.tsx` is a section of this page. */

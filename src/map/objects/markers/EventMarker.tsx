@@ -1,0 +1,55 @@
+import { useReducer } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { EventMarker_event$key } from '@/__generated__/EventMarker_event.graphql'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { RefreshAt } from '@/core/time/RefreshAt'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
+import { TestListIds } from '@/ui/test-ids'
+import { getMarkerBadge } from './getMarkerBadge'
+import { MapMarkerIcon } from './icon/MapMarkerIcon'
+import { MarkerButton, type MarkerProps } from './MarkerButton'
+
+/** The marker of a meetup. It flares while people meet. */
+export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMarker_event$key }) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const { eventTime, eventEndTime, badgeGrants, mapObjectLocation } = useFragmentData(
+    graphql`
+      fragment EventMarker_event on Event {
+        eventTime
+        eventEndTime
+        badgeGrants
+        mapObjectLocation {
+          latitude
+          longitude
+        }
+      }
+    `,
+    event,
+  )
+  const now = Date.now()
+  const [start, end] = [eventTime, eventEndTime].map((time) => Date.parse(time ?? '')) as [number, number]
+  const isOn = start <= now && now <= end
+  const next = [start, end].find((time) => time >= now)
+  return (
+    <MarkerButton
+      {...marker}
+      name={t(isOn ? 'MAP_MARKER_MEETUP_NOW' : 'MAP_MARKER_MEETUP')}
+      location={mapObjectLocation}
+      zIndex={MapMarkerZIndex.EVENT}
+      dataTestListId={TestListIds.MapMeetupMarkerTestId}
+    >
+      <MapMarkerIcon
+        variant="event"
+        isSelected={marker.selected}
+        isFlaring={isOn}
+        alias={getMarkerBadge(getEventCommunityRoles(hasFeatureFlag, badgeGrants))}
+      />
+      {next && <RefreshAt key={next} refreshAt={next + 1} onFinished={drawAnew} />}
+    </MarkerButton>
+  )
+}

@@ -1,0 +1,277 @@
+import { act, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type {
+  MapObjectMarkerRendererTest_Query,
+  MapObjectMarkerRendererTest_Query$data,
+} from '@/__generated__/MapObjectMarkerRendererTest_Query.graphql'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { QueryView } from '@/core/graphql/QueryView'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
+import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
+import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
+import { MrlGroupedRouteMarkerWrapper } from './routes/MrlGroupedRouteMarkerWrapper'
+
+const NOW = Date.parse('2030-01-01T12:00:00Z')
+const at = (minutes: number) => new Date(NOW + minutes * TimeMs.MINUTE).toISOString()
+const location = { latitude: 51.4, longitude: 0.1 }
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, now: NOW }))
+afterEach(() => {
+  vi.useRealTimers()
+  document.body.replaceChildren()
+})
+
+const MAP = {
+  addMarker(_place: object, element: HTMLElement) {
+    document.body.append(element)
+    return element
+  },
+} as unknown as MapAdapter
+
+type Data = MapObjectMarkerRendererTest_Query$data
+
+const drawEach = ({ mapObjectsById, me }: Data, selectedId?: string, onSelect = (_id: string) => {}) =>
+  mapObjectsById.map((mapObject) => (
+    <MapObjectMarkerRenderer
+      key={mapObject.id}
+      mapObject={mapObject}
+      me={me!}
+      selected={mapObject.id === selectedId}
+      onSelect={() => onSelect(mapObject.id)}
+    />
+  ))
+
+interface PageProps {
+  ids: string[]
+  draw?: (data: Data) => ReactNode
+}
+
+function Page({ ids, draw = drawEach }: PageProps) {
+  const instance = useMapInstance()
+  return (
+    <IsLoggedInContext value>
+      <AnalyticsProvider contextArgs={{}}>
+        <MapInstanceContext value={{ ...instance, map: MAP }}>
+          <QueryView<MapObjectMarkerRendererTest_Query>
+            query={graphql`
+              query MapObjectMarkerRendererTest_Query($ids: [ID!]!) {
+                me {
+                  ...MapObjectMarkerRenderer_me
+                }
+                mapObjectsById(ids: $ids) {
+                  id
+                  ...MapObjectMarkerRenderer_mapObject
+                  ...MrlGroupedRouteMarkerWrapper_mapObjects
+                }
+              }
+            `}
+            variables={{ ids }}
+          >
+            {(data) => draw(data)}
+          </QueryView>
+        </MapInstanceContext>
+      </AnalyticsProvider>
+    </IsLoggedInContext>
+  )
+}
+
+/** What there is to see of some map objects, by their ids. */
+function open(
+  mapObjects: Record<string, object>,
+  draw?: PageProps['draw'],
+  wrap = (page: ReactNode) => page,
+) {
+  const backend = startBackend()
+  for (const [id, kind] of Object.entries(mapObjects)) {
+    backend.data.mapObjects.known.set(id, { id, mapObjectType: 'NEW', isHidden: false, ...kind } as never)
+  }
+  return renderWithBackend(wrap(<Page ids={Object.keys(mapObjects)} draw={draw} />), backend)
+}
+
+const findNames = async () =>
+  (await screen.findAllByRole('button')).map((button) => button.getAttribute('aria-label'))
+
+const gym = (state: object) => ({ mrlGym: { location, beacons: [], chat: null, raid: null, ...state } })
+const raid = (startTime: number, hatchTime: number, endTime: number) => ({
+  rating: 5,
+  startTime: at(startTime),
+  hatchTime: at(hatchTime),
+  endTime: at(endTime),
+  eggImageUrl: '/egg.svg',
+  bossImageUrl: '/boss.svg',
+})
+const route = (id: string, fortId: string, endFortId = `${fortId}-end`) => ({
+  mrlRoute: {
+    id,
+    startPoi: { fortId, location, imageUrl: 'https://stops.example/start=s600-c' },
+    endPoi: { fortId: endFortId, location, imageUrl: null },
+  },
+})
+const powerspot = (state: object) => ({
+  mrlPowerspot: {
+    location,
+    activeTime: at(-3000),
+    inactiveTime: at(3000),
+    battleOpenHour: 0,
+    battleClosedHour: 0,
+    upcomingEventCount: 0,
+    ...state,
+  },
+})
+
+it('marks each kind of object, and leaves out what it does not know or cannot place', async () => {
+  open({
+    post: { post: { id: 'p', photoIds: [], location, authorId: 'bruno', createdAt: at(0) } },
+    gym: gym({}),
+    powerspot: powerspot({}),
+    battle: powerspot({ maxBattle: { rating: 'PLINTH_BATTLE_LEVEL_1', openTime: at(0) } }),
+    playground: { mrlNimbraSocial: { location, morletCount: 5 } },
+    unknown: { mapObjectType: 'VOLCANO' },
+    route: route('r', 'stop'),
+    nowhere: { park: { id: 'n', location: { latitude: 0, longitude: 7 } } },
+    lost: { generic: { id: 'l', location: null } },
+    club: { club: { id: 'c', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
+    meetup: {
+      event: { id: 'e', mapObjectLocation: location, eventTime: at(5), eventEndTime: at(9), badgeGrants: [] },
+    },
+    scene: { webAR: { id: 's', location } },
+    stand: { generic: { id: 'g', location } },
+    park: { park: { id: 'k', location } },
+  })
+  expect(await findNames()).toEqual([
+    'Photo',
+    'Gym',
+    'Power spot',
+    'Power spot with an open battle',
+    'Playground',
+    'Route',
+    'Group',
+    'Meetup',
+    'AR scene',
+    'Point of interest',
+    'Park',
+  ])
+})
+
+it('tells once that somebody has opened an object', async () => {
+  const onSelect = vi.fn()
+  const { backend, user } = open(
+    {
+      photo: {
+        mapObjectType: 'POST',
+        post: { id: 'p', photoIds: [], location, authorId: 'bruno', createdAt: at(0) },
+      },
+      park: { mapObjectType: 'PARK', park: { id: 'k', location } },
+    },
+    (data) => drawEach(data, 'park', onSelect),
+  )
+  await user.click(await screen.findByRole('button', { name: 'Photo' }))
+  await user.click(screen.getByRole('button', { name: 'Park', current: true }))
+  expect(onSelect.mock.calls).toEqual([['photo'], ['park']])
+  await vi.waitFor(() => expect(backend.data.analytics).toHaveLength(2))
+  expect(backend.data.analytics).toMatchObject([
+    { actionType: 'MapObjectClick', payload: { dropId: 'photo', dropType: 'POST' } },
+    { actionType: 'OpenPost', payload: { postId: 'p', entryPoint: 'map' } },
+  ])
+})
+
+const ASK = 'getMapObjectById_Query'
+
+it('follows a gym’s raid from its announcement to its end, also while the backend fails', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend } = open({ gym: gym({ raid: raid(1, 2, 3) }) })
+  backend.control.answer(ASK, { status: 500 })
+  expect(await findNames()).toEqual(['Gym'])
+
+  for (const [name, requests] of [
+    ['Gym with a raid egg', 1],
+    ['Gym with a raid boss', 2],
+    ['Gym', 2],
+  ] as const) {
+    await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
+    expect(await findNames()).toEqual([name])
+    expect(backend.control.getReceived(ASK)).toHaveLength(requests)
+  }
+})
+
+it('asks once about a gym whose raid has ended, however often it is drawn', async () => {
+  const { backend, rerender } = open({ gym: gym({ raid: raid(-9, -8, -1) }) })
+  expect(await findNames()).toEqual(['Gym'])
+  for (const selectedId of ['gym', undefined, 'gym', undefined]) {
+    rerender(<Page ids={['gym']} draw={(data) => drawEach(data, selectedId)} />)
+    await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
+  }
+  expect(backend.control.getReceived(ASK)).toHaveLength(1)
+})
+
+const flares = (...people: string[]) =>
+  people.map((id, minute) => ({ id: `of-${id}`, dropId: 'gym', expiresAt: at(minute + 1), user: { id } }))
+
+it('counts the flares of those who are not blocked, until they go out', async () => {
+  const blocked = {
+    isUserBlocked: (id: string) => id === 'farid',
+    hasUserBlockedMe: (id: string) => id === 'ivo',
+  }
+  const beacons = flares('ada', 'bruno', 'farid', 'greta', 'ivo')
+  const { backend } = open({ gym: gym({ beacons }) }, drawEach, (page) => (
+    <BlockedUserContext value={blocked}>{page}</BlockedUserContext>
+  ))
+  Object.assign(backend.data.accounts.people[0]!, { mrlBeacon: beacons[0] })
+  expect(await findNames()).toEqual(['Gym, 3 flares'])
+  await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE))
+  expect(await findNames()).toEqual(['Gym, 2 flares'])
+  await act(() => vi.advanceTimersByTimeAsync(9 * TimeMs.MINUTE))
+  // The person's own ends elsewhere.
+  expect(await findNames()).toEqual(['Gym, 1 flare'])
+})
+
+it('lets a meetup flare from its first moment to its last', async () => {
+  open({
+    meetup: {
+      event: { id: 'e', mapObjectLocation: location, eventTime: at(1), eventEndTime: at(2), badgeGrants: [] },
+    },
+  })
+  expect(await findNames()).toEqual(['Meetup'])
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
+  expect(await findNames()).toEqual(['Meetup, happening now'])
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
+  expect(await findNames()).toEqual(['Meetup'])
+})
+
+it('draws one marker for routes from the same stop, which shows the selected one', async () => {
+  const onSelect = vi.fn()
+  const draw = (selectedMapObjectId: string) => (data: Data) => (
+    <MrlGroupedRouteMarkerWrapper
+      mapObjects={data.mapObjectsById}
+      selectedMapObjectId={selectedMapObjectId}
+      onSelect={onSelect}
+    />
+  )
+  const filters = {
+    selectedMapFilters: [{ mapFilterType: 'ROUTES' } as MapFilter],
+    setSelectedMapFilterTypes() {},
+  }
+  const routes = { a: route('a-way', 'stop'), b: route('b-way', 'stop', 'stop') }
+  const { user, rerender } = open(routes, draw('elsewhere'))
+  await user.click(await screen.findByRole('button', { name: '2 routes', current: false }))
+  expect(document.querySelector('img')).toBeNull()
+
+  rerender(
+    <MapFilterContext value={filters}>
+      <Page ids={['a', 'b']} draw={draw('b')} />
+    </MapFilterContext>,
+  )
+  const marker = await screen.findByRole('button', { name: '2 routes', current: true })
+  await user.click(marker)
+  expect(onSelect.mock.calls).toEqual([['a'], ['b']])
+  expect(marker.textContent).toBe('2')
+  expect(marker.querySelector('img')!.src).toBe('https://stops.example/start=s40')
+})

@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { MrlPlaygroundMarker_playground$key } from '@/__generated__/MrlPlaygroundMarker_playground.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MapMarkerIcon } from './icon/MapMarkerIcon'
+import { MarkerButton, type MarkerProps } from './MarkerButton'
+import { MarkerCount } from './MarkerCount'
+
+interface Props extends MarkerProps {
+  playground: MrlPlaygroundMarker_playground$key
+}
+
+/** The marker of a playground. Once selected, it tells how many creatures are left there. */
+export function MrlPlaygroundMarker({ playground, selected, onClick }: Props) {
+  const { t } = useTranslation()
+  const { location, morletCount } = useFragmentData(
+    graphql`
+      fragment MrlPlaygroundMarker_playground on MRLNimbraSocial {
+        morletCount
+        location {
+          latitude
+          longitude
+        }
+      }
+    `,
+    playground,
+  )
+  return (
+    <MarkerButton
+      name={t('MAP_MARKER_PLAYGROUND')}
+      location={location}
+      zIndex={MapMarkerZIndex.MRL_PLAYGROUND}
+      selected={selected}
+      onClick={onClick}
+    >
+      <MapMarkerIcon variant="mrlPlayground" isSelected={selected} />
+      {selected && morletCount > 0 && <MarkerCount count={morletCount} />}
+    </MarkerButton>
+  )
+}

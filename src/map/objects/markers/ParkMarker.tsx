@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ParkMarker_park$key } from '@/__generated__/ParkMarker_park.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MapMarkerIcon } from './icon/MapMarkerIcon'
+import { MarkerButton, type MarkerProps } from './MarkerButton'
+
+export function ParkMarker({ park, selected, onClick }: MarkerProps & { park: ParkMarker_park$key }) {
+  const { t } = useTranslation()
+  const { location } = useFragmentData(
+    graphql`
+      fragment ParkMarker_park on Park {
+        location {
+          latitude
+          longitude
+        }
+      }
+    `,
+    park,
+  )
+  return (
+    <MarkerButton
+      name={t('MAP_MARKER_PARK')}
+      location={location}
+      zIndex={MapMarkerZIndex.PARK}
+      selected={selected}
+      onClick={onClick}
+    >
+      <MapMarkerIcon variant="park" isSelected={selected} />
+    </MarkerButton>
+  )
+}

@@ -1,0 +1,26 @@
+import { classNames } from '@/ui/classNames'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { UIImage } from '@/ui/images/UIImage'
+import { getRingClasses, type MarkerRings } from '../icon/getRingClasses'
+import styles from './BattlePicture.module.css'
+
+interface Props extends MarkerRings {
+  /** Without one, a drawing stands for whoever fights there. */
+  src: string | null | undefined
+  /** Of the picture, in px. */
+  size: number
+  /** At gyms, how the drawing looks; at power spots, the kind of battle. */
+  look?: 'orange' | 'ormBattle' | 'thvBattle'
+  onError: () => void
+}
+
+/** Whom people can fight at a place now. */
+export const BattlePicture = ({ src, size, look, onError, ...rings }: Props) => (
+  <span className={classNames(styles.frame, look && styles[look], getRingClasses(rings))}>
+    {src ? (
+      <UIImage src={src} width={size} height={size} className={styles.picture} onError={onError} />
+    ) : (
+      <RaidBossIcon width={23} height={20} />
+    )}
+  </span>
+)

@@ -1,0 +1,92 @@
+import { useReducer, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { MrlPowerspotMarker_powerspot$key } from '@/__generated__/MrlPowerspotMarker_powerspot.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { RefreshAt } from '@/core/time/RefreshAt'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { getCurrentBattleWindow } from '@/raids/rules/getCurrentBattleWindow'
+import { getEffectiveMaxBattle, isThvBattle } from '@/raids/rules/maxBattles'
+import { MapMarkerIcon } from '../icon/MapMarkerIcon'
+import { MarkerButton, type MarkerProps } from '../MarkerButton'
+import { MarkerCount } from '../MarkerCount'
+import { BattlePicture } from './BattlePicture'
+
+interface Props extends MarkerProps {
+  powerspot: MrlPowerspotMarker_powerspot$key
+}
+
+/** The marker of a power spot: its boss while people can fight it, and how many will meet there. */
+export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
+  const { t } = useTranslation()
+  const [hasPictureFailed, setHasPictureFailed] = useState(false)
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const spot = useFragmentData(
+    graphql`
+      fragment MrlPowerspotMarker_powerspot on MRLPowerspot {
+        activeTime
+        inactiveTime
+        battleOpenHour
+        battleClosedHour
+        upcomingEventCount
+        location {
+          latitude
+          longitude
+        }
+        overrideBattleStartMinutes
+        overrideBattleEndMinutes
+        overrideMaxBattle {
+          openTime
+          rating
+          bossImageUrl
+        }
+        maxBattle {
+          openTime
+          rating
+          bossImageUrl
+        }
+        eventRsvpCount {
+          goingCount
+        }
+      }
+    `,
+    powerspot,
+  )
+  const battle = getEffectiveMaxBattle(spot)
+  const hours = getCurrentBattleWindow(
+    spot.activeTime,
+    spot.inactiveTime,
+    battle?.openTime,
+    spot.battleOpenHour ?? 0,
+    spot.battleClosedHour ?? 0,
+  )
+  const now = Date.now()
+  const [opensAt, closesAt] = hours ? [hours.start.valueOf(), hours.end.valueOf()] : [0, 0]
+  const isOpen = opensAt <= now && now < closesAt
+  const next = [opensAt, closesAt].find((time) => time > now)
+  const goingCount = spot.eventRsvpCount?.goingCount ?? 0
+  const level = isOpen ? MapMarkerZIndex.MRL_POWERSPOT : MapMarkerZIndex.MRL_BASE_POWERSPOT
+  const kind = isThvBattle(battle?.rating) ? 'thvBattle' : 'ormBattle'
+  return (
+    <MarkerButton
+      {...marker}
+      name={t(isOpen ? 'MAP_MARKER_POWERSPOT_BATTLE' : 'MAP_MARKER_POWERSPOT')}
+      location={spot.location}
+      zIndex={spot.upcomingEventCount > 0 ? MapMarkerZIndex.MRL_POWERSPOT_WITH_MEETUPS : level}
+    >
+      {isOpen && battle?.bossImageUrl && !hasPictureFailed ? (
+        <BattlePicture
+          look={kind}
+          src={battle.bossImageUrl}
+          size={26}
+          isSelected={marker.selected}
+          onError={() => setHasPictureFailed(true)}
+        />
+      ) : (
+        <MapMarkerIcon variant={battle ? kind : 'powerspot'} isSelected={marker.selected} />
+      )}
+      {goingCount > 0 && <MarkerCount count={goingCount} />}
+      {next && <RefreshAt key={next} refreshAt={next} onFinished={drawAnew} />}
+    </MarkerButton>
+  )
+}

@@ -1,0 +1,36 @@
+import { minBy } from 'es-toolkit'
+import { useCallback } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { RefreshAt } from '@/core/time/RefreshAt'
+import { removeBeaconFromGym } from '@/map/flares/removeBeaconFromGym'
+
+interface Props {
+  mapObjectId: string
+  flares: readonly { readonly id: string; readonly expiresAt: string }[]
+  me: GymFlareTimer_me$key
+}
+
+/** Puts out the flares of others as their time comes. One's own ends with the countdown that the map shows. */
+export function GymFlareTimer({ mapObjectId, flares, ...props }: Props) {
+  const environment = useRelayEnvironment()
+  const me = useFragmentData(
+    graphql`
+      fragment GymFlareTimer_me on User {
+        mrlBeacon {
+          id
+        }
+      }
+    `,
+    props.me,
+  )
+  const ofOthers = flares.filter(({ id }) => id !== me.mrlBeacon?.id)
+  const next = minBy(ofOthers, ({ expiresAt }) => Date.parse(expiresAt))
+  const id = next?.id
+  const putOut = useCallback(
+    () => removeBeaconFromGym(environment, mapObjectId, id!),
+    [environment, mapObjectId, id],
+  )
+  return next && <RefreshAt key={id} refreshAt={next.expiresAt} onFinished={putOut} />
+}

@@ -1,0 +1,123 @@
+import { useReducer, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
+import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
+import type { MrlGymMarker_mrlGym$key } from '@/__generated__/MrlGymMarker_mrlGym.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { type GymRaidPhase, getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { TestListIds } from '@/ui/test-ids'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { BattlePicture } from '../battles/BattlePicture'
+import { MapMarkerIcon } from '../icon/MapMarkerIcon'
+import { MarkerButton, type MarkerProps } from '../MarkerButton'
+import { MarkerCount } from '../MarkerCount'
+import { GymChatMark } from './GymChatMark'
+import { GymFlareTimer } from './GymFlareTimer'
+import { GymRaidTimer } from './GymRaidTimer'
+import { getGymActivity } from './getGymActivity'
+
+interface Phase {
+  name: string
+  end?: 'startTime' | 'hatchTime' | 'endTime'
+  picture?: 'eggImageUrl' | 'bossImageUrl'
+  /** Of the picture, in px. */
+  size?: number
+}
+
+const PHASES: Record<GymRaidPhase, Phase> = {
+  gym: { name: 'MAP_MARKER_GYM' },
+  'raid-start': { name: 'MAP_MARKER_GYM', end: 'startTime' },
+  'raid-egg': { name: 'MAP_MARKER_RAID_EGG', end: 'hatchTime', picture: 'eggImageUrl', size: 20 },
+  'raid-boss': { name: 'MAP_MARKER_RAID_BOSS', end: 'endTime', picture: 'bossImageUrl', size: 26 },
+  'raid-end': { name: 'MAP_MARKER_GYM' },
+}
+
+interface Props extends MarkerProps {
+  mapObjectId: string
+  mrlGym: MrlGymMarker_mrlGym$key
+  me: GymChatMark_me$key & GymFlareTimer_me$key
+}
+
+/** The marker of a gym: what its raid is at, and how much goes on there. */
+export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
+  const { t } = useTranslation()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const [hasPictureFailed, setHasPictureFailed] = useState(false)
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const gym = useFragmentData(
+    graphql`
+      fragment MrlGymMarker_mrlGym on MRLGym {
+        location {
+          latitude
+          longitude
+        }
+        raid {
+          startTime
+          hatchTime
+          endTime
+          eggImageUrl
+          bossImageUrl
+        }
+        beacons {
+          id
+          expiresAt
+          user {
+            id
+          }
+        }
+        chat {
+          id
+          members {
+            id
+          }
+        }
+      }
+    `,
+    mrlGym,
+  )
+  const { raid, chat } = gym
+  const phase = getGymRaidPhase(raid)
+  const { name, end, picture, size = 26 } = PHASES[phase]
+  const { flares, ...activity } = getGymActivity(gym, (id) => isUserBlocked(id) || hasUserBlockedMe(id))
+  const rings = { isSelected: marker.selected, ...activity }
+  const level = picture ? MapMarkerZIndex.MRL_GYM_WITH_RAID : MapMarkerZIndex.MRL_BASE_GYM
+  return (
+    <>
+      {raid && (
+        <GymRaidTimer
+          key={`${phase} ${raid.endTime}`}
+          mapObjectId={mapObjectId}
+          phase={phase}
+          endsAt={end && raid[end]}
+          onPhaseEnd={drawAnew}
+        />
+      )}
+      {flares.length > 0 && <GymFlareTimer mapObjectId={mapObjectId} flares={flares} me={me} />}
+      <MarkerButton
+        {...marker}
+        name={[t(name), flares.length && t('MAP_MARKER_FLARES', { count: flares.length })]
+          .filter(Boolean)
+          .join(', ')}
+        location={gym.location}
+        zIndex={activity.isFlaring ? MapMarkerZIndex.MRL_GYM_WITH_FLARE : level}
+        dataTestListId={TestListIds.MapMrlGymMarkerTestId}
+      >
+        {picture || (raid && hasPictureFailed) ? (
+          <BattlePicture
+            {...rings}
+            src={picture && !hasPictureFailed ? raid?.[picture] : null}
+            size={size}
+            look={flares.length > 0 ? 'orange' : undefined}
+            onError={() => setHasPictureFailed(true)}
+          />
+        ) : (
+          <MapMarkerIcon {...rings} variant="gym" />
+        )}
+        {flares.length > 0 && <MarkerCount count={flares.length} />}
+        {chat && <GymChatMark chatId={chat.id} me={me} />}
+      </MarkerButton>
+    </>
+  )
+}

@@ -1,0 +1,23 @@
+/** With more of them than this, a gym flares faster. */
+const MOST_FOR_USUAL_PACE = 5
+
+interface Person {
+  readonly id: string
+}
+
+interface Gym<Flare> {
+  /** The flares that burn there. */
+  readonly beacons: readonly Flare[]
+  readonly chat?: { readonly members: readonly Person[] } | null
+}
+
+/** How much goes on at a gym, without those whom the person shall not notice. */
+export function getGymActivity<Flare extends { readonly user: Person }>(
+  { beacons, chat }: Gym<Flare>,
+  isBlocked: (userId: string) => boolean,
+) {
+  const flares = beacons.filter(({ user }) => !isBlocked(user.id))
+  const members = (chat?.members ?? []).filter(({ id }) => !isBlocked(id))
+  const most = Math.max(flares.length, members.length)
+  return { flares, isFlaring: most > 0, isFastFlaring: most > MOST_FOR_USUAL_PACE }
+}

@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { GenericMarker_generic$key } from '@/__generated__/GenericMarker_generic.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MarkerButton, type MarkerProps } from '../MarkerButton'
+import { PinPicture } from './PinPicture'
+
+/** The marker of what those who run a game have put on the map. */
+export function GenericMarker({
+  generic,
+  selected,
+  onClick,
+}: MarkerProps & { generic: GenericMarker_generic$key }) {
+  const { t } = useTranslation()
+  const { location, mapIconUrl } = useFragmentData(
+    graphql`
+      fragment GenericMarker_generic on Generic {
+        mapIconUrl
+        location {
+          latitude
+          longitude
+        }
+      }
+    `,
+    generic,
+  )
+  return (
+    <MarkerButton
+      name={t('MAP_MARKER_GENERIC')}
+      location={location}
+      anchor="bottom"
+      zIndex={MapMarkerZIndex.GENERIC}
+      selected={selected}
+      onClick={onClick}
+    >
+      <PinPicture imageUrl={mapIconUrl} shape="disc" isSelected={selected} />
+    </MarkerButton>
+  )
+}

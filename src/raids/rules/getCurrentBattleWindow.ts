@@ -1,0 +1,38 @@
+import { range } from 'es-toolkit'
+import { dateTime } from '@/core/i18n/dateTime'
+
+/** A battle that is announced for longer is looked up for so many days. */
+const MOST_DAYS = 14
+
+type Time = string | null | undefined
+
+/**
+ * When a power spot's battle is open today: from one minute of the day to another, which may be on the next day. It
+ * returns each day while the power spot is active; between two of these windows, it is that of the battle's own day.
+ */
+export function getCurrentBattleWindow(
+  activeFrom: Time,
+  activeUntil: Time,
+  battleDay: Time,
+  openMinute: number,
+  closeMinute: number,
+) {
+  if (!battleDay) return null
+  const midnight = dateTime(battleDay).startOf('day')
+  const getWindow = (day: number) => ({
+    start: midnight.add(day, 'day').add(openMinute, 'minute'),
+    end: midnight.add(openMinute < closeMinute ? day : day + 1, 'day').add(closeMinute, 'minute'),
+  })
+  const first = getWindow(0)
+  const now = dateTime()
+  const isActive = !now.isBefore(activeFrom) && !now.isAfter(activeUntil)
+  if (!isActive || now.isBefore(first.end)) return first
+  const days = Math.min(Math.abs(dateTime(activeUntil).diff(first.start, 'day')), MOST_DAYS)
+  const isCurrent = ({ start, end }: typeof first) =>
+    !end.isAfter(activeUntil) && !now.isBefore(start) && !now.isAfter(end)
+  return (
+    range(1, days + 1)
+      .map(getWindow)
+      .find(isCurrent) ?? first
+  )
+}

@@ -1,0 +1,15 @@
+import { createContext, useContext } from 'react'
+
+export interface BlockedUsers {
+  /** Whether the person has blocked this user. */
+  isUserBlocked(userId: string): boolean
+  hasUserBlockedMe(userId: string): boolean
+}
+
+export const BlockedUserContext = createContext<BlockedUsers>({
+  isUserBlocked: () => false,
+  hasUserBlockedMe: () => false,
+})
+
+/** Who shall not notice whom. */
+export const useBlockedUsers = (): BlockedUsers => useContext(BlockedUserContext)
