@@ -12,7 +12,6 @@ it.each([
   ['between embed and public-web', { 'embed/EmbedRoot.tsx': ['public-web/ClubPage.tsx'] }, 1],
   ['of another feature’s rules', { 'clubs/ClubPage.tsx': ['meetups/canCheckIn.ts'] }, 0],
   ['of another feature’s screen', { 'clubs/ClubPage.tsx': ['meetups/MeetupCard.tsx'] }, 1],
-  ['of what the gallery shows', { 'ui/gallery/GalleryPage.tsx': ['map/Filters.gallery.tsx'] }, 0],
   ['in a circle', { 'core/a.ts': ['core/b.ts'], 'core/b.ts': ['core/c.ts'], 'core/c.ts': ['core/a.ts'] }, 1],
 ])('judges imports %s', (_, imports, faults) => {
   expect(checkImports(new Map(Object.entries(imports)))).toHaveLength(faults)

@@ -29,14 +29,14 @@ function findCycle(graph: Graph): string[] | undefined {
   }
 }
 
-/** What is wrong with the static imports among the files of `src`, a line each. The gallery may show every feature. */
+/** What is wrong with the static imports among the files of `src`, a line each. */
 export function checkImports(graph: Graph): string[] {
   const faults: string[] = []
   for (const [file, imports] of graph) {
     const folder = file.split('/')[0]!
     for (const target of imports) {
       const targetFolder = target.split('/')[0]!
-      if (!file.includes('/') || folder === targetFolder || target.endsWith('.gallery.tsx')) continue
+      if (!file.includes('/') || folder === targetFolder) continue
       if (rankOf(targetFolder) > rankOf(folder) || (rankOf(folder) === 3 && rankOf(targetFolder) === 3)) {
         faults.push(`${file} imports ${target}: "${folder}" must not know "${targetFolder}"`)
       } else if (rankOf(folder) === 2 && rankOf(targetFolder) === 2 && target.endsWith('.tsx')) {

@@ -29,7 +29,7 @@ const createClientSetting = () => ({
   mapPageClientSettings: {
     mapMinZoomLvl: 3,
     mapMaxZoomLvl: 20,
-    mapDefaultZoomLvl: 16,
+    mapDefaultZoomLvl: 15,
     mapMinZoomLvlClusterableMapObjects: 11,
     mapMinZoomLvlNonClusterableMapObjects: 13,
     discoverMapMinZoomLvlNonClusterableMapObjectsDesktop: 12,

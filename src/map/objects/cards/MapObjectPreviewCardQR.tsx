@@ -120,7 +120,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
               allowRandomBgColor
             />
           )
-          return <PictureRow picture={avatar} name={name} details={details} />
+          return <PictureRow className={styles.row} picture={avatar} name={name} details={details} />
         }}
       </QueryView>
     </section>

@@ -12,6 +12,7 @@ import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
+import { NO_MAP_FILTER_CHOICES } from '@/map/page/filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -258,6 +259,8 @@ it('draws one marker for routes from the same stop, which shows the selected one
   const filters = {
     selectedMapFilters: [{ mapFilterType: 'ROUTES' } as MapFilter],
     setSelectedMapFilterTypes() {},
+    mapFilterChoices: NO_MAP_FILTER_CHOICES,
+    setMapFilterChoices: () => {},
   }
   const routes = { a: route('a-way', 'stop'), b: route('b-way', 'stop', 'stop') }
   const { user, rerender } = open(routes, draw('elsewhere'))

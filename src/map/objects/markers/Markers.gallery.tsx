@@ -10,6 +10,7 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
+import { NO_MAP_FILTER_CHOICES } from '@/map/page/filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
 import { MapMarkerIcon } from './icon/MapMarkerIcon'
 import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
@@ -64,6 +65,8 @@ function Place({ children }: PropsWithChildren) {
 const ROUTES_ALONE = {
   selectedMapFilters: [{ mapFilterType: 'ROUTES' } as MapFilter],
   setSelectedMapFilterTypes: () => {},
+  mapFilterChoices: NO_MAP_FILTER_CHOICES,
+  setMapFilterChoices: () => {},
 }
 
 interface SamplesProps {

@@ -1,13 +1,13 @@
 import { uniqBy } from 'es-toolkit'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import type { DefaultRealityChannelQR_Query$data } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
 import { MapObjectDeckOverlay } from '@/map/engine/overlay/MapObjectDeckOverlay'
-import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
 import { useMapFilters } from '../filters/MapFilterContext'
 import { useMapEvent, useMapPage } from '../root/MapPageContext'
+import { Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
 import { useRecentMapObjects } from './useRecentMapObjects'
 
@@ -59,36 +59,10 @@ export function DefaultRealityChannelContent({ me, border, ...props }: Props) {
         border={border}
         onClick={selectMapObject}
       />
-      {!areDots &&
-        shown.map((mapObject) => (
-          <Marker
-            key={mapObject.id}
-            mapObject={mapObject}
-            me={me}
-            selected={mapObject.id === selectedMapObjectId}
-            select={selectMapObject}
-          />
-        ))}
+      {!areDots && <Markers mapObjects={shown} me={me} />}
       {selectedMapObjectId && !mapObjects.some(({ id }) => id === selectedMapObjectId) && (
         <SelectedMarker key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
       )}
     </>
   )
 }
-
-interface MarkerProps {
-  mapObject: MapObject
-  me: MapObjectMarkerRenderer_me$key
-  selected: boolean
-  select: (id: string) => void
-}
-
-/** Stays as it is when others change. */
-const Marker = memo(({ mapObject, me, selected, select }: MarkerProps) => (
-  <MapObjectMarkerRenderer
-    mapObject={mapObject}
-    me={me}
-    selected={selected}
-    onSelect={() => select(mapObject.id)}
-  />
-))

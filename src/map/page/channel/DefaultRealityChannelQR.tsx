@@ -106,9 +106,13 @@ export function DefaultRealityChannelQR(props: Props) {
               distanceMeters
               reversible
               tagList
+              startPoi {
+                fortId
+              }
             }
             ...MapObjectOverlayBase_mapObjects
             ...MapObjectMarkerRenderer_mapObject
+            ...MrlGroupedRouteMarkerWrapper_mapObjects
           }
           me {
             ...MapObjectMarkerRenderer_me
