@@ -1,12 +1,12 @@
 import { IconLayer } from '@deck.gl/layers'
 import { sortBy } from 'es-toolkit'
 import type { LatLng } from '@/core/geo/LatLng'
-import { CLUSTER_DOT_ICON_MAPPING } from './atlases/CLUSTER_DOT_ICONS'
+import { CLUSTER_DOT_ICON_MAPPING, DOT_SQUARE } from './atlases/CLUSTER_DOT_ICONS'
 import dots from './atlases/map-cluster-dots.png?url&no-inline'
 import { findClusterIcon } from './CLUSTER_ICON_RULES'
 import { getMapObjectPosition, type OverlayMapObject } from './getMapObjectPosition'
 
-/** How wide a dot's square is on the screen, in pixels. */
+/** How wide the square of a dot is on the screen, in pixels. */
 const DOT_SIZE = 30
 
 export interface ClusterDot {
@@ -31,14 +31,17 @@ export const createClusterDots = (
 }
 
 /** One dot for each object, for a map that shows much. */
-export const createClusterLayer = (data: readonly ClusterDot[], selectedMapObjectId = '') =>
-  new IconLayer<ClusterDot>({
+export function createClusterLayer(data: readonly ClusterDot[], selectedMapObjectId = '') {
+  const getIcon = ({ icon, mapObjectId }: ClusterDot) =>
+    mapObjectId === selectedMapObjectId ? `${icon}On` : icon
+  return new IconLayer<ClusterDot>({
     id: 'map-cluster-layer',
     data,
     iconAtlas: dots,
     iconMapping: CLUSTER_DOT_ICON_MAPPING,
-    getIcon: ({ icon, mapObjectId }) => (mapObjectId === selectedMapObjectId ? `${icon}On` : icon),
+    getIcon,
     getPosition: ({ position: { lat, lng } }) => [lng, lat],
-    getSize: DOT_SIZE,
-    updateTriggers: { getIcon: selectedMapObjectId },
+    getSize: (dot) => (DOT_SIZE * CLUSTER_DOT_ICON_MAPPING[getIcon(dot)]!.height) / DOT_SQUARE,
+    updateTriggers: { getIcon: selectedMapObjectId, getSize: selectedMapObjectId },
   })
+}

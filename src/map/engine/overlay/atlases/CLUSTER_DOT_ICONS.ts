@@ -1,5 +1,8 @@
 /** The side of each dot's square in the picture, in pixels. */
-const SIZE = 64
+export const DOT_SQUARE = 64
+
+/** What is empty around a dot that is not selected. Thousands of them are drawn much faster without it. */
+const MARGIN = 8
 
 /** The picture's rows, each dot with its colour. Beside it stands the same dot as it looks when it is selected. */
 export const CLUSTER_DOT_ROWS = [
@@ -18,10 +21,12 @@ export type ClusterDotIcon = KeysOf<Row>
 export const CLUSTER_DOT_ICON_MAPPING = Object.fromEntries(
   CLUSTER_DOT_ROWS.flatMap((row, y) =>
     Object.keys(row).flatMap((name, column) =>
-      [name, `${name}On`].map((icon, x) => [
-        icon,
-        { x: (2 * column + x) * SIZE, y: y * SIZE, width: SIZE, height: SIZE },
-      ]),
+      [name, `${name}On`].map((icon, x) => {
+        const margin = x ? 0 : MARGIN
+        const side = DOT_SQUARE - 2 * margin
+        const left = (2 * column + x) * DOT_SQUARE
+        return [icon, { x: left + margin, y: y * DOT_SQUARE + margin, width: side, height: side }]
+      }),
     ),
   ),
 )
