@@ -1,5 +1,5 @@
 import type { MapBounds } from '../../../src/core/geo/bounds'
-import { isInBounds } from '../../../src/core/geo/bounds'
+import { isLocationInBounds } from '../../../src/core/geo/bounds'
 import { districtPlaces, getDistrict } from '../town/districts'
 import { toPlace, toUnits } from '../town/land'
 import { random, randomRow } from '../town/random'
@@ -91,7 +91,7 @@ export function findObjectsWithin(
       }),
     )
     .filter((object) => object !== undefined)
-    .filter(({ place }) => isInBounds(place, bounds))
+    .filter(({ place }) => isLocationInBounds(place, bounds))
   const most = wantsFew && objects.crowd === 1 ? FEW : MOST
   if (found.length <= most) return found
   const rank = ({ place }: MapObject) => rankOf(Math.round(place.lat * 1e6), Math.round(place.lng * 1e6))

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getBoundsAroundPoint } from './bounds'
+import { getBoundsAroundPoint, isLocationInBounds } from './bounds'
 import type { LatLng } from './LatLng'
 
 const round = ({ lat, lng }: LatLng) => [Number(lat.toFixed(4)), Number(lng.toFixed(4))]
@@ -19,4 +19,18 @@ it.each([
 ])('finds the box around a point %s', (_, center, meters, southWest, northEast) => {
   const { sw, ne } = getBoundsAroundPoint(meters, center)
   expect([round(sw), round(ne)]).toEqual([southWest, northEast])
+})
+
+const HERE = { sw: { lat: 50, lng: 3 }, ne: { lat: 52, lng: 5 } }
+const ACROSS = { sw: { lat: -10, lng: 170 }, ne: { lat: 10, lng: -170 } }
+it.each([
+  ['inside', { lat: 51, lng: 4 }, HERE, true],
+  ['on a corner', HERE.ne, HERE, true],
+  ['north of it', { lat: 52.1, lng: 4 }, HERE, false],
+  ['west of it', { lat: 51, lng: 2.9 }, HERE, false],
+  ['east of the 180th meridian in a box across it', { lat: 0, lng: -175 }, ACROSS, true],
+  ['west of the 180th meridian in a box across it', { lat: 0, lng: 175 }, ACROSS, true],
+  ['around the world from a box across the 180th meridian', { lat: 0, lng: 0 }, ACROSS, false],
+])('knows whether a place is in a box: %s', (_, place, bounds, isInside) => {
+  expect(isLocationInBounds(place, bounds)).toBe(isInside)
 })

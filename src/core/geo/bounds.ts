@@ -29,7 +29,7 @@ export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapB
 })
 
 /** The edges belong to the box. */
-export const isInBounds = ({ lat, lng }: LatLng, { sw, ne }: MapBounds): boolean => {
+export const isLocationInBounds = ({ lat, lng }: LatLng, { sw, ne }: MapBounds): boolean => {
   const isBetween = sw.lng <= ne.lng ? lng >= sw.lng && lng <= ne.lng : lng >= sw.lng || lng <= ne.lng
   return lat >= sw.lat && lat <= ne.lat && isBetween
 }

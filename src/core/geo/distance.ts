@@ -14,7 +14,8 @@ export function getDistanceMeters(from: Location, to: Location): number {
   const haversine =
     Math.sin((toLat - fromLat) / 2) ** 2 +
     Math.cos(fromLat) * Math.cos(toLat) * Math.sin((toLng - fromLng) / 2) ** 2
-  return 2 * EARTH_RADIUS_METERS * Math.asin(Math.sqrt(haversine))
+  // Rounding may take it beyond 1 at the other end of the world.
+  return 2 * EARTH_RADIUS_METERS * Math.asin(Math.min(Math.sqrt(haversine), 1))
 }
 
 /** With two decimals. */

@@ -1,4 +1,6 @@
 import type { LatLng } from './LatLng'
+import { toDegrees, toRadians } from './sphere'
+import { wrapLongitude } from './wrapLongitude'
 
 export interface Point {
   x: number
@@ -11,7 +13,7 @@ const WORLD_SIZE = 256
 /** Where a place lies on the map of the whole world, in pixels at this zoom: from the west and from the north. */
 export function toWorldPixel({ lat, lng }: LatLng, zoom: number): Point {
   const size = WORLD_SIZE * 2 ** zoom
-  const sine = Math.sin((lat * Math.PI) / 180)
+  const sine = Math.sin(toRadians(lat))
   return {
     x: size * (0.5 + lng / 360),
     y: size * (0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)),
@@ -21,8 +23,8 @@ export function toWorldPixel({ lat, lng }: LatLng, zoom: number): Point {
 export function fromWorldPixel({ x, y }: Point, zoom: number): LatLng {
   const size = WORLD_SIZE * 2 ** zoom
   return {
-    lat: (Math.atan(Math.sinh(Math.PI * (1 - (2 * y) / size))) * 180) / Math.PI,
-    lng: (x / size - 0.5) * 360,
+    lat: toDegrees(Math.atan(Math.sinh(Math.PI * (1 - (2 * y) / size)))),
+    lng: wrapLongitude((x / size - 0.5) * 360),
   }
 }
 
