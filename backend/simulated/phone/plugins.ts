@@ -13,6 +13,7 @@ import { Haptics } from './plugins/Haptics'
 import { ImageShare } from './plugins/ImageShare'
 import { Keyboard } from './plugins/Keyboard'
 import { LocalNotifications } from './plugins/LocalNotifications'
+import { NativeGeocoder } from './plugins/NativeGeocoder'
 import { Navigation } from './plugins/Navigation'
 import { Network } from './plugins/Network'
 import { Nfc } from './plugins/Nfc'
@@ -46,6 +47,7 @@ export const PLUGINS = {
   ImageShare,
   Keyboard,
   LocalNotifications,
+  NativeGeocoder,
   Navigation,
   Network,
   Nfc,

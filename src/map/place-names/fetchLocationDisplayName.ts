@@ -1,0 +1,26 @@
+import { LRUCache } from 'lru-cache'
+import type { Environment } from 'relay-runtime'
+import type { LatLng } from '@/core/geo/LatLng'
+import { TimeMs } from '@/core/time/TimeMs'
+import { fetchLocationName } from './fetchLocationName'
+import { formatPlaceName } from './formatPlaceName'
+import { nativeReverseGeocode } from './nativeReverseGeocode'
+import { toPlaceNameParts } from './toPlaceNameParts'
+
+const names = new LRUCache<string, string>({ max: 500, ttl: 5 * TimeMs.MINUTE })
+
+/**
+ * A short name such as "Haarlem, North Holland", from the phone itself where it can tell. Empty when nobody knows one.
+ * It fails when the phone's own look-up does.
+ */
+export async function fetchLocationDisplayName(environment: Environment, place: LatLng): Promise<string> {
+  const key = `${place.lat}:${place.lng}`
+  const known = names.get(key)
+  if (known) return known
+  const address = await nativeReverseGeocode(place)
+  const name =
+    (address && formatPlaceName(toPlaceNameParts(address))) ||
+    formatPlaceName((await fetchLocationName(environment, place)) ?? {})
+  if (name) names.set(key, name)
+  return name
+}

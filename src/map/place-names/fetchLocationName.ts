@@ -1,0 +1,30 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { fetchLocationName_Geocode_Query } from '@/__generated__/fetchLocationName_Geocode_Query.graphql'
+import type { LatLng } from '@/core/geo/LatLng'
+import { logFailure } from '@/core/graphql/logFailure'
+
+/** What the backend calls a place. Nothing when it does not know, or does not answer. */
+export const fetchLocationName = (environment: Environment, { lat, lng }: LatLng) =>
+  fetchQuery<fetchLocationName_Geocode_Query>(
+    environment,
+    graphql`
+      query fetchLocationName_Geocode_Query($location: LatLng!) {
+        reverseGeocode(input: { location: $location }) {
+          reverseGeocode {
+            cityShort
+            cityLong
+            adminShort
+            adminLong
+            countryShort
+            countryLong
+            label
+          }
+        }
+      }
+    `,
+    { location: { lat, lng } },
+  )
+    .toPromise()
+    .then((data) => data?.reverseGeocode?.reverseGeocode)
+    .catch((error: Error) => logFailure('fetchLocationName_Geocode_Query', error))

@@ -1,0 +1,34 @@
+import { screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { LatLng } from '@/core/geo/LatLng'
+import { delay } from '@/core/time/timeout'
+import { nameOfPlace } from '../../../backend/map/town/nameOfPlace'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { usePlaceName } from './usePlaceName'
+
+const Place = ({ place }: { place: LatLng | null }) => <h1>{usePlaceName(place)}</h1>
+
+it('a late name never replaces that of a later place, and neither does a failure', async () => {
+  const backend = startBackend()
+  const answer = (response: object) => backend.control.answer('fetchLocationName_Geocode_Query', response)
+
+  answer({ after: 100 })
+  const { rerender } = renderWithBackend(<Place place={{ lat: 10, lng: 10 }} />, backend)
+  await expect.poll(() => backend.control.received).toHaveLength(1)
+  const later = { lat: 50, lng: 50 }
+  const name = new RegExp(nameOfPlace(later).cityShort)
+  rerender(<Place place={later} />)
+  await screen.findByText(name)
+  await delay(150)
+  screen.getByText(name)
+
+  answer({ status: 503 })
+  rerender(<Place place={{ lat: 20, lng: 20 }} />)
+  await expect.poll(() => backend.control.received).toHaveLength(3)
+  await delay(50)
+  screen.getByText(name)
+
+  rerender(<Place place={null} />)
+  expect(screen.getByRole('heading').textContent).toBe('')
+})
