@@ -1,0 +1,24 @@
+import { getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
+import { boundsToCoordinateStrings } from '@/core/geo/locationText'
+import type { CurrentLocation } from './CurrentLocationContext'
+
+/** Nothing lies in it, while the backend takes `EMPTY_BOUNDS` for everywhere. */
+const NOWHERE: MapBounds = { sw: { lat: 1, lng: 180 }, ne: { lat: -1, lng: -180 } }
+
+/**
+ * The box around the device in which lists look for what is near. Its corners lie so far away. Any known position will
+ * do, however old; without one the device is asked. When it does not know either, nothing is near.
+ */
+export async function getBoundsAroundCurrentLocation(
+  radiusMeters: number,
+  { getKnownPosition, getCurrentPosition }: CurrentLocation,
+): Promise<MapBounds> {
+  const position = getKnownPosition() ?? (await getCurrentPosition())
+  if (!position) return NOWHERE
+  const { latitude, longitude } = position.coords
+  return getBoundsAroundPoint(radiusMeters, { lat: latitude, lng: longitude })
+}
+
+/** The same box, for queries that want its corners as texts. */
+export const getBoundStringsAroundCurrentLocation = async (radiusMeters: number, location: CurrentLocation) =>
+  boundsToCoordinateStrings(await getBoundsAroundCurrentLocation(radiusMeters, location))
