@@ -1,7 +1,8 @@
+import { act, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { type CurrentLocation, useCurrentLocation } from './CurrentLocationContext'
+import { type CurrentLocation, useCurrentLocation, useCurrentPosition } from './CurrentLocationContext'
 import { CurrentLocationProvider } from './CurrentLocationProvider'
 
 const locate = vi.fn<Geolocation['getCurrentPosition']>()
@@ -22,7 +23,8 @@ afterEach(() => {
 let location: CurrentLocation
 const Page = () => {
   location = useCurrentLocation()
-  return null
+  const { latitude, longitude } = useCurrentPosition()?.coords ?? {}
+  return <h1>{latitude === undefined ? 'Somewhere' : `${latitude}, ${longitude}`}</h1>
 }
 
 /** Gives the function that says what the backend has been told. */
@@ -53,6 +55,29 @@ it('a position is stored, and told to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]'])
   await vi.advanceTimersByTimeAsync(200)
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
+})
+
+it('while somebody watches, the device is asked every five seconds, and the backend hears nothing', async () => {
+  const getTold = open()
+  const expectAfter = async (milliseconds: number, text: string) => {
+    await act(() => vi.advanceTimersByTimeAsync(milliseconds))
+    screen.getByText(text)
+  }
+  findAt(1, 2)
+  const [end, endOther] = [location.watchPosition(), location.watchPosition()]
+  await expectAfter(4900, 'Somewhere')
+  await expectAfter(200, '1, 2')
+  locate.mockImplementation((_, fail) => fail?.({ code: 2 } as GeolocationPositionError))
+  await expectAfter(5000, '1, 2')
+
+  findAt(3, 4)
+  end()
+  end()
+  await expectAfter(5000, '3, 4')
+  endOther()
+  findAt(5, 6)
+  await expectAfter(20_000, '3, 4')
+  expect(getTold()).toEqual([])
 })
 
 it('nobody hears of a position that the device does not find', async () => {

@@ -18,17 +18,21 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   let watchers = 0
   let timer: ReturnType<typeof setInterval> | undefined
 
-  const find = async (options?: PositionOptions) => {
+  const ask = async (options?: PositionOptions) => {
     try {
-      const { timestamp, coords } = await EmbeddableGeolocation.getCurrentPosition(options)
-      const { latitude, longitude } = coords
-      known = { timestamp: timestamp || Date.now(), coords: { latitude, longitude } }
-      LocationStore.set('location', known)
-      for (const tell of listeners) tell()
-      return known
+      return await EmbeddableGeolocation.getCurrentPosition(options)
     } catch {
       // The device's own words tell nobody here anything.
     }
+  }
+  const find = async (options?: PositionOptions) => {
+    const found = await ask(options)
+    if (!found) return
+    const { latitude, longitude } = found.coords
+    known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude } }
+    LocationStore.set('location', known)
+    for (const tell of listeners) tell()
+    return known
   }
 
   return {
