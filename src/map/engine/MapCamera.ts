@@ -90,9 +90,13 @@ export class MapCamera {
     const step = (time: number) => {
       start ??= time
       const share = isStill() ? 1 : Math.min((time - start) / durationMs, 1)
-      this.frame = share < 1 ? requestAnimationFrame(step) : 0
+      const { frame } = this
+      if (share < 1) this.frame = requestAnimationFrame(step)
       this.map.moveCamera(getCamera(share))
-      if (share === 1) onDone?.()
+      if (share < 1) return
+      // The last step belongs to the flight, unless it has led to another one.
+      if (this.frame === frame) this.frame = 0
+      onDone?.()
     }
     this.frame = requestAnimationFrame(step)
   }
