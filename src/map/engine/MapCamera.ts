@@ -2,6 +2,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
+import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import { isStill } from '@/ui/motion/motion'
 import type { Camera, MapAdapter } from './providers/MapAdapter'
 
@@ -57,12 +58,16 @@ export class MapCamera {
   animateToLatLngZoom(lat: number, lng: number, zoom: number, onDone?: () => void): void {
     const from = this.map.getCenter()
     const startZoom = this.map.getZoom()
+    const wayEast = wrapLongitude(lng - from.lng)
     const meters = getDistanceMeters(toLocation(from), { latitude: lat, longitude: lng })
     const duration = 200 * Math.abs(startZoom - zoom) + meters / getMetersPerPixel(from.lat, startZoom)
     this.animate(
       Math.min(Math.max(duration, 400), 1000),
       (share) => ({
-        center: { lat: between(from.lat, lat, easeOut(share)), lng: between(from.lng, lng, easeOut(share)) },
+        center: {
+          lat: between(from.lat, lat, easeOut(share)),
+          lng: wrapLongitude(from.lng + wayEast * easeOut(share)),
+        },
         zoom: between(startZoom, zoom, easeIn(share)),
       }),
       onDone,
