@@ -32,6 +32,8 @@ const getMetersPerPixel = (lat: number, zoom: number) =>
 /** Moves a map. Of two flights the later one counts, and a finger on the map ends each. */
 export class MapCamera {
   private frame = 0
+  /** Where the present flight ends. */
+  private targetZoom = 0
 
   constructor(private readonly map: MapAdapter) {}
 
@@ -45,14 +47,15 @@ export class MapCamera {
     this.frame = 0
   }
 
+  /** The map keeps its zoom, or goes on to that of the present flight. */
   flyTo(place: LatLng): void {
-    this.stop()
-    this.map.panTo(place)
+    if (this.isFlying) this.animateToLatLngZoom(place.lat, place.lng, this.targetZoom)
+    else this.map.panTo(place)
   }
 
   animateToZoomLevel(zoom: number): void {
     const start = this.map.getZoom()
-    this.animate(ZOOM_DURATION_MS, (share) => ({ zoom: between(start, zoom, easeInOut(share)) }))
+    this.animate(zoom, ZOOM_DURATION_MS, (share) => ({ zoom: between(start, zoom, easeInOut(share)) }))
   }
 
   animateToLatLngZoom(lat: number, lng: number, zoom: number, onDone?: () => void): void {
@@ -62,6 +65,7 @@ export class MapCamera {
     const meters = getDistanceMeters(toLocation(from), { latitude: lat, longitude: lng })
     const duration = 200 * Math.abs(startZoom - zoom) + meters / getMetersPerPixel(from.lat, startZoom)
     this.animate(
+      zoom,
       Math.min(Math.max(duration, 400), 1000),
       (share) => ({
         center: {
@@ -89,8 +93,14 @@ export class MapCamera {
     })
   }
 
-  private animate(durationMs: number, getCamera: (share: number) => Camera, onDone?: () => void): void {
+  private animate(
+    targetZoom: number,
+    durationMs: number,
+    getCamera: (share: number) => Camera,
+    onDone?: () => void,
+  ): void {
     this.stop()
+    this.targetZoom = targetZoom
     let start: number | undefined
     const step = (time: number) => {
       start ??= time

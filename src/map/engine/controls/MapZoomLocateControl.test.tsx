@@ -1,0 +1,91 @@
+import { act, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { LatLng } from '@/core/geo/LatLng'
+import { LocationStore } from '@/core/storage/LocationStore'
+import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { playMapScript } from '../../../../testing/playMapScript'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { MapContainer } from '../MapContainer'
+import { type MapInstance, useMapInstance } from '../MapInstanceContext'
+import { MapCustomControl } from './MapCustomControl'
+import { MapZoomLocateControl } from './MapZoomLocateControl'
+
+const HAARLEM = { lat: 52.38, lng: 4.64 }
+const UTRECHT = { lat: 52.09, lng: 5.12 }
+
+const locate = vi.fn<Geolocation['getCurrentPosition']>()
+const findAt = ({ lat, lng }: LatLng) => {
+  const coords = { latitude: lat, longitude: lng }
+  locate.mockImplementation((found) => found({ timestamp: 1, coords } as GeolocationPosition))
+}
+
+let instance: MapInstance
+let location: CurrentLocation
+function Reader() {
+  instance = useMapInstance()
+  location = useCurrentLocation()
+  return null
+}
+
+const expectView = ({ lat, lng }: LatLng, zoom: number) =>
+  expect
+    .poll(() => ({ ...instance.map!.getCenter(), zoom: instance.map!.getZoom() }), { timeout: 3000 })
+    .toEqual({ lat: expect.closeTo(lat, 4), lng: expect.closeTo(lng, 4), zoom })
+
+async function open(isLoading = false) {
+  const { user } = renderWithBackend(
+    <ToastProvider>
+      <CurrentLocationProvider>
+        <MapContainer options={{ center: { lat: 52.37, lng: 4.9 }, zoom: 12 }}>
+          <Reader />
+          <MapCustomControl anchorTo="top-right">
+            <MapZoomLocateControl showLoadingSpinner={isLoading} />
+          </MapCustomControl>
+        </MapContainer>
+      </CurrentLocationProvider>
+    </ToastProvider>,
+  )
+  await screen.findByRole('button', { name: 'Zoom in' })
+  return (name: string) => user.click(screen.getByRole('button', { name }))
+}
+
+beforeEach(() => {
+  locate.mockReset()
+  playMapScript()
+  Object.defineProperty(navigator, 'geolocation', {
+    value: { getCurrentPosition: locate },
+    configurable: true,
+  })
+})
+
+it('one tap shows the streets around the device, and the map follows it from then on', async () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: false }))
+  const tap = await open()
+  findAt(HAARLEM)
+  await tap('Show my location')
+  await expectView(HAARLEM, 16)
+  findAt(UTRECHT)
+  await act(() => location.getCurrentPosition())
+  await expectView(UTRECHT, 16)
+})
+
+it('a device that does not know where it is leaves people at its last place, and says so', async () => {
+  const tap = await open()
+  LocationStore.set('location', { timestamp: 1, coords: { latitude: UTRECHT.lat, longitude: UTRECHT.lng } })
+  locate.mockImplementation((_, fail) => fail?.({ code: 2 } as GeolocationPositionError))
+  await tap('Show my location')
+  await expectView(UTRECHT, 16)
+  await screen.findByText('Your device does not say where you are')
+})
+
+it('who has no second finger zooms with the buttons', async () => {
+  const tap = await open(true)
+  await tap('Zoom in')
+  await tap('Zoom in')
+  await tap('Zoom out')
+  expect(instance.map!.getZoom()).toBe(13)
+  await tap('Show my location')
+  expect(locate).not.toHaveBeenCalled()
+})
