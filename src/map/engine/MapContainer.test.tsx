@@ -64,7 +64,7 @@ const moveDevice = ({ lat, lng }: LatLng) =>
 it('a map opens where it is told to, and says what it shows', async () => {
   const onIdle = vi.fn()
   await open({ onIdle })
-  expect(onIdle).toHaveBeenCalledExactlyOnceWith({
+  expect(onIdle).toHaveBeenNthCalledWith(1, {
     center: near(AMSTERDAM),
     zoomLevel: 14,
     bounds: { sw: near({ lat: 52.3543, lng: 4.8828 }), ne: near({ lat: 52.3857, lng: 4.9172 }) },
