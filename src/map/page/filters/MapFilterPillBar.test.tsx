@@ -67,10 +67,10 @@ it('selects one filter at a time, and each channel remembers its own', async () 
   expect(getSelected()).toEqual(['Raids'])
 })
 
-it('shows filters that it has no words for, and selects none that it can’t apply', async () => {
+it('shows a filter that it has no words for, but can’t apply it', async () => {
   const { click, getSelected } = open('LIVE_EVENTS', 'DRAGONS')
-  await click('LIVE_EVENTS')
-  expect(getSelected()).toEqual(['LIVE_EVENTS'])
+  await click('Live events')
+  expect(getSelected()).toEqual(['Live events'])
   await click('DRAGONS')
   expect(getSelected()).toEqual(['All'])
 })
