@@ -44,7 +44,7 @@ function summarize(mapObject: MapObject): Summary | null {
 export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string }) {
   const { t } = useTranslation()
   return (
-    <section className={styles.card} data-test-id={TestIds.MapObjectPreviewCardId}>
+    <section className={styles.card} aria-label={t('SELECTED')} data-test-id={TestIds.MapObjectPreviewCardId}>
       <QueryView<MapObjectPreviewCardQR_Query>
         query={graphql`
           query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
