@@ -80,6 +80,27 @@ it('a hidden page keeps its own address, and nothing in it is drawn for the sake
   expect(onRender).toHaveBeenLastCalledWith('/clubs/7/feed', '7')
 })
 
+it('a page inside another one is in front while both are', () => {
+  const isInFront = () => page.isInteractive
+  render(
+    <MemoryRouter initialEntries={['/clubs/5/feed']}>
+      <Outside />
+      <RouteMatchedPage paths={Object.values(ClubRoutes)}>
+        <RouteMatchedPage paths={[ClubRoutes.clubFeed]}>
+          <Search />
+        </RouteMatchedPage>
+      </RouteMatchedPage>
+    </MemoryRouter>,
+  )
+  expect(isInFront()).toBe(true)
+  for (const path of ['/messages', '/clubs']) {
+    go(path)
+    expect(isInFront(), path).toBe(false)
+  }
+  go('/clubs/7/feed')
+  expect(isInFront()).toBe(true)
+})
+
 it('outside any page nothing is in front', () => {
   render(<Outside />, { wrapper: MemoryRouter })
   expect([page.isInteractive, page.getPageEl()]).toEqual([false, null])

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react'
+import { createContext, useContext, useState } from 'react'
 import {
   UNSAFE_LocationContext as LocationContext,
   matchRoutes,
@@ -11,9 +11,13 @@ interface Props extends Omit<PageContainerProps, 'isActivePage'> {
   paths: readonly string[]
 }
 
+/** The address of a hidden page stands still, so what is in there can't tell from it. */
+const IsInFrontContext = createContext(true)
+
 /**
  * A page that is in front while the app is at one of its paths. What is in it sees the page's own address, which
- * stands still while others are in front: nothing there is drawn anew for their sake.
+ * stands still while others are in front: nothing there is drawn anew for their sake. A page inside another one is in
+ * front only together with that one.
  */
 export function RouteMatchedPage({ paths, ...pageProps }: Props) {
   const address = useContext(LocationContext)
@@ -25,11 +29,14 @@ export function RouteMatchedPage({ paths, ...pageProps }: Props) {
   const [own, setOwn] = useState(arrive)
   if (matches && own.address !== address) setOwn(arrive())
 
+  const isInFront = useContext(IsInFrontContext) && matches !== null
   return (
-    <LocationContext value={own.address}>
-      <RouteContext value={own.route}>
-        <PageContainer {...pageProps} isActivePage={Boolean(matches)} />
-      </RouteContext>
-    </LocationContext>
+    <IsInFrontContext value={isInFront}>
+      <LocationContext value={own.address}>
+        <RouteContext value={own.route}>
+          <PageContainer {...pageProps} isActivePage={isInFront} />
+        </RouteContext>
+      </LocationContext>
+    </IsInFrontContext>
   )
 }
