@@ -62,6 +62,11 @@ export default function PagesGallery() {
             <PictureNote picture={<UIIcon icon={calendar} size={40} />}>{TEXT}</PictureNote>
           </UITabPane>
         </Phone>
+        <Phone>
+          <UITabPane title="Map" isFullScreen>
+            <PictureNote picture={<UIIcon icon={calendar} size={40} />}>{TEXT}</PictureNote>
+          </UITabPane>
+        </Phone>
       </Samples>
       <Samples name="Over the whole screen">
         <UIButton onClick={() => setOpen('title')}>with a title</UIButton>

@@ -1,30 +1,31 @@
-import { type ComponentProps, Suspense, useContext } from 'react'
+import type { ComponentProps } from 'react'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { UIDelayedSpinner } from '../errors/UIDelayedSpinner'
-import { UIErrorBoundary } from '../errors/UIErrorBoundary'
-import { PageRetryContext } from './PageRetryContext'
+import { classNames } from '../classNames'
+import { PageContent } from './PageContent'
 import { UIPane } from './UIPane'
 import styles from './UITabPane.module.css'
 
-type Props = Pick<ComponentProps<typeof UIPane>, 'title' | 'renderHeaderTitle' | 'scrollable' | 'children'>
+interface Props
+  extends Pick<ComponentProps<typeof UIPane>, 'title' | 'renderHeaderTitle' | 'scrollable' | 'children'> {
+  /** The content reaches under the tab bar and takes the header's place. Only screen readers find the title then. */
+  isFullScreen?: boolean
+}
 
 /**
  * The page of a tab. Its title stays, whatever its content waits for or fails over. Inside a game, the bar above it
  * keeps clear of the phone's status bar already.
  */
-export function UITabPane({ scrollable = true, children, ...header }: Props) {
-  const prepareRetry = useContext(PageRetryContext)
-  const retry = (clearError: () => void) => {
-    prepareRetry()
-    clearError()
-  }
+export function UITabPane({ scrollable = true, isFullScreen, children, ...header }: Props) {
   return (
-    <main className={styles.page}>
-      <UIPane {...header} scrollable={scrollable} respectSafeArea={!isEmbedded}>
+    <main className={classNames(styles.page, isFullScreen && styles.fullScreen)}>
+      <UIPane
+        {...header}
+        scrollable={scrollable}
+        respectSafeArea={!isEmbedded}
+        uiHeaderClassName={styles.header}
+      >
         <div className={scrollable ? styles.column : styles.whole}>
-          <UIErrorBoundary onRetry={retry}>
-            <Suspense fallback={<UIDelayedSpinner />}>{children}</Suspense>
-          </UIErrorBoundary>
+          <PageContent>{children}</PageContent>
         </div>
       </UIPane>
     </main>
