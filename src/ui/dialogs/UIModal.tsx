@@ -89,7 +89,7 @@ function Layer({
 
   const announce = useEffectEvent(() => (isOpen ? callbacks.onWillPresent?.() : callbacks.onWillDismiss?.()))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and closing is announced once
-  useEffect(() => announce(), [isOpen])
+  useEffect(() => void announce(), [isOpen])
   const announceEnd = useEffectEvent(() => callbacks.onDidDismiss?.())
   useEffect(() => () => announceEnd(), [])
 
