@@ -81,6 +81,18 @@ it('takes another channel for one that is gone, unless the person has chosen mea
   expect(selection.selectedRealityChannelId).toBe('walkers')
 })
 
+it('keeps the channel while nobody says that it is gone', async () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+  SelectedRealityChannelStore.write(WALKERS)
+  const backend = startBackend()
+  backend.control.answer('SelectedRealityChannelProvider_rcById_Query', { status: 503 })
+  open('/activity-center', backend)
+  await waitFor(() => expect(complain).toHaveBeenCalled())
+  await act(async () => {})
+  expect(selection.selectedRealityChannelId).toBe('walkers')
+  expect(backend.control.getReceived('fetchGloballyAvailableRealityChannels_Query')).toEqual([])
+})
+
 it('keeps the address and the selection in step while the page is in front', async () => {
   SelectedRealityChannelStore.write(WALKERS)
   open('/activity-center/grimhollow/map?z=10')

@@ -1,11 +1,19 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
-import { findChannelById, findChannelOfGame, findDefaultChannel } from './findRealityChannel'
+import { findChannelAnew, findChannelOfGame, findDefaultChannel } from './findRealityChannel'
 import { type SelectedRealityChannel, SelectedRealityChannelContext } from './SelectedRealityChannelContext'
 import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
 
 const hostGame = isEmbedded ? embeddedClientInfo.Game : undefined
+
+/** Whoever selects a channel may know more of it than the device is to remember. */
+const toSelection = ({ id, name, iconURL, metadata }: SelectedRealityChannel): SelectedRealityChannel => ({
+  id,
+  name,
+  iconURL,
+  metadata: { game: metadata?.game ?? '' },
+})
 
 /**
  * Holds the selected reality channel. At the start that is the last one, as fresh as the backend has it; inside a game
@@ -18,7 +26,8 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
   const [isChosen, setIsChosen] = useState(false)
   const latest = useRef(selected)
 
-  const select = useCallback((channel: SelectedRealityChannel) => {
+  const select = useCallback((found: SelectedRealityChannel) => {
+    const channel = toSelection(found)
     latest.current = channel
     setSelected(channel)
     SelectedRealityChannelStore.write(channel)
@@ -35,7 +44,7 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
     const first = latest.current
     const find = async () => {
       if (hostGame) return findChannelOfGame(environment, hostGame)
-      return (first && (await findChannelById(environment, first.id))) ?? findDefaultChannel(environment)
+      return (first && (await findChannelAnew(environment, first))) ?? findDefaultChannel(environment)
     }
     let isGone = false
     find().then((channel) => {

@@ -12,15 +12,10 @@ const report = (action: string, method: string) => (error: unknown) => {
   return null
 }
 
-const toSelection = ({ id, name, iconURL, metadata }: SelectedRealityChannel): SelectedRealityChannel => ({
-  id,
-  name,
-  iconURL,
-  metadata: { game: metadata?.game ?? '' },
-})
+const reportById = report('Fetch RC by Id', 'resolveRCById')
 
-/** The channel as the backend knows it now; null when it doesn't, or does not answer. */
-export const findChannelById = (environment: Environment, realityChannelId: string) =>
+/** The channel as the backend knows it now: null when it says that there is none, and as before when it says nothing. */
+export const findChannelAnew = (environment: Environment, channel: SelectedRealityChannel) =>
   fetchQuery<SelectedRealityChannelProvider_rcById_Query>(
     environment,
     graphql`
@@ -35,14 +30,17 @@ export const findChannelById = (environment: Environment, realityChannelId: stri
         }
       }
     `,
-    { realityChannelId },
+    { realityChannelId: channel.id },
   )
     .toPromise()
-    .then((data) => {
-      if (!data?.realityChannelById) throw new Error(`There is no reality channel ${realityChannelId}`)
-      return toSelection(data.realityChannelById)
-    })
-    .catch(report('Fetch RC by Id', 'resolveRCById'))
+    .then(
+      (data) =>
+        data?.realityChannelById ?? reportById(new Error(`There is no reality channel ${channel.id}`)),
+      (error) => {
+        reportById(error)
+        return channel
+      },
+    )
 
 /** The first of the channels that are everywhere. The tab bar finds all that it shows of them in the same answer. */
 export const findDefaultChannel = (environment: Environment) =>
@@ -64,10 +62,7 @@ export const findDefaultChannel = (environment: Environment) =>
     { input: { bounds: EMPTY_BOUNDS } },
   )
     .toPromise()
-    .then((data) => {
-      const [first] = data?.realityChannelsInLatLngBounds ?? []
-      return first ? toSelection(first) : null
-    })
+    .then((data) => data?.realityChannelsInLatLngBounds[0] ?? null)
     .catch(report('Fetch Global RCs', 'resolveDefaultRCFromGlobal'))
 
 export const findChannelOfGame = (environment: Environment, gameName: string) =>
