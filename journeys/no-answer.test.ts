@@ -13,7 +13,7 @@ journey(
     }
     await page.clock.install()
     backend.control.answer('checkSession_Query', { never: true })
-    await openApp()
+    await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
     await expect(button('Sign in')).toBeVisible()
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
+import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
@@ -36,7 +37,7 @@ journey(
   async ({ page, signIn }) => {
     await signIn('ada')
     for (const [address, target, title] of [
-      ['/', '/activity-center', 'Morletta'],
+      ['/', '/map', 'Morletta'],
       ['/map/anything', '/map', 'Morletta'],
       ['/clubs/12', '/clubs', 'Groups'],
       ['/clubs/12/feed', '/clubs/12/feed', 'Groups'],
@@ -69,7 +70,7 @@ const PROMPT = 'Enable Location'
 const FIRST_TAB = 'MapAndActivities_page_Query'
 
 journey('the phone’s first tab asks for the position before anything else', async ({ page, backend }) => {
-  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'))
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/activity-center')
   const prompt = page.getByRole('dialog', { name: PROMPT })
   await expect(prompt).toBeVisible()
   expect(getSentVariables(backend, FIRST_TAB)).toEqual([])
@@ -77,9 +78,7 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect(heading(page, 'Live events')).toBeVisible()
   await expect(prompt).toHaveCount(0)
   await expect.poll(() => getSentVariables(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
-  expect(getSentVariables(backend, FIRST_TAB)).toMatchObject([
-    { activeQuillmarLiveEventsInput: { game: 'MRL' } },
-  ])
+  expect(getSentVariables(backend, FIRST_TAB)).toHaveLength(1)
 
   // Next time it knows.
   await page.reload()
@@ -100,15 +99,12 @@ journey('the question for the position stays with the first tab', async ({ page,
 })
 
 journey('who keeps the position to themselves sees what is everywhere', async ({ page, backend }) => {
-  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'))
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/activity-center')
   await page.getByRole('button', { name: 'Not now' }).click()
   await expect(heading(page, 'Live events')).toBeVisible()
   const nowhere = { lat: 0, lng: 0 }
   expect(getSentVariables(backend, FIRST_TAB)).toEqual([
-    {
-      realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } },
-      activeQuillmarLiveEventsInput: { game: '' },
-    },
+    { realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } } },
   ])
 })
 
@@ -116,7 +112,8 @@ journey(
   'a phone that has no word of positions shows its first tab',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/"Geolocation" plugin is not implemented/)
-    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), missingPlugins: ['Geolocation'] })
+    const phone: PhoneArrangement = { ...phoneOf(backend, 'bruno'), missingPlugins: ['Geolocation'] }
+    await openOnPhone(page, 'ios', phone, '/activity-center')
     await expect(heading(page, 'Live events')).toBeVisible()
   },
 )

@@ -1,16 +1,25 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { getActivityCenterPath, getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import {
+  getActivityCenterPath,
+  getChannelMapPath,
+  isMapPath,
+} from '@/core/navigation/routes/activityCenterPaths'
 import { useRouter } from '@/core/navigation/useRouter'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { type SelectedRealityChannel, useSelectedRealityChannel } from './SelectedRealityChannelContext'
 
 interface Props {
   /** An address can select these, and no others. */
   possibleRealityChannels: readonly SelectedRealityChannel[]
+  children?: ReactNode
 }
 
-/** While its page is in front, the channel in the address and the selected one are the same. */
-export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
+/**
+ * While its page is in front, the channel in the address and the selected one are the same. Its children never see the
+ * one that was selected before the page was opened with another.
+ */
+export function RealityChannelRouteSync({ possibleRealityChannels, children }: Props) {
   const { location, params, navigate } = useRouter()
   const { isInteractive } = useQuillmarPage()
   const { selectedRealityChannelId, isChosen, changeSelectedRealityChannel } = useSelectedRealityChannel()
@@ -24,14 +33,16 @@ export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
   })
   const followSelection = useEffectEvent(() => {
     if (!isApart || !selectedRealityChannelId) return
-    const isMap = location.pathname.endsWith('/map')
+    const isMap = isMapPath(location.pathname)
     const getPath = isMap ? getChannelMapPath : getActivityCenterPath
     navigate(getPath(selectedRealityChannelId), { replace: true, keepSearch: isMap })
   })
 
   // The person may have chosen a channel before the page's data came.
   const outdatedId = useRef(isChosen ? realityChannelId : undefined)
+  const [isInStep, setIsInStep] = useState(!isApart)
   useEffect(() => {
+    setIsInStep(true)
     if (realityChannelId === outdatedId.current) return followSelection()
     outdatedId.current = undefined
     followAddress()
@@ -43,5 +54,5 @@ export function RealityChannelRouteSync({ possibleRealityChannels }: Props) {
     followed.current = selectedRealityChannelId
     followSelection()
   }, [selectedRealityChannelId])
-  return null
+  return isInStep ? children : <UIDelayedSpinner />
 }

@@ -3,39 +3,38 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
 import { EMPTY_BOUNDS, type MapBounds } from '@/core/geo/bounds'
 import { QueryView } from '@/core/graphql/QueryView'
+import type { QueryViewControls } from '@/core/graphql/QueryViewContext'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { findDefaultChannel } from '../channels/findRealityChannel'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
-import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
+import {
+  type SelectedRealityChannel,
+  useSelectedRealityChannel,
+} from '../channels/SelectedRealityChannelContext'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
-export interface Surroundings {
-  bounds: MapBounds
-  /** Shows the live events of all games until the person chooses a channel. */
-  beginsWithAllGames?: boolean
-}
-
 interface Props {
-  surroundings: Surroundings
+  bounds: MapBounds
   lookEverywhere: () => void
 }
 
 /** When nothing is heard of the surroundings, the next try asks for what is everywhere. */
-export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
+export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { selectedRealityChannelId, selectedRealityChannelMetadata, isChosen, changeSelectedRealityChannel } =
+  const { selectedRealityChannelId, isDeterminingRealityChannel, changeSelectedRealityChannel } =
     useSelectedRealityChannel()
-  const { bounds, beginsWithAllGames } = surroundings
-  const game = beginsWithAllGames && !isChosen ? '' : (selectedRealityChannelMetadata?.metadata?.game ?? '')
 
-  const findChannel = async () => {
+  const attemptToFindASuitableRC = async (
+    known: readonly SelectedRealityChannel[],
+    refresh: QueryViewControls['refresh'],
+  ) => {
     const channel = await findDefaultChannel(environment)
     if (!channel) return
     changeSelectedRealityChannel(channel)
-    // It is one of those that are everywhere, which the surroundings may leave out.
-    lookEverywhere()
+    if (known.some(({ id }) => id === channel.id)) return
+    if (bounds === EMPTY_BOUNDS) await refresh()
+    else lookEverywhere()
   }
 
   return (
@@ -43,7 +42,6 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
       query={graphql`
         query MapAndActivities_page_Query(
           $realityChannelsInLatLngBoundsInput: RealityChannelsInLatLngBoundsInput!
-          $activeQuillmarLiveEventsInput: ActiveQuillmarLiveEventInput!
         ) {
           realityChannelsInLatLngBounds(input: $realityChannelsInLatLngBoundsInput) {
             id
@@ -52,16 +50,14 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
             metadata {
               game
             }
+            ...MapAndActivitiesPageMainContent_selectedRealityChannel
           }
-          activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) {
-            ...MapAndActivitiesPageMainContent_activeQuillmarLiveEvents
+          me {
+            ...MapAndActivitiesPageMainContent_me
           }
         }
       `}
-      variables={{
-        realityChannelsInLatLngBoundsInput: { bounds },
-        activeQuillmarLiveEventsInput: { game },
-      }}
+      variables={{ realityChannelsInLatLngBoundsInput: { bounds } }}
       keepsData
       failure={(retry) => (
         <ErrorPanel
@@ -70,20 +66,18 @@ export function ActivitiesAround({ surroundings, lookEverywhere }: Props) {
         />
       )}
     >
-      {({ realityChannelsInLatLngBounds: channels, activeQuillmarLiveEvents }, isLoading) => (
-        <>
-          <RealityChannelRouteSync possibleRealityChannels={channels} />
-          {isLoading ? (
-            // The title names the new channel already.
-            <UIDelayedSpinner />
-          ) : (
+      {({ realityChannelsInLatLngBounds: channels, me }, isLoading) => (
+        <RealityChannelRouteSync possibleRealityChannels={channels}>
+          {me && (
             <MapAndActivitiesPageMainContent
-              isChannelHere={channels.some(({ id }) => id === selectedRealityChannelId)}
-              activeQuillmarLiveEvents={activeQuillmarLiveEvents}
-              findChannel={findChannel}
+              me={me}
+              possibleRcs={channels}
+              selectedRealityChannel={channels.find(({ id }) => id === selectedRealityChannelId)}
+              isLoading={isLoading || isDeterminingRealityChannel}
+              reload={(refresh) => attemptToFindASuitableRC(channels, refresh)}
             />
           )}
-        </>
+        </RealityChannelRouteSync>
       )}
     </QueryView>
   )

@@ -6,39 +6,41 @@ import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 /** Inside a game there is no other channel than its own. */
-export function ActivitiesOfHostGame() {
-  const game = embeddedClientInfo.Game ?? ''
-  return (
-    <QueryView<MapAndActivities_embed_page_Query>
-      query={graphql`
-        query MapAndActivities_embed_page_Query(
-          $gameName: String!
-          $activeQuillmarLiveEventsInput: ActiveQuillmarLiveEventInput!
-        ) {
-          realityChannelForEmbedGame(name: $gameName) {
-            id
-            name
-            iconURL
-            metadata {
-              game
-            }
+export const ActivitiesOfHostGame = () => (
+  <QueryView<MapAndActivities_embed_page_Query>
+    query={graphql`
+      query MapAndActivities_embed_page_Query($gameName: String!) {
+        realityChannelForEmbedGame(name: $gameName) {
+          id
+          name
+          iconURL
+          metadata {
+            game
           }
-          activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) {
-            ...MapAndActivitiesPageMainContent_activeQuillmarLiveEvents
-          }
+          ...MapAndActivitiesPageMainContent_selectedRealityChannel
         }
-      `}
-      variables={{ gameName: game, activeQuillmarLiveEventsInput: { game } }}
-    >
-      {({ realityChannelForEmbedGame: channel, activeQuillmarLiveEvents }) => (
-        <>
-          <RealityChannelRouteSync possibleRealityChannels={channel ? [channel] : []} />
-          <MapAndActivitiesPageMainContent
-            isChannelHere={Boolean(channel)}
-            activeQuillmarLiveEvents={activeQuillmarLiveEvents}
-          />
-        </>
-      )}
-    </QueryView>
-  )
-}
+        me {
+          ...MapAndActivitiesPageMainContent_me
+        }
+      }
+    `}
+    variables={{ gameName: embeddedClientInfo.Game ?? '' }}
+  >
+    {({ realityChannelForEmbedGame: channel, me }, isLoading) => {
+      const channels = channel ? [channel] : []
+      return (
+        <RealityChannelRouteSync possibleRealityChannels={channels}>
+          {me && (
+            <MapAndActivitiesPageMainContent
+              me={me}
+              possibleRcs={channels}
+              selectedRealityChannel={channel}
+              isLoading={isLoading}
+              reload={(refresh) => refresh()}
+            />
+          )}
+        </RealityChannelRouteSync>
+      )
+    }}
+  </QueryView>
+)

@@ -13,8 +13,10 @@ import { SelectedRealityChannelStore } from '../channels/SelectedRealityChannelS
 import { MapAndActivitiesPage } from './MapAndActivitiesPage'
 
 const QUERY = 'MapAndActivities_page_Query'
+const LIST_QUERY = 'RealityChannelActivityCenterPage_Query'
 const MORLETTA = { id: 'morletta', name: 'Morletta', metadata: { game: 'MRL' } }
 const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GRIMH' } }
+const GONE = { id: 'gone', name: 'Gone' }
 
 const NOWHERE = {
   watchPosition: () => () => {},
@@ -24,7 +26,7 @@ const NOWHERE = {
 
 const ChannelChoice = () => {
   const { changeSelectedRealityChannel } = useSelectedRealityChannel()
-  return [MORLETTA, GRIMHOLLOW].map((channel) => (
+  return [MORLETTA, GRIMHOLLOW, GONE].map((channel) => (
     <button key={channel.id} type="button" onClick={() => changeSelectedRealityChannel(channel)}>
       {channel.id}
     </button>
@@ -34,9 +36,10 @@ const ChannelChoice = () => {
 const open = (
   backend: Backend,
   getCurrentPosition: CurrentLocation['getCurrentPosition'] = async () => undefined,
+  path = '/activity-center',
 ) =>
   renderWithBackend(
-    <MemoryRouter initialEntries={['/activity-center/morletta']}>
+    <MemoryRouter initialEntries={[path]}>
       <CurrentLocationContext value={{ ...NOWHERE, getCurrentPosition }}>
         <SelectedRealityChannelProvider>
           <ChannelChoice />
@@ -49,17 +52,14 @@ const open = (
     backend,
   )
 
-const getSentVariables = ({ control }: Backend) =>
-  control.received
-    .filter(({ name }) => name === QUERY)
-    .map(({ variables }) => {
-      const { realityChannelsInLatLngBoundsInput, activeQuillmarLiveEventsInput } = variables as {
-        realityChannelsInLatLngBoundsInput: { bounds: { sw: { lat: number } } }
-        activeQuillmarLiveEventsInput: { game: string }
-      }
-      const { lat } = realityChannelsInLatLngBoundsInput.bounds.sw
-      return [Math.round(lat), activeQuillmarLiveEventsInput.game]
-    })
+/** The latitudes at which the boxes begin that the page has asked about. */
+const getAskedLatitudes = ({ control }: Backend) =>
+  control.getReceived(QUERY).map(({ variables }) => {
+    const { realityChannelsInLatLngBoundsInput } = variables as {
+      realityChannelsInLatLngBoundsInput: { bounds: { sw: { lat: number } } }
+    }
+    return Math.round(realityChannelsInLatLngBoundsInput.bounds.sw.lat)
+  })
 
 beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
 afterEach(() => void vi.useRealTimers())
@@ -70,39 +70,24 @@ it('shows the live events of the selected channel’s game, also after another c
   const { user } = open(backend, async () => position)
   expect(await screen.findByText('Moorfest')).toBeTruthy()
 
-  backend.control.answer(QUERY, { after: 50 })
+  backend.control.answer(LIST_QUERY, { after: 50 })
   await user.click(screen.getByText('grimhollow'))
   expect(screen.queryByText('Moorfest'), 'under another game’s name').toBeNull()
   expect(await screen.findByText('Night hunt')).toBeTruthy()
-  expect(getSentVariables(backend)).toEqual([
-    [12, 'MRL'],
-    [12, 'GRIMH'],
-  ])
+  expect(getAskedLatitudes(backend)).toEqual([12])
 })
 
-/** The events of the newly chosen channel don't come. */
-async function chooseInVain() {
+it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   const { user } = open(backend)
   await screen.findByText('Moorfest')
-  backend.control.answer(QUERY, { status: 503 })
+  backend.control.answer(LIST_QUERY, { status: 503 })
   await user.click(screen.getByText('grimhollow'))
-  expect(await screen.findByRole('alert')).toBeTruthy()
-  return user
-}
-
-it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
-  const user = await chooseInVain()
+  const retry = await screen.findByRole('button', { name: 'Retry' })
   expect(screen.queryByText('Moorfest')).toBeNull()
-  await user.click(screen.getByRole('button', { name: 'Reload' }))
+  await user.click(retry)
   expect(await screen.findByText('Night hunt')).toBeTruthy()
-})
-
-it('shows the channel that is chosen after one whose events did not come', async () => {
-  const user = await chooseInVain()
-  await user.click(screen.getByText('morletta'))
-  expect(await screen.findByText('Moorfest')).toBeTruthy()
 })
 
 it('waits five seconds for a position, then looks where maps begin', async () => {
@@ -110,10 +95,10 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   const backend = startBackend()
   open(backend, () => new Promise(() => {}))
   await vi.advanceTimersByTimeAsync(4800)
-  expect(getSentVariables(backend)).toEqual([])
+  expect(getAskedLatitudes(backend)).toEqual([])
   await vi.advanceTimersByTimeAsync(200)
   expect(await screen.findByText('Moorfest')).toBeTruthy()
-  expect(getSentVariables(backend)).toEqual([[51, 'MRL']])
+  expect(getAskedLatitudes(backend)).toEqual([51])
 })
 
 it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
@@ -123,24 +108,34 @@ it('looks everywhere when nothing is heard of the surroundings, as often as some
   const { user } = open(backend)
   for (const asked of [1, 2]) {
     await user.click(await screen.findByRole('button', { name: 'Reload' }))
-    await waitFor(() => expect(getSentVariables(backend)).toHaveLength(asked + 1))
+    await waitFor(() => expect(getAskedLatitudes(backend)).toHaveLength(asked + 1))
   }
   expect(await screen.findByText('Moorfest')).toBeTruthy()
-  expect(getSentVariables(backend)).toEqual([
-    [51, 'MRL'],
-    [0, 'MRL'],
-    [0, 'MRL'],
-  ])
+  expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
-it('finds another channel when the selected one is not here', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
+it('finds another channel when the selected one is not here, be it one that the page has not heard of', async () => {
   const backend = startBackend()
-  backend.control.answer('fetchGloballyAvailableRealityChannels_Query', { status: 503 })
+  const { channels } = backend.data.activity
+  const [morletta, grimhollow, lumarch] = channels.splice(0)
+  channels.push(grimhollow!)
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  backend.control.answer('SelectedRealityChannelProvider_rcById_Query', { status: 503 })
   const { user } = open(backend)
-  await user.click(await screen.findByRole('button', { name: 'Reload' }))
+  const reloadWith = async (first: (typeof channels)[number]) => {
+    const reload = await screen.findByRole('button', { name: 'Reload' })
+    channels.unshift(first)
+    await user.click(reload)
+  }
+
+  await reloadWith(morletta!)
   expect(await screen.findByText('Moorfest')).toBeTruthy()
+
+  // Nor does it know this one now that it has asked for what is everywhere.
+  await user.click(screen.getByText('gone'))
+  await reloadWith(lumarch!)
+  expect(await screen.findByText(/^No live events/)).toBeTruthy()
+  expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
 it('has a title also when nothing is heard at the first start', async () => {

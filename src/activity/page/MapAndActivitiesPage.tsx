@@ -1,35 +1,32 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
-import { EMPTY_BOUNDS } from '@/core/geo/bounds'
+import { EMPTY_BOUNDS, type MapBounds } from '@/core/geo/bounds'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { UITabPane } from '@/ui/pages/UITabPane'
-import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
-import { ActivitiesAround, type Surroundings } from './ActivitiesAround'
+import { ActivitiesAround } from './ActivitiesAround'
 import { ActivitiesOfHostGame } from './ActivitiesOfHostGame'
+import { ActivitiesPane } from './ActivitiesPane'
 import { findBounds } from './findBounds'
 import { LocationPermissionPromptView } from './LocationPermissionPromptView'
-import { SelectedChannelTitle } from './SelectedChannelTitle'
 
 /** The first page of the app. It asks where the person is before it asks what is there. */
 export function MapAndActivitiesPage() {
   const { getCurrentPosition } = useCurrentLocation()
   const { getPermissionState, requestPermission } = useAppPermissions()
-  const { isDeterminingRealityChannel } = useSelectedRealityChannel()
   const { isInteractive } = useQuillmarPage()
   const [isPrompting, setIsPrompting] = useState(false)
-  const [surroundings, setSurroundings] = useState<Surroundings>()
+  const [bounds, setBounds] = useState<MapBounds>()
 
-  const proceed = (found: Surroundings) => {
+  const locate = async () => setBounds(await findBounds(getCurrentPosition))
+  const lookEverywhere = () => setBounds(EMPTY_BOUNDS)
+  const decline = () => {
     setIsPrompting(false)
-    setSurroundings(found)
+    lookEverywhere()
   }
-  const locate = async () => proceed({ bounds: await findBounds(getCurrentPosition) })
-  const decline = () => proceed({ bounds: EMPTY_BOUNDS, beginsWithAllGames: true })
 
   const start = useEffectEvent(async () => {
     const isUndecided = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
@@ -39,17 +36,12 @@ export function MapAndActivitiesPage() {
   useEffect(() => void start(), [])
 
   const renderActivities = () => {
-    if (!surroundings || isDeterminingRealityChannel) return <UIDelayedSpinner />
+    if (!bounds) return <UIDelayedSpinner />
     if (isEmbedded) return <ActivitiesOfHostGame />
-    return (
-      <ActivitiesAround
-        surroundings={surroundings}
-        lookEverywhere={() => setSurroundings({ bounds: EMPTY_BOUNDS })}
-      />
-    )
+    return <ActivitiesAround bounds={bounds} lookEverywhere={lookEverywhere} />
   }
   return (
-    <UITabPane renderHeaderTitle={() => <SelectedChannelTitle />}>
+    <ActivitiesPane>
       <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline}>
         <LocationPermissionPromptView
           onAccept={async () => {
@@ -61,6 +53,6 @@ export function MapAndActivitiesPage() {
         />
       </UIDialog>
       {renderActivities()}
-    </UITabPane>
+    </ActivitiesPane>
   )
 }

@@ -1,72 +1,113 @@
-import calendar from 'ionicons/svg/calendar.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
-import type { MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key } from '@/__generated__/MapAndActivitiesPageMainContent_activeQuillmarLiveEvents.graphql'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
+import type { MapAndActivitiesPageMainContent_me$key } from '@/__generated__/MapAndActivitiesPageMainContent_me.graphql'
+import type { MapAndActivitiesPageMainContent_selectedRealityChannel$key } from '@/__generated__/MapAndActivitiesPageMainContent_selectedRealityChannel.graphql'
+import { type QueryViewControls, useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
-import { PictureList } from '@/ui/lists/PictureList'
-import { PictureNote } from '@/ui/pages/PictureNote'
-import { SectionTitle } from '@/ui/pages/SectionTitle'
-import { UIAvatar } from '@/ui/people/UIAvatar'
-import { UIIcon } from '@/ui/text/UIIcon'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import {
+  type SelectedRealityChannel,
+  useSelectedRealityChannel,
+} from '../channels/SelectedRealityChannelContext'
+import { ChannelDialogs } from '../greeting/ChannelDialogs'
+import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
+import { ActivityViews } from './ActivityViews'
+import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
+import { LeaveMap } from './LeaveMap'
+import { ActivityCenterMapQR, RealityChannelActivityCenterPage } from './lazyViews'
+import { useRefetchOnReturn } from './useRefetchOnReturn'
+import { ViewToggle } from './ViewToggle'
 
 interface Props {
-  /** The selected channel has something where the person is. */
-  isChannelHere: boolean
-  activeQuillmarLiveEvents: MapAndActivitiesPageMainContent_activeQuillmarLiveEvents$key
-  /** Selects a channel that is there. Without it, only the page's own query is sent again. */
-  findChannel?: () => Promise<void>
+  me: MapAndActivitiesPageMainContent_me$key
+  /** None while it is not among the possible ones. */
+  selectedRealityChannel: MapAndActivitiesPageMainContent_selectedRealityChannel$key | null | undefined
+  possibleRcs: readonly SelectedRealityChannel[]
+  /** The selected channel may still come. */
+  isLoading: boolean
+  /** Looks for a channel to select, and may have the page's query sent again. */
+  reload: (refresh: QueryViewControls['refresh']) => unknown
 }
 
-/** What goes on in the selected reality channel. */
-export default function MapAndActivitiesPageMainContent({
-  isChannelHere,
-  activeQuillmarLiveEvents,
-  findChannel,
-}: Props) {
+/** The selected reality channel as a map and as a list, and what it has to say to the person. */
+export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading, reload, ...props }: Props) {
   const { t } = useTranslation()
-  const refresh = useRefresh()
-  const events = useFragmentData(
+  const { isInteractive } = useQuillmarPage()
+  const { changeSelectedRealityChannel } = useSelectedRealityChannel()
+  const me = useFragmentData(
     graphql`
-      fragment MapAndActivitiesPageMainContent_activeQuillmarLiveEvents on QuillmarLiveEvent
-      @relay(plural: true) {
-        id
-        modalTitle
-        modalSubtitle
-        modalHeadingImageUrl
+      fragment MapAndActivitiesPageMainContent_me on User {
+        gameProfiles {
+          game
+        }
+        ...ChannelDialogs_me
       }
     `,
-    activeQuillmarLiveEvents,
+    props.me,
   )
-  if (!isChannelHere) {
-    const reload = findChannel ?? (() => refresh())
-    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={reload} />
+  const channel = useFragmentData(
+    graphql`
+      fragment MapAndActivitiesPageMainContent_selectedRealityChannel on RealityChannel {
+        id
+        metadata {
+          isFirstParty
+          game
+        }
+        welcomeBanner {
+          location {
+            latitude
+            longitude
+          }
+        }
+        ...ChannelDialogs_realityChannel
+        ...RealityChannelActivityCenterPage_realityChannel
+        ...ActivityCenterMapQR_selectedRealityChannel
+      }
+    `,
+    props.selectedRealityChannel,
+  )
+  const refresh = useRefresh()
+  useRefetchOnReturn()
+  useMoveToBannerPlace(channel)
+
+  if (!channel) {
+    if (isLoading) return <UIDelayedSpinner />
+    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={() => reload(refresh)} />
   }
-  if (!events.length) {
-    return (
-      <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_LIVE_EVENTS')}</PictureNote>
-    )
+
+  const selectStandaloneRealityChannelForGame = (game: unknown) => {
+    const found = possibleRcs.find(({ metadata }) => metadata?.game === game)
+    if (found) changeSelectedRealityChannel(found)
   }
-  const items = events.map(({ id, modalTitle, modalSubtitle, modalHeadingImageUrl }) => ({
-    id,
-    name: modalTitle,
-    details: modalSubtitle,
-    picture: (
-      <UIAvatar
-        avatarUrl={modalHeadingImageUrl}
-        size={72}
-        avatarStyle="roundedSquare"
-        avatarContent={!modalHeadingImageUrl && <UIIcon icon={calendar} size={32} color="white" />}
-      />
-    ),
-  }))
+  const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
   return (
     <>
-      <SectionTitle>{t('LIVE_EVENTS')}</SectionTitle>
-      <PictureList items={items} />
+      <UrlActionListener
+        isActive={isInteractive}
+        onNewAction={(name, { game }) => {
+          if (name !== UrlAction.SELECT_REALITY_CHANNEL) return false
+          selectStandaloneRealityChannelForGame(game)
+          return true
+        }}
+      />
+      <ChannelDialogs me={me} realityChannel={channel} />
+      {isMapClosed && <LeaveMap />}
+      <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} />
+      <ActivityViews
+        map={
+          !isMapClosed && (
+            <ActivityCenterMapQR
+              selectedRealityChannel={channel}
+              selectRealityChannel={selectStandaloneRealityChannelForGame}
+            />
+          )
+        }
+        list={<RealityChannelActivityCenterPage selectedRealityChannel={channel} />}
+      />
     </>
   )
 }

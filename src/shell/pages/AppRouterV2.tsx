@@ -25,7 +25,7 @@ import { TabPage } from './TabPage'
 
 /** Where addresses lead that are no page's own. They leave no trace, or a step back would lead forward again. */
 const REDIRECTS = [
-  ['/', ActivityCenterRoutes.activityCenter],
+  ['/', ActivityCenterRoutes.deprecatedMap],
   [LegacyRoutePatterns.map, ActivityCenterRoutes.deprecatedMap],
   [LegacyRoutePatterns.messages, MessagesRoutes.recentMessages],
   [LegacyRoutePatterns.clubs, ClubRoutes.clubs],

@@ -6,7 +6,7 @@ import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRI
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
-import { ActivityCenterRoutes, UserRoutes } from '@/core/navigation/routes/routePatterns'
+import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIPopper } from '@/ui/popper/UIPopper'
 import styles from './CoreNavigationFloatingTabBar.module.css'
@@ -14,7 +14,7 @@ import { RealityChannelSelector } from './RealityChannelSelector'
 import { RealityChannelTab } from './RealityChannelTab'
 import { TAB_BAR_TABS } from './TAB_BAR_TABS'
 import { TabLink } from './TabLink'
-import { getMapTabUrl, getTabUrl } from './tabUrls'
+import { getMapTabUrl, getTabUrl, isAtMapTab } from './tabUrls'
 import { UserTabLink } from './UserTabLink'
 
 interface Props {
@@ -44,12 +44,11 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
     props.query,
   )
   const { pathname } = useRouter().location
-  const { getRouteHistoryStartingWith } = useRouteHistory()
+  const { getRouteHistory, getRouteHistoryStartingWith } = useRouteHistory()
   const { selectedRealityChannelId } = useSelectedRealityChannel()
 
-  const { activityCenter, deprecatedMap } = ActivityCenterRoutes
-  const isAtMap = pathname.startsWith(activityCenter) || pathname.startsWith(deprecatedMap)
-  const lastMapPath = getRouteHistoryStartingWith(activityCenter)[0]?.pathname
+  const isAtMap = isAtMapTab(pathname)
+  const lastMapPath = getRouteHistory().find((route) => isAtMapTab(route.pathname))?.pathname
 
   const [isSelectorOpen, setIsSelectorOpen] = useState(false)
   if (isSelectorOpen && !isAtMap) setIsSelectorOpen(false)

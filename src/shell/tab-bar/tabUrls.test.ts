@@ -19,6 +19,8 @@ it.each([
   ['/user', '9', undefined, '/activity-center/9'],
   ['/activity-center/9', '9', '/activity-center/9/map', '/activity-center/9'],
   ['/activity-center/9/map', '9', '/activity-center/9', '/activity-center/9/map'],
+  ['/map', '9', '/activity-center/9', '/activity-center/9/map'],
+  ['/user', '9', '/map', '/activity-center/9/map'],
 ])('from %s, with channel "%s" and %s left last, the tab of the map leads to %s', (path, id, last, url) => {
   expect(getMapTabUrl(path, id, last)).toBe(url)
 })

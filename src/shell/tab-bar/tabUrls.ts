@@ -1,5 +1,9 @@
 import type { RouteHistoryEntry } from '@/core/navigation/history/RouteHistoryContext'
-import { getActivityCenterPath, getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import {
+  getActivityCenterPath,
+  getChannelMapPath,
+  isMapPath,
+} from '@/core/navigation/routes/activityCenterPaths'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 
 /** Where a tab leads: to its first page from within it, and from elsewhere to where the person has left it last. */
@@ -8,9 +12,14 @@ export function getTabUrl(pathname: string, root: string, lastLeft?: RouteHistor
   return lastLeft.search ? `${lastLeft.pathname}?${lastLeft.search}` : lastLeft.pathname
 }
 
+/** The page of the map and the list is at this address. */
+export const isAtMapTab = (pathname: string): boolean =>
+  [ActivityCenterRoutes.activityCenter, ActivityCenterRoutes.deprecatedMap].some((root) =>
+    pathname.startsWith(root),
+  )
+
 /** Where the map's tab leads: to the map of the selected channel or to its list, whichever was seen last. */
 export function getMapTabUrl(pathname: string, realityChannelId: string, lastLeftPath = ''): string {
-  const isHere = pathname.startsWith(ActivityCenterRoutes.activityCenter)
-  const isMap = (isHere ? pathname : lastLeftPath).endsWith('/map')
+  const isMap = isMapPath(isAtMapTab(pathname) ? pathname : lastLeftPath)
   return (isMap ? getChannelMapPath : getActivityCenterPath)(realityChannelId)
 }

@@ -1,8 +1,18 @@
-import { generatePath } from 'react-router'
+import { generatePath, matchPath } from 'react-router'
 import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 
 const KEYS = QueryKeys.root
+
+/** Where the first tab shows its map, and where its list. */
+export const MAP_PATHS = [ActivityCenterRoutes.deprecatedMap, ActivityCenterRoutes.mapForChannel] as const
+export const LIST_PATHS = [
+  ActivityCenterRoutes.activityCenter,
+  ActivityCenterRoutes.activityCenterForChannel,
+] as const
+
+export const isMapPath = (pathname: string): boolean =>
+  MAP_PATHS.some((path) => matchPath(path, pathname) !== null)
 
 /** Links hand their action over as they have it. It must not add keys of its own to the address. */
 const asQueryValue = (text: string): string => text.replace(/[&#+]/g, encodeURIComponent)

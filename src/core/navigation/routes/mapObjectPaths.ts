@@ -1,3 +1,4 @@
+import type { LatLng } from '@/core/geo/LatLng'
 import { mergeQuery } from '@/core/url/query'
 import { encodeActionData } from '../url-actions/actionData'
 import { QueryKeys } from './QueryKeys'
@@ -18,3 +19,11 @@ export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): st
 
 export const getMapObjectPath = (...mapObject: MapObject): string =>
   `${ActivityCenterRoutes.deprecatedMap}?${getMapObjectSearch(...mapObject)}`
+
+/** Moves the map to a place. */
+export const getMapLocationPath = ({ lat, lng }: LatLng): string =>
+  `${ActivityCenterRoutes.deprecatedMap}?${mergeQuery({
+    [QueryKeys.map.lat]: lat,
+    [QueryKeys.map.lng]: lng,
+    [QueryKeys.root.action]: UrlAction.ROUTE_TO_MAP_LOCATION,
+  })}`

@@ -1,0 +1,28 @@
+import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
+import { expect, journey } from './journey'
+
+journey('the app opens on the map, and the list is one tap away', async ({ page, openApp }) => {
+  const toggle = (name: string) => page.getByRole('button', { name, exact: true })
+  const title = page.getByRole('heading', { level: 1, name: 'Morletta' })
+  await openApp('/')
+  await toggle('List').press('Enter')
+  await expect(page).toHaveURL('/activity-center/morletta')
+  await expect(title).toBeInViewport()
+  await expect(toggle('Map')).toBeFocused()
+  const event = (await page.getByText('Moorfest').elementHandle())!
+
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL('/activity-center/morletta/map')
+  await expect(title).toHaveCount(1)
+  expect(await event.isVisible()).toBe(false)
+  await page.goBack()
+  expect(await event.isVisible()).toBe(true)
+})
+
+journey('an address can choose a game’s channel', async ({ page, openApp }) => {
+  const data = encodeActionData({ game: 'GRIMH' })
+  await openApp(`/activity-center/morletta?action=selectRealityChannel&actionData=${data}`)
+  await expect(page).toHaveURL('/activity-center/grimhollow')
+  await page.getByRole('button', { name: 'Got it' }).click()
+  await expect(page.getByText('Night hunt')).toBeVisible()
+})

@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { AnnouncementDialog_announcement$key } from '@/__generated__/AnnouncementDialog_announcement.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { getMapLocationPath } from '@/core/navigation/routes/mapObjectPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { MarkdownText } from '@/ui/markdown/MarkdownText'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './AnnouncementDialog.module.css'
+
+interface Props {
+  isOpen: boolean
+  announcement: AnnouncementDialog_announcement$key | null | undefined
+  /** The dialog ends, in whatever way. */
+  onSubmit: () => void
+  backdropDismiss?: boolean
+}
+
+/** One announcement. When it is about a place, its button leads there. */
+export function AnnouncementDialog({ isOpen, onSubmit, backdropDismiss = false, ...props }: Props) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const announcement = useFragmentData(
+    graphql`
+      fragment AnnouncementDialog_announcement on RealityChannelSourceAnnouncement {
+        title
+        bodyMd
+        latitude
+        longitude
+      }
+    `,
+    props.announcement,
+  )
+  const place = toLatLng(announcement)
+
+  const act = () => {
+    if (place) navigate(getMapLocationPath(place))
+    onSubmit()
+  }
+  return (
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={onSubmit}
+      backdropDismiss={backdropDismiss}
+      contentClassName={styles.dialog}
+    >
+      <DialogTitle weight="bold">{announcement?.title}</DialogTitle>
+      <UISpacer h={12} />
+      <div className={styles.text}>
+        <MarkdownText md={announcement?.bodyMd ?? ''} />
+      </div>
+      <UISpacer h={24} />
+      <UIButton expand="block" onClick={act}>
+        <UIText weight="bold">{t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}</UIText>
+      </UIButton>
+    </UIDialog>
+  )
+}

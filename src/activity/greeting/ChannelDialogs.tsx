@@ -1,0 +1,109 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ChannelDialogs_me$key } from '@/__generated__/ChannelDialogs_me.graphql'
+import type { ChannelDialogs_realityChannel$key } from '@/__generated__/ChannelDialogs_realityChannel.graphql'
+import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
+import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { UserAttribute } from '@/core/flags/UserAttribute'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { determineActivityCenterToRender } from '../page/determineActivityCenterToRender'
+import { AnnouncementDialog } from './AnnouncementDialog'
+import { findGreeting, getAnnouncementKey, getBannerKey } from './greetings'
+import { OnboardRealityChannel } from './OnboardRealityChannel'
+
+const CACLModal = lazyPart(() => import('./CACLModal'))
+
+interface Props {
+  me: ChannelDialogs_me$key
+  realityChannel: ChannelDialogs_realityChannel$key
+}
+
+/** What a channel tells each person once, one dialog after the other. */
+export function ChannelDialogs(props: Props) {
+  const { remoteConfigFlags } = useFragmentData(
+    graphql`
+      fragment ChannelDialogs_me on User {
+        remoteConfigFlags
+      }
+    `,
+    props.me,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment ChannelDialogs_realityChannel on RealityChannel {
+        id
+        metadata {
+          isFirstParty
+          game
+        }
+        welcomeBanner {
+          title
+        }
+        sources {
+          announcements {
+            id
+            ...AnnouncementDialog_announcement
+          }
+        }
+        ...OnboardRealityChannel_realityChannel
+      }
+    `,
+    props.realityChannel,
+  )
+  const { hasSeen, markInteraction } = useUserInteraction()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { isInteractive } = useQuillmarPage()
+
+  const greet = (isSwitch: boolean) => {
+    const { hasBanner, announcement } = findGreeting(channel, hasSeen, isSwitch)
+    return {
+      channelId: channel.id,
+      isBannerOpen: hasBanner,
+      announcement,
+      isAnnouncing: Boolean(announcement),
+    }
+  }
+  const [greeting, setGreeting] = useState(() => greet(false))
+  if (greeting.channelId !== channel.id) setGreeting(greet(true))
+  const { isBannerOpen, announcement, isAnnouncing } = greeting
+
+  const [isCandidateAsked, setIsCandidateAsked] = useState(false)
+  const isCandidate =
+    remoteConfigFlags.includes(UserAttribute.IS_CA_CL_CANDIDATE) &&
+    hasFeatureFlag(FeatureFlag.SHOW_CA_CL_MODAL)
+  const canAskCandidate =
+    !isCandidateAsked &&
+    !hasSeen(InteractionHistoryKey.HAS_SEEN_CA_CL_MODAL) &&
+    determineActivityCenterToRender(channel) === 'MRL'
+
+  return (
+    <>
+      <OnboardRealityChannel
+        isOpen={isInteractive && isBannerOpen}
+        realityChannel={channel}
+        onSubmit={() => {
+          setGreeting({ ...greeting, isBannerOpen: false })
+          markInteraction(getBannerKey(channel))
+        }}
+      />
+      <AnnouncementDialog
+        isOpen={isInteractive && !isBannerOpen && isAnnouncing}
+        announcement={announcement}
+        onSubmit={() => {
+          setGreeting({ ...greeting, isAnnouncing: false })
+          if (announcement) markInteraction(getAnnouncementKey(announcement))
+        }}
+      />
+      {isCandidate && (
+        <CACLModal
+          isOpen={isInteractive && !isBannerOpen && !isAnnouncing && canAskCandidate}
+          onClose={() => setIsCandidateAsked(true)}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { OnboardRealityChannel_realityChannel$key } from '@/__generated__/OnboardRealityChannel_realityChannel.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIImage } from '@/ui/images/UIImage'
+import { MarkdownText } from '@/ui/markdown/MarkdownText'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './OnboardRealityChannel.module.css'
+
+interface Props {
+  isOpen: boolean
+  realityChannel: OnboardRealityChannel_realityChannel$key
+  onSubmit: () => void
+}
+
+/** Welcomes who is new in a channel. */
+export function OnboardRealityChannel({ isOpen, realityChannel, onSubmit }: Props) {
+  const { t } = useTranslation()
+  const { welcomeBanner } = useFragmentData(
+    graphql`
+      fragment OnboardRealityChannel_realityChannel on RealityChannel {
+        welcomeBanner {
+          title
+          bodyMd
+          imgURL
+        }
+      }
+    `,
+    realityChannel,
+  )
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={onSubmit} backdropDismiss={false}>
+      {welcomeBanner?.imgURL && <UIImage src={welcomeBanner.imgURL} className={styles.picture} />}
+      <div className={styles.text}>
+        <DialogTitle>{welcomeBanner?.title}</DialogTitle>
+        <UISpacer h={12} />
+        <MarkdownText md={welcomeBanner?.bodyMd ?? ''} />
+        <UISpacer h={24} />
+        <UIButton expand="block" onClick={onSubmit}>
+          <UIText weight="bold">{t('GOT_IT')}</UIText>
+        </UIButton>
+      </div>
+    </UIDialog>
+  )
+}

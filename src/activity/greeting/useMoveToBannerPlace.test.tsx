@@ -1,0 +1,83 @@
+import { act, render } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { UserInteractionContext } from '@/accounts/interactions/UserInteractionContext'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { type Router, useRouter } from '@/core/navigation/useRouter'
+import { useMoveToBannerPlace } from './useMoveToBannerPlace'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const createChannel = (id: string, latitude: number) => ({
+  id,
+  welcomeBanner: { location: { latitude, longitude: 2 } },
+})
+const HOME = createChannel('home', 1)
+const FOREST = createChannel('forest', 51)
+const NEW = createChannel('new', 52)
+const NOWHERE = { id: 'nowhere', welcomeBanner: null }
+
+let router: Router
+const Address = () => {
+  router = useRouter()
+  return null
+}
+const Page = ({ channel }: { channel: typeof HOME | typeof NOWHERE }) => {
+  useMoveToBannerPlace(channel)
+  return null
+}
+
+/** Gives the function that switches to another channel. */
+function open() {
+  const interaction = {
+    interactionHistory: {},
+    hasSeen: (key: string) => key !== 'welcomeBannerAcknowledged:new',
+    markInteraction: async () => {},
+  }
+  const draw = (channel: typeof HOME | typeof NOWHERE) => (
+    <MemoryRouter initialEntries={['/activity-center']}>
+      <Address />
+      <UserInteractionContext value={interaction}>
+        <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
+          <Page channel={channel} />
+        </RouteMatchedPage>
+      </UserInteractionContext>
+    </MemoryRouter>
+  )
+  const { rerender } = render(draw(HOME))
+  return (channel: typeof HOME | typeof NOWHERE) => rerender(draw(channel))
+}
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+it('takes who comes back to a channel to the place of its banner, and nobody at the start', async () => {
+  const switchTo = open()
+  await wait(1000)
+  expect(router.location.pathname).toBe('/activity-center')
+  switchTo(FOREST)
+  await wait(499)
+  expect(router.location.pathname).toBe('/activity-center')
+  await wait(1)
+  expect(router.location).toMatchObject({
+    pathname: '/map',
+    search: '?lat=51&lng=2&action=routeToMapLocation',
+  })
+})
+
+it.each([
+  ['switches on', (switchTo: ReturnType<typeof open>) => switchTo(NOWHERE), '/activity-center'],
+  [
+    'switches to a banner that is new',
+    (switchTo: ReturnType<typeof open>) => switchTo(NEW),
+    '/activity-center',
+  ],
+  ['leaves the page', () => act(() => router.navigate('/clubs')), '/clubs'],
+])('forgets the place when the person %s', async (_, goOn, path) => {
+  const switchTo = open()
+  switchTo(FOREST)
+  await wait(400)
+  goOn(switchTo)
+  await wait(1000)
+  expect(router.location.pathname).toBe(path)
+})

@@ -1,0 +1,41 @@
+import { screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it } from 'vitest'
+import { QATestingStore } from '@/core/storage/QATestingStore'
+import { openApp } from '../../../testing/openApp'
+import { startBackend } from '../../../testing/startBackend'
+import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
+
+afterEach(() => QATestingStore.set('disableTeamUpEligibilityChecks', false))
+
+const createChannel = (game: string, isFirstParty: boolean) => ({ metadata: { game, isFirstParty } })
+const PROFILES = [{ game: 'LMR' }]
+
+it.each([
+  [true, createChannel('MRL', true), PROFILES],
+  [false, createChannel('MRL', true), [...PROFILES, { game: 'MRL' }]],
+  [false, createChannel('MRL', false), PROFILES],
+  [false, createChannel('GRIMH', true), PROFILES],
+  [false, { metadata: null }, []],
+])('says %s to whether the map of %j is closed to who plays %j', (isClosed, channel, profiles) => {
+  expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(isClosed)
+  QATestingStore.set('disableTeamUpEligibilityChecks', true)
+  expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(false)
+})
+
+it('who doesn’t play Morletta sees its list, until they do', async () => {
+  const backend = startBackend()
+  const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
+  const profiles = ada.gameProfiles
+  ada.gameProfiles = []
+  const { user } = await openApp('/activity-center/morletta/map', { backend })
+  await waitFor(() => expect(window.location.pathname).toBe('/activity-center'))
+  const toggle = await screen.findByRole('button', { name: 'Map' })
+  await user.click(toggle)
+  expect(await screen.findByText('Download Morletta to use this feature')).toBeTruthy()
+  expect(window.location.pathname).toBe('/activity-center')
+
+  await user.click(screen.getByRole('link', { name: /^Groups/ }))
+  ada.gameProfiles = profiles
+  await user.click(screen.getByRole('button', { name: /Go to list/ }))
+  await waitFor(() => expect(toggle.getAttribute('aria-disabled')).toBe('false'))
+})

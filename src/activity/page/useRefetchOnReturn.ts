@@ -1,0 +1,43 @@
+import { throttle } from 'es-toolkit'
+import { useEffect, useMemo, useRef } from 'react'
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import type { MapAndActivitiesPageMainContent_refetch_Query } from '@/__generated__/MapAndActivitiesPageMainContent_refetch_Query.graphql'
+import { debugLog } from '@/core/config/build'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { TimeMs } from '@/core/time/TimeMs'
+
+const REFETCH_THROTTLE_MS = 20 * TimeMs.SECOND
+
+/** Whoever comes back to the page may have begun to play another game meanwhile. Without an answer all stays. */
+export function useRefetchOnReturn(): void {
+  const environment = useRelayEnvironment()
+  const { isInteractive } = useQuillmarPage()
+  const refetchDataThrottled = useMemo(
+    () =>
+      throttle(() => {
+        fetchQuery<MapAndActivitiesPageMainContent_refetch_Query>(
+          environment,
+          graphql`
+            query MapAndActivitiesPageMainContent_refetch_Query {
+              me {
+                ...MapAndActivitiesPageMainContent_me
+              }
+            }
+          `,
+          {},
+          { networkCacheConfig: { force: false } },
+        )
+          .toPromise()
+          .catch(() => {})
+          .then(() => debugLog('MapAndActivitiesPageMainContent refetched data!'))
+      }, REFETCH_THROTTLE_MS),
+    [environment],
+  )
+  useEffect(() => () => refetchDataThrottled.cancel(), [refetchDataThrottled])
+
+  const wasInteractive = useRef(isInteractive)
+  useEffect(() => {
+    if (isInteractive && !wasInteractive.current) refetchDataThrottled()
+    wasInteractive.current = isInteractive
+  }, [isInteractive, refetchDataThrottled])
+}
