@@ -19,6 +19,8 @@ const FOREST = createChannel('forest', 51)
 const NEW = createChannel('new', 52)
 const NOWHERE = { id: 'nowhere', welcomeBanner: null }
 
+const MAP = '/activity-center/home/map'
+
 let router: Router
 const Address = () => {
   router = useRouter()
@@ -30,14 +32,14 @@ const Page = ({ channel }: { channel: typeof HOME | typeof NOWHERE }) => {
 }
 
 /** Gives the function that switches to another channel. */
-function open() {
+function open(path = MAP) {
   const interaction = {
     interactionHistory: {},
     hasSeen: (key: string) => key !== 'welcomeBannerAcknowledged:new',
     markInteraction: async () => {},
   }
   const draw = (channel: typeof HOME | typeof NOWHERE) => (
-    <MemoryRouter initialEntries={['/activity-center']}>
+    <MemoryRouter initialEntries={[path]}>
       <Address />
       <UserInteractionContext value={interaction}>
         <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
@@ -51,13 +53,13 @@ function open() {
 }
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
-it('takes who comes back to a channel to the place of its banner, and nobody at the start', async () => {
+it('moves the map of a channel that somebody comes back to to the place of its banner, and no map at the start', async () => {
   const switchTo = open()
   await wait(1000)
-  expect(router.location.pathname).toBe('/activity-center')
+  expect(router.location.pathname).toBe(MAP)
   switchTo(FOREST)
   await wait(499)
-  expect(router.location.pathname).toBe('/activity-center')
+  expect(router.location.pathname).toBe(MAP)
   await wait(1)
   expect(router.location).toMatchObject({
     pathname: '/map',
@@ -66,13 +68,10 @@ it('takes who comes back to a channel to the place of its banner, and nobody at 
 })
 
 it.each([
-  ['switches on', (switchTo: ReturnType<typeof open>) => switchTo(NOWHERE), '/activity-center'],
-  [
-    'switches to a banner that is new',
-    (switchTo: ReturnType<typeof open>) => switchTo(NEW),
-    '/activity-center',
-  ],
+  ['switches on', (switchTo: ReturnType<typeof open>) => switchTo(NOWHERE), MAP],
+  ['switches to a banner that is new', (switchTo: ReturnType<typeof open>) => switchTo(NEW), MAP],
   ['leaves the page', () => act(() => router.navigate('/clubs')), '/clubs'],
+  ['goes to the list', () => act(() => router.navigate('/activity-center')), '/activity-center'],
 ])('forgets the place when the person %s', async (_, goOn, path) => {
   const switchTo = open()
   switchTo(FOREST)

@@ -2,8 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { getMapLocationPath } from '@/core/navigation/routes/mapObjectPaths'
-import { useNavigate } from '@/core/navigation/useNavigate'
+import { useRouter } from '@/core/navigation/useRouter'
 import { getBannerKey } from './greetings'
 
 const MOVE_DELAY_MS = 500
@@ -14,13 +15,13 @@ interface Channel {
 }
 
 /**
- * Who switches to a channel whose banner they know is soon taken to the place that the banner is about, unless they
- * switch again or leave the page before.
+ * The map of a channel whose banner somebody knows soon moves to the place that the banner is about, unless they switch
+ * again or leave the map before.
  */
 export function useMoveToBannerPlace(channel: Channel | null | undefined): void {
-  const navigate = useNavigate()
   const { hasSeen } = useUserInteraction()
-  const { isInteractive } = useQuillmarPage()
+  const { location, navigate } = useRouter()
+  const isAtMap = useQuillmarPage().isInteractive && isMapPath(location.pathname)
   const id = channel?.id
   const lastId = useRef(id)
 
@@ -30,9 +31,9 @@ export function useMoveToBannerPlace(channel: Channel | null | undefined): void 
   useEffect(() => {
     if (lastId.current === id) return
     lastId.current = id
-    const place = isInteractive && findPlace()
+    const place = isAtMap && findPlace()
     if (!place) return
     const timer = setTimeout(() => navigate(getMapLocationPath(place)), MOVE_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [id, isInteractive, navigate])
+  }, [id, isAtMap, navigate])
 }

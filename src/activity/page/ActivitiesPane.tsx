@@ -2,13 +2,13 @@ import { type ReactNode, useEffect } from 'react'
 import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { ActivityCenterMapQR, RealityChannelActivityCenterPage } from './lazyViews'
+import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { SelectedChannelTitle } from './SelectedChannelTitle'
 
 /** The map fills the page; the list stands below the channel's name. The code of either comes beside the data. */
 export function ActivitiesPane({ children }: { children: ReactNode }) {
   const isMap = isMapPath(useRouter().location.pathname)
-  const { loadAhead } = isMap ? ActivityCenterMapQR : RealityChannelActivityCenterPage
+  const { loadAhead } = isMap ? ActivityCenterMap : RealityChannelActivityCenterPage
   useEffect(() => void loadAhead().catch(() => {}), [loadAhead])
   return (
     <UITabPane isFullScreen={isMap} scrollable={false} renderHeaderTitle={() => <SelectedChannelTitle />}>

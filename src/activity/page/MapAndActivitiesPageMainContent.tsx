@@ -18,7 +18,7 @@ import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
 import { ActivityViews } from './ActivityViews'
 import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
 import { LeaveMap } from './LeaveMap'
-import { ActivityCenterMapQR, RealityChannelActivityCenterPage } from './lazyViews'
+import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 import { ViewToggle } from './ViewToggle'
 
@@ -65,7 +65,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
         }
         ...ChannelDialogs_realityChannel
         ...RealityChannelActivityCenterPage_realityChannel
-        ...ActivityCenterMapQR_selectedRealityChannel
+        ...ActivityCenterMap_realityChannel
       }
     `,
     props.selectedRealityChannel,
@@ -100,7 +100,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
       <ActivityViews
         map={
           !isMapClosed && (
-            <ActivityCenterMapQR
+            <ActivityCenterMap
               selectedRealityChannel={channel}
               selectRealityChannel={selectStandaloneRealityChannelForGame}
             />

@@ -1,10 +1,7 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 
-export const ActivityCenterMapQR = lazyPart(
-  () => import('@/map/page/root/ActivityCenterMapQR'),
-  UIDelayedSpinner,
-)
+export const ActivityCenterMap = lazyPart(() => import('@/map/page/root/ActivityCenterMap'), UIDelayedSpinner)
 
 export const RealityChannelActivityCenterPage = lazyPart(
   () => import('../center/RealityChannelActivityCenterPage'),
