@@ -1,9 +1,11 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { LRUCache } from 'lru-cache'
 import type { Subject } from '../subject'
+import { createStyle } from './town/createStyle'
+import { drawTile } from './town/drawTile'
 import { nameOfPlace } from './town/nameOfPlace'
-import { createStyle } from './town/style'
-import { drawTile } from './town/tile'
+import { LAST_ZOOM } from './town/TileDrawing'
 
 const MAPLIBRE = join(import.meta.dirname, '../../node_modules/maplibre-gl/dist')
 
@@ -27,7 +29,16 @@ async function bundle(): Promise<string> {
 
 let script: Promise<string> | undefined
 
-const tiles = new Map<string, Uint8Array>()
+const tiles = new LRUCache<string, Uint8Array>({ max: 2000 })
+
+/** A tile by its address: zoom, column and row. Null when there is none of that name. */
+function getTile(path: string): Uint8Array | null {
+  const [zoom, column, row] = (/^(\d+)\/(\d+)\/(\d+)$/.exec(path) ?? []).slice(1).map(Number)
+  if (zoom === undefined || zoom > LAST_ZOOM || Math.max(column!, row!) >= 2 ** zoom) return null
+  const tile = tiles.get(path) ?? drawTile(zoom, column!, row!)
+  tiles.set(path, tile)
+  return tile
+}
 
 /** A made-up land to show on maps, and the script that plays the map vendor's. */
 export const map: Subject<null> = {
@@ -41,12 +52,10 @@ export const map: Subject<null> = {
       return respond(JSON.stringify(createStyle(origin, searchParams.has('night'))), 'application/json')
     },
     '/maps/tiles/': ({ url }) => {
-      const path = new URL(url).pathname.slice('/maps/tiles/'.length)
-      const [zoom, column, row] = path.split('/').map(Number)
-      const tile = tiles.get(path) ?? drawTile(zoom!, column!, row!)
-      if (tiles.size > 1000) tiles.clear()
-      tiles.set(path, tile)
-      return respond(tile as never, 'application/x-protobuf')
+      const tile = getTile(new URL(url).pathname.slice('/maps/tiles/'.length))
+      return tile
+        ? respond(tile as never, 'application/x-protobuf')
+        : new Response('Not found', { status: 404 })
     },
     '/maps/vendor.js': async () => {
       script ??= bundle()

@@ -2,35 +2,49 @@ const MINUTE_MS = 60_000
 
 const toIso = (time: number) => new Date(time).toISOString()
 
-/** When something that happens again and again began last, or begins next while it has just ended. */
-const latestStart = (everyMinutes: number, share: number, now: number) => {
-  const every = everyMinutes * MINUTE_MS
-  const offset = share * every
-  return Math.floor((now - offset) / every) * every + offset
+export const minutesFromNow = (minutes: number): string => toIso(Date.now() + minutes * MINUTE_MS)
+
+/** Midnight of today, or of a day to come. */
+export const startOfDay = (daysFromNow = 0): string => {
+  const now = new Date()
+  return toIso(new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysFromNow).getTime())
 }
 
-/** What a gym's raid is now. It comes again every two hours: soon, an egg, a boss, over, none. */
-export function getRaidTimes(share: number, now = Date.now()) {
-  const announced = latestStart(120, share, now)
-  const [start, hatch, end] = [5, 20, 65].map((minutes) => announced + minutes * MINUTE_MS)
-  // Games tell of an ended raid a little longer.
-  if (now > end! + MINUTE_MS / 2) return null
+/** The latest beginning of something that comes again and again. The share of a cycle tells neighbours apart. */
+const latestStart = (everyMinutes: number, share: number) => {
+  const every = everyMinutes * MINUTE_MS
+  const offset = share * every
+  return Math.floor((Date.now() - offset) / every) * every + offset
+}
+
+interface Raid {
+  startTime: string
+  hatchTime: string
+  endTime: string
+  hasHatched: boolean
+}
+
+/** The raid of a gym, which has a new one every two hours: it is to come, an egg, a boss, just over, and then none. */
+export function getRaid(share: number): Raid | null {
+  const known = latestStart(120, share)
+  const [start, hatch, end, gone] = [10, 25, 70, 76].map((minutes) => known + minutes * MINUTE_MS)
+  if (Date.now() >= gone!) return null
   return {
     startTime: toIso(start!),
     hatchTime: toIso(hatch!),
     endTime: toIso(end!),
-    hasHatched: now >= hatch!,
+    hasHatched: Date.now() >= hatch!,
   }
 }
 
-/** An hour and a half of every day, at times that differ: some are on now, others later today. */
-export function getMeetupTimes(share: number, now = Date.now()) {
-  const start = latestStart(6 * 60, share, now)
-  const isOver = now > start + 90 * MINUTE_MS
-  const next = start + (isOver ? 6 * 60 * MINUTE_MS : 0)
-  return { eventTime: toIso(next), eventEndTime: toIso(next + 90 * MINUTE_MS) }
+/** What lasts some minutes, and is on now or comes next. */
+export function getNextTimes(
+  everyMinutes: number,
+  lastsMinutes: number,
+  share: number,
+): { start: string; end: string } {
+  const latest = latestStart(everyMinutes, share)
+  const isOver = Date.now() >= latest + lastsMinutes * MINUTE_MS
+  const start = latest + (isOver ? everyMinutes * MINUTE_MS : 0)
+  return { start: toIso(start), end: toIso(start + lastsMinutes * MINUTE_MS) }
 }
-
-export const minutesFromNow = (minutes: number): string => toIso(Date.now() + minutes * MINUTE_MS)
-
-export const hoursOfToday = (hours: number): string => toIso(new Date().setHours(hours, 0, 0, 0))

@@ -1,99 +1,120 @@
+import { sumBy } from 'es-toolkit'
 import type { MapBounds } from '../../../src/core/geo/bounds'
-import { isLocationInBounds } from '../../../src/core/geo/bounds'
-import { districtPlaces, getDistrict } from '../town/districts'
-import { toPlace, toUnits } from '../town/land'
-import { random, randomRow } from '../town/random'
-import { centreOf } from '../town/shapes'
-import { KINDS, type KindName } from './KINDS'
+import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+import { FARTHEST_BEND } from '../town/bend'
+import { districtGrid, getDistrict, REACH } from '../town/districts'
+import { random } from '../town/random'
+import { type Box, isWithin, mayTouch, scale, toUnits, WORLD_SIZE, widen } from '../town/units'
+import { createObject, KIND_NAMES, readId, writeId } from './createObject'
+import { KINDS } from './kinds/KINDS'
+import type { Address } from './kinds/Seed'
 import type { MapObject } from './MapObject'
 
 export interface MapObjects {
-  /** All that somebody has seen so far. */
-  known: Map<string, MapObject>
-  /** How many times as much as usual stands on the map. */
-  crowd: number
+  /** All that somebody has asked for so far; null where there was no room for it. */
+  known: Map<string, MapObject | null>
+  /** About how many things a phone shows at zoom 13, whatever it asks for; null leaves the land as it is. */
+  crowd: number | null
 }
 
-/** Those who want a few from a large box get no more. */
+/** Who wants a few gets about so many from a large box, and everybody else about as many as the other. */
 const FEW = 250
-const MOST = 5000
+const MOST = 2000
+
 /** In a larger box only some districts show what they have. */
 const MOST_DISTRICTS = 400
+/** A phone shows so many at zoom 13. */
+const DISTRICTS_ON_PHONE = 50
 
-const KIND_NAMES = Object.keys(KINDS) as KindName[]
-const writeId = (kind: KindName, column: number, row: number, index: number) =>
-  `${kind.toLowerCase().replaceAll('_', '-')}-${column}-${row}-${index}`
-
-/** Makes the object that always stands there, or nothing where nothing can: in the water. */
-function createObject(kind: KindName, column: number, row: number, index: number): MapObject | undefined {
-  const { streets, blocks } = getDistrict(column, row).inside()
-  const next = randomRow(column, row, 1000 + KIND_NAMES.indexOf(kind) * 10_000 + index)
-  const named = streets.filter(({ name }) => name)
-  const street = named[Math.floor(next() * named.length)]
-  const parks = kind === 'PARK' ? blocks.filter(({ kind, name }) => kind === 'park' && name) : []
-  const park = parks[index]
-  if (!street || (kind === 'PARK' && !park)) return
-  const place = toPlace(park ? centreOf(park.shape) : street.line[Math.floor(next() * street.line.length)]!)
-  const { field, create } = KINDS[kind] as { field?: string; create: (typeof KINDS)['PARK']['create'] }
-  const id = writeId(kind, column, row, index)
-  const name = park?.name ?? street.name
-  return {
-    id,
-    mapObjectType: kind,
-    isHidden: false,
-    place,
-    ...(field && { [field]: create({ id, name, place, around: street.line.map(toPlace), next }) }),
-  }
+function getObject({ known }: MapObjects, kind: MapObjectType, address: Address): MapObject | null {
+  const id = writeId(kind, address)
+  const object = known.get(id)
+  if (object !== undefined) return object
+  const created = createObject(kind, address)
+  known.set(id, created)
+  return created
 }
 
-function getObject(objects: MapObjects, ...where: Parameters<typeof createObject>): MapObject | undefined {
-  const id = writeId(...where)
-  const object = objects.known.get(id) ?? createObject(...where)
-  if (object) objects.known.set(id, object)
-  return object
+export function findObject(objects: MapObjects, id: string): MapObject | null {
+  const found = readId(id)
+  return found && getObject(objects, found.kind, found.address)
 }
 
-export function findObject(objects: MapObjects, id: string): MapObject | undefined {
-  const [, name = '', ...numbers] = /^([a-z-]+)-(\d+)-(\d+)-(\d+)$/.exec(id) ?? []
-  const kind = KIND_NAMES.find((kind) => kind === name.toUpperCase().replaceAll('-', '_'))
-  const [column, row, index] = numbers.map(Number) as [number, number, number]
-  return objects.known.get(id) ?? (kind && getObject(objects, kind, column, row, index))
+/** How many of a kind there are in a district, on average. */
+function getDensities({ crowd }: MapObjects, kinds: MapObjectType[]): Map<MapObjectType, number> {
+  const usual = DISTRICTS_ON_PHONE * sumBy(kinds, (kind) => (KINDS[kind].isArea ? 0 : KINDS[kind].density))
+  return new Map(
+    kinds.map((kind) => {
+      const { density, isArea } = KINDS[kind]
+      return [kind, crowd && !isArea ? (density * crowd) / usual : density]
+    }),
+  )
 }
 
-/** From 0 to 1: who comes first where not all can. It never changes, so that nothing blinks while a map moves. */
-const rankOf = (...where: [number, number]) => random(...where, 71)
+/** What there is a part of on average is there in some of the districts. */
+const countIn = ({ column, row }: Omit<Address, 'index'>, kind: MapObjectType, density: number): number =>
+  Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind)))
 
-/** West of a box that spans the 180th meridian lies its other half. */
-const toBoxes = ({ sw, ne }: MapBounds): MapBounds[] =>
-  sw.lng <= ne.lng
-    ? [{ sw, ne }]
-    : [
-        { sw, ne: { ...ne, lng: 180 } },
-        { sw: { ...sw, lng: -180 }, ne },
-      ]
+/** Across the 180th meridian, its right side lies beyond the world's. */
+function toBox({ sw, ne }: MapBounds): Box {
+  const [left, bottom] = toUnits(sw)
+  const [right, top] = toUnits(ne)
+  return [left, top, right < left ? right + WORLD_SIZE : right, bottom]
+}
 
+/**
+ * The one district that stands for a square of the land when there are too many to show. The square has 2 to the power
+ * of `level` districts on each side. From nearer, the same one is seen beside others.
+ */
+function chooseDistrict(column: number, row: number, level: number): [column: number, row: number] {
+  if (!level) return [column, row]
+  const quarter = Math.floor(4 * random(column, row, 200 + level))
+  return chooseDistrict(2 * column + (quarter % 2), 2 * row + Math.floor(quarter / 2), level - 1)
+}
+
+/** What stands in a box. Where not all can be shown, the same ones are left out wherever the box moves. */
 export function findObjectsWithin(
   objects: MapObjects,
   bounds: MapBounds,
-  kinds: readonly string[],
+  wantedKinds: readonly string[],
   wantsFew: boolean,
 ): MapObject[] {
-  const places = toBoxes(bounds).flatMap(({ sw, ne }) => [
-    ...districtPlaces([...toUnits(ne.lat, sw.lng), ...toUnits(sw.lat, ne.lng)]),
-  ])
-  const share = MOST_DISTRICTS / places.length
-  const found = places
-    .filter((place) => rankOf(...place) < share)
-    .flatMap(([column, row]) =>
-      KIND_NAMES.filter((kind) => kinds.includes(kind)).flatMap((kind, index) => {
-        const count = Math.floor(KINDS[kind].density * objects.crowd + random(column, row, 72 + index))
-        return Array.from({ length: count }, (_, number) => getObject(objects, kind, column, row, number))
-      }),
+  const kinds = KIND_NAMES.filter((kind) => wantedKinds.includes(kind))
+  const densities = getDensities(objects, kinds)
+  const box = toBox(bounds)
+  const districts = ((box[2] - box[0]) * (box[3] - box[1])) / districtGrid.size ** 2
+  const level = Math.max(0, Math.ceil(Math.log2(districts / MOST_DISTRICTS) / 2))
+  const expected = (districts / 4 ** level) * sumBy([...densities.values()], (density) => density)
+  const most = objects.crowd ?? (wantsFew ? FEW : MOST)
+  const shownShare = most / expected
+
+  const findIn = ([column, row]: [number, number]): MapObject[] => {
+    if (!mayTouch(getDistrict(column, row).shape, widen(box, FARTHEST_BEND))) return []
+    const home = districtGrid.wrap(column)
+    const isInBox = ({ at: [x, y] }: MapObject) => isWithin([x + (column - home) * districtGrid.size, y], box)
+    return kinds.flatMap((kind) =>
+      Array.from({ length: countIn({ column: home, row }, kind, densities.get(kind)!) }, (_, index) => index)
+        .filter((index) => random(home, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index) < shownShare)
+        .map((index) => getObject(objects, kind, { column: home, row, index }))
+        .filter((object) => object !== null)
+        .filter(isInBox),
     )
-    .filter((object) => object !== undefined)
-    .filter(({ place }) => isLocationInBounds(place, bounds))
-  const most = wantsFew && objects.crowd === 1 ? FEW : MOST
-  if (found.length <= most) return found
-  const rank = ({ place }: MapObject) => rankOf(Math.round(place.lat * 1e6), Math.round(place.lng * 1e6))
-  return found.sort((a, b) => rank(a) - rank(b)).slice(0, most)
+  }
+  const squares = districtGrid.squaresWithin(scale(widen(box, REACH), 1 / 2 ** level))
+  return Array.from(squares, (square) => findIn(chooseDistrict(...square, level))).flat()
+}
+
+interface Meetup {
+  dropId: string | null
+  members: { totalCount: number }
+}
+
+/** The meetups that are held at another object: they belong to the same district. */
+export function findMeetupsAt(objects: MapObjects, id: string): Meetup[] {
+  const host = readId(id)
+  if (!host) return []
+  const count = countIn(host.address, 'EVENT', getDensities(objects, ['EVENT']).get('EVENT')!)
+  return Array.from({ length: count }, (_, index) => getObject(objects, 'EVENT', { ...host.address, index }))
+    .map((object) => object?.event as Meetup | undefined)
+    .filter((meetup) => meetup?.dropId === id) as Meetup[]
 }

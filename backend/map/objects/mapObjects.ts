@@ -1,15 +1,16 @@
+import { sumBy } from 'es-toolkit'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import type { Subject } from '../../subject'
-import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
+import { findMeetupsAt, findObject, findObjectsWithin, type MapObjects } from './findObjects'
 
 /** What stands on the map. There is something wherever somebody looks, and it is the same for all. */
 export const mapObjects: Subject<MapObjects> = {
-  createData: () => ({ known: new Map(), crowd: 1 }),
+  createData: () => ({ known: new Map(), crowd: null }),
   fields: {
     Query: {
       mapObjectsById: (_source, { ids }, { data }) =>
-        ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== undefined),
+        ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== null),
       realityChannelMapObjectsInLatLngBounds(_source, { input }, { data }) {
         const { bounds, sources, limitDropCount } = input
         if (!isPlace(bounds.sw) || !isPlace(bounds.ne))
@@ -17,6 +18,13 @@ export const mapObjects: Subject<MapObjects> = {
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
         return findObjectsWithin(data.mapObjects, bounds, kinds, limitDropCount)
       },
+    },
+    MRLPowerspot: {
+      upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
+        findMeetupsAt(data.mapObjects, dropId).length,
+      eventRsvpCount: ({ dropId }: { dropId: string }, _args, { data }) => ({
+        goingCount: sumBy(findMeetupsAt(data.mapObjects, dropId), ({ members }) => members.totalCount),
+      }),
     },
   },
 }

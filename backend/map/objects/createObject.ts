@@ -1,0 +1,62 @@
+import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+import { bend } from '../town/bend'
+import { type District, districtGrid, getDistrict } from '../town/districts'
+import { pick, randomRow } from '../town/random'
+import { between } from '../town/shapes'
+import { waterAt } from '../town/water'
+import { KINDS } from './kinds/KINDS'
+import type { Address, Place, Seed } from './kinds/Seed'
+import { nameLandmark } from './kinds/words'
+import type { MapObject } from './MapObject'
+
+export const KIND_NAMES = Object.keys(KINDS) as MapObjectType[]
+
+export const writeId = (kind: MapObjectType, { column, row, index }: Address): string =>
+  `${kind.toLowerCase().replaceAll('_', '-')}-${column}-${row}-${index}`
+
+export function readId(id: string): { kind: MapObjectType; address: Address } | null {
+  const [, name = '', ...numbers] = /^([a-z-]+)-(\d+)-(\d+)-(\d+)$/.exec(id) ?? []
+  const kind = KIND_NAMES.find((kind) => kind === name.toUpperCase().replaceAll('-', '_'))
+  const [column, row, index] = numbers.map(Number)
+  return kind ? { kind, address: { column: column!, row: row!, index: index! } } : null
+}
+
+/** Somewhere along a street. Those that lead through water get some more chances. */
+function findStreetPlace({ inside }: District, _index: number, next: () => number): Place | null {
+  const streets = inside().streets.filter(({ name }) => name)
+  for (let chance = 0; chance < 4 && streets.length; chance++) {
+    const { from, to } = pick(streets, next())
+    const at = bend(between(from, to, next()))
+    if (waterAt(...at) < 0) return { at }
+  }
+  return null
+}
+
+/** Decides where an object stands and what the place is called; null where there is no room for it. */
+function plant(kind: MapObjectType, address: Address): Seed | null {
+  const { column, row, index } = address
+  const { host, findPlace } = KINDS[kind]
+  const district = getDistrict(column, row)
+  const next = randomRow(column, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index)
+  const isHosted = host && districtGrid.random(column, row, 70) < 0.4
+  const hostSeed = isHosted ? plant(host, { column, row, index: 0 }) : null
+  const place = hostSeed ?? (findPlace ?? findStreetPlace)(district, index, next)
+  if (!place) return null
+  const { at, name = nameLandmark(next) } = place
+  return { ...address, id: writeId(kind, address), district, name, at, hostId: hostSeed?.id ?? null, next }
+}
+
+/** Makes the object that always stands there, or nothing where nothing can. */
+export function createObject(kind: MapObjectType, address: Address): MapObject | null {
+  const seed = plant(kind, address)
+  const { field, create } = KINDS[kind]
+  return (
+    seed && {
+      id: seed.id,
+      mapObjectType: kind,
+      isHidden: false,
+      at: seed.at,
+      ...(field && { [field]: create(seed) }),
+    }
+  )
+}

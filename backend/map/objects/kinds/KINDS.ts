@@ -1,0 +1,136 @@
+import type { MapObjectType } from '../../../../src/map/objects/record/MapObjectType'
+import { bendShape } from '../../town/bend'
+import type { District } from '../../town/districts'
+import { pick } from '../../town/random'
+import { centreOf } from '../../town/shapes'
+import { toPlace } from '../../town/units'
+import { minutesFromNow } from '../cycles'
+import { createGatheringPoint, createHabitat } from './createGatheringPoint'
+import { createGym } from './createGym'
+import { createCommunityMeetup, createMeetup } from './createMeetup'
+import { createPowerspot } from './createPowerspot'
+import { createRoute, findRouteStart } from './createRoute'
+import type { Place, Seed } from './Seed'
+import { createPlaceChat, creature, photo, toLocation } from './values'
+import { BOSSES, CLUB_ENDS, POSTS } from './words'
+
+interface Kind {
+  /** How many there are in a district, about. */
+  density: number
+  /** It covers the land, so there can't be more of it. */
+  isArea?: boolean
+  /** The field of a map object that it fills; none for those that the schema does not know. */
+  field?: string
+  /** Where it has to stand, if there is room for it; without this, anywhere along the streets. */
+  findPlace?(district: District, index: number): Place | null
+  /** In some districts, all of them are where the first one of this kind is. */
+  host?: MapObjectType
+  create(seed: Seed): object
+}
+
+const findPark = ({ inside }: District, index: number): Place | null => {
+  const park = inside().blocks.filter(({ kind, name }) => kind === 'park' && name)[index]
+  return park ? { at: centreOf(bendShape(park.shape)), name: park.name } : null
+}
+
+const createClub = ({ id, district, at, next }: Seed) => ({
+  id: `${id}-club`,
+  name: `${district.name} ${pick(CLUB_ENDS, next())}`,
+  memberIds: [],
+  otherMembers: 3 + Math.floor(next() * 400),
+  place: toPlace(at),
+  badgeGrants:
+    next() < 0.3 ? [pick(['MARKED_CA_CLUB', 'MARKED_CL_CLUB', 'MARKED_GRIMH_CA_CLUB'], next())] : [],
+})
+
+const createPost = ({ id, at, next }: Seed) => {
+  const age = next() * 3000
+  return {
+    id: `${id}-post`,
+    createdAt: () => minutesFromNow(-age),
+    photoIds: [`places/${id}`],
+    body: pick(POSTS, next()),
+    authorId: pick(['bruno', 'farid', 'greta', 'ivo'], next()),
+    location: toLocation(at),
+  }
+}
+
+const createPlayground = ({ id, name, at, next }: Seed) => ({
+  name,
+  location: toLocation(at),
+  deepLinkUrl: `https://morletta.example/playgrounds/${id}`,
+  hintImageUrl: creature(pick(BOSSES, next())),
+  morletCount: Math.floor(next() * 12),
+})
+
+const createGeneric = ({ id, name, at }: Seed) => ({
+  id: `${id}-generic`,
+  name: `Information at ${name}`,
+  description: 'Come and ask us anything. **We are here all weekend**, and we have stickers.',
+  imageUrl: photo(id),
+  mapIconUrl: creature('Information'),
+  location: toLocation(at),
+  startTime: () => minutesFromNow(-60),
+  endTime: () => minutesFromNow(48 * 60),
+  gameShortCode: 'LMR',
+  enableChat: true,
+  enableSharing: true,
+  enableNavigation: true,
+  chat: createPlaceChat(id, 3),
+})
+
+const createScene = ({ id, name, at }: Seed) => ({
+  id: `${id}-scene`,
+  name: `Portal at ${name}`,
+  description: 'Look through it with your camera. Something looks back.',
+  iconURL: creature('Portal'),
+  dropURL: `https://scenes.quillmar.example/${id}`,
+  location: toLocation(at),
+})
+
+/** The outline of its district. Games go around counter-clockwise, and end where they began. */
+const createOutline = ({ district }: Seed) => {
+  const outline = bendShape(district.shape).reverse().map(toLocation)
+  return [...outline, outline[0]!]
+}
+
+/** What stands on the map. */
+export const KINDS: Record<MapObjectType, Kind> = {
+  MRL_GYM: { density: 3.5, field: 'mrlGym', create: createGym },
+  MRL_POWERSPOT: { density: 1.3, field: 'mrlPowerspot', create: createPowerspot },
+  MRL_ROUTE: {
+    density: 1.2,
+    field: 'mrlRoute',
+    findPlace: findRouteStart,
+    create: createRoute,
+  },
+  MRL_NIMBRA_SOCIAL: { density: 0.4, field: 'mrlNimbraSocial', create: createPlayground },
+  POST: { density: 1.2, field: 'post', create: createPost },
+  EVENT: { density: 1.2, field: 'event', host: 'MRL_POWERSPOT', create: (seed) => createMeetup(seed, []) },
+  CA_EVENT: { density: 0.3, field: 'event', create: createCommunityMeetup },
+  CLUB: { density: 0.7, field: 'club', create: createClub },
+  PARK: {
+    density: 0.9,
+    field: 'park',
+    findPlace: findPark,
+    create: ({ id, name, at }) => ({ id: `${id}-park`, poiName: name, location: toLocation(at) }),
+  },
+  GENERIC: { density: 0.15, field: 'generic', create: createGeneric },
+  WEB_AR: { density: 0.2, field: 'webAR', create: createScene },
+  GRH_GATHERING_POINT: { density: 2, field: 'grhGatheringPoint', create: createGatheringPoint },
+  GRH_AREA: { density: 1, isArea: true, field: 'grhArea', create: createHabitat },
+  POPULAR_PLAY_AREA: {
+    density: 0.15,
+    isArea: true,
+    field: 'popularPlayArea',
+    create: (seed) => ({ clusterName: seed.district.name, polygon: createOutline(seed) }),
+  },
+  POPULAR_RAID_AREA: {
+    density: 0.1,
+    isArea: true,
+    field: 'popularRaidArea',
+    create: (seed) => ({ clusterId: seed.id, polygon: createOutline(seed) }),
+  },
+  MRL_WAYSTONE: { density: 0.5, create: () => ({}) },
+  PLAYER_ACTIVITY: { density: 0.1, create: () => ({}) },
+}

@@ -1,0 +1,65 @@
+import type { Context } from '../../../subject'
+import { pick } from '../../town/random'
+import { getNextTimes, getRaid } from '../cycles'
+import type { Seed } from './Seed'
+import { createPlaceChat, creature, egg, photo, toLocation } from './values'
+import { BOSSES } from './words'
+
+/** One goes out when the next is lit, so that there is always one. */
+const FLARE_MINUTES = 25
+
+const createFlare = (dropId: string, index: number) => {
+  const getTimes = () => getNextTimes(FLARE_MINUTES, FLARE_MINUTES, index / 7)
+  return {
+    id: `${dropId}-flare-${index}`,
+    dropId,
+    createdAt: () => getTimes().start,
+    expiresAt: () => getTimes().end,
+    user: (_args: object, { data }: Context) => data.accounts.people[1 + index],
+  }
+}
+
+/** How many flares burn at a gym, and how many people chat there. Mostly it is quiet. */
+const chooseCrowd = (share: number) => {
+  if (share < 0.04) return { flares: 2, chatters: 0 }
+  if (share < 0.07) return { flares: 6, chatters: 0 }
+  if (share < 0.12) return { flares: 0, chatters: 2 }
+  return { flares: 0, chatters: share < 0.15 ? 7 : 0 }
+}
+
+const RAID_LEVELS = [1, 1, 3, 3, 3, 5, 5, 6, 7, 9, 13, 15]
+const MEGA_ENHANCED_LEVEL = 16
+
+export function createGym({ id, name, at, column, row, index, next }: Seed) {
+  const isMegaEnhancedEligible = next() < 0.1
+  const level = isMegaEnhancedEligible ? MEGA_ENHANCED_LEVEL : pick(RAID_LEVELS, next())
+  const boss = pick(BOSSES, next())
+  const { flares, chatters } = chooseCrowd(next())
+  // These steps never meet, so that neighbours are at all points of the cycle at any time.
+  const share = (column * 0.7549 + row * 0.5698 + index * 0.3247) % 1
+  return {
+    name,
+    location: {
+      ...toLocation(at),
+      nearbyUsers: { hint: flares + chatters > 2 ? 'Many players nearby' : 'Some players nearby' },
+    },
+    imageUrl: photo(id),
+    deepLinkUrl: `https://morletta.example/gyms/${id}`,
+    isEventGym: next() < 0.05,
+    isMegaEnhancedEligible,
+    chat: createPlaceChat(id, chatters),
+    beacons: Array.from({ length: flares }, (_, index) => createFlare(id, index)),
+    raid() {
+      const raid = getRaid(share)
+      return (
+        raid && {
+          ...raid,
+          rating: level,
+          bossName: raid.hasHatched ? boss : '',
+          bossImageUrl: raid.hasHatched ? creature(boss) : null,
+          eggImageUrl: egg(level),
+        }
+      )
+    },
+  }
+}

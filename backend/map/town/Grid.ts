@@ -1,0 +1,49 @@
+import { LRUCache } from 'lru-cache'
+import { random } from './random'
+import { type Box, type Point, WORLD_SIZE } from './units'
+
+/** The land in squares, to put one thing into each. Columns go on beyond the 180th meridian, where the same ones come again. */
+export class Grid {
+  private readonly columns: number
+
+  /** The world has to be a whole number of squares wide. Grids of different seeds have nothing in common. */
+  constructor(
+    readonly size: number,
+    private readonly seed: number,
+  ) {
+    this.columns = Math.round(WORLD_SIZE / size)
+  }
+
+  wrap(column: number): number {
+    return ((column % this.columns) + this.columns) % this.columns
+  }
+
+  /** A number from 0 to 1 that belongs to the square; each `topic` has its own. */
+  random(column: number, row: number, topic: number): number {
+    return random(this.wrap(column), row, this.seed + topic)
+  }
+
+  /** Some place in the square, at least a share of its size away from its sides. */
+  spot(column: number, row: number, margin: number): Point {
+    const place = (square: number, share: number) => (square + margin + (1 - 2 * margin) * share) * this.size
+    return [place(column, this.random(column, row, 0)), place(row, this.random(column, row, 1))]
+  }
+
+  /** The squares that reach into a box. */
+  *squaresWithin([left, top, right, bottom]: Box): Generator<[column: number, row: number]> {
+    for (let column = Math.floor(left / this.size); column * this.size <= right; column++) {
+      for (let row = Math.floor(top / this.size); row * this.size <= bottom; row++) yield [column, row]
+    }
+  }
+
+  /** Makes what is in a square when it is asked for, and keeps the latest ones. */
+  fill<Thing extends object>(kept: number, create: (column: number, row: number) => Thing) {
+    const things = new LRUCache<number, Thing>({ max: kept })
+    return (column: number, row: number): Thing => {
+      const key = column * 2 ** 20 + row
+      const thing = things.get(key) ?? create(column, row)
+      things.set(key, thing)
+      return thing
+    }
+  }
+}

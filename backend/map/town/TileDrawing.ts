@@ -1,0 +1,130 @@
+import { fromGeojsonVt } from '@maplibre/vt-pbf'
+import { contours } from 'd3-contour'
+import { cutShape, type Shape } from './shapes'
+import { type Box, isWithin, type Point, UNITS_ZOOM, widen } from './units'
+
+/** Maps enlarge these tiles when they come nearer. */
+export const LAST_ZOOM = 15
+
+/** Tiles count their inside in such steps. */
+const EXTENT = 4096
+/** So much of its size a tile draws beyond its edges, or lines would end there. */
+const MARGIN = 0.04
+/** Heights are measured so many cells beyond: what runs along the edge of the measured land is no shore. */
+const MARGIN_CELLS = 3
+
+type Tags = Record<string, string | number>
+
+/** As the writer of vector tiles wants them. */
+const POINT = 1
+const LINE = 2
+const SHAPE = 3
+
+/** A vector tile while it is drawn. All is given in units of the land; what lies outside is left away. */
+export class TileDrawing {
+  /** The width of the tile. */
+  readonly size: number
+  readonly box: Box
+  private readonly left: number
+  private readonly top: number
+  private readonly layers: Record<string, { features: object[] }> = {}
+
+  constructor(
+    readonly zoom: number,
+    column: number,
+    row: number,
+  ) {
+    this.size = 2 ** (UNITS_ZOOM - zoom)
+    this.left = column * this.size
+    this.top = row * this.size
+    this.box = widen([this.left, this.top, this.left + this.size, this.top + this.size], this.size * MARGIN)
+  }
+
+  private toTile = ([x, y]: Point): Point => [
+    Math.round(((x - this.left) / this.size) * EXTENT),
+    Math.round(((y - this.top) / this.size) * EXTENT),
+  ]
+
+  private add(layer: string, type: number, geometry: Point[] | Point[][], tags: Tags) {
+    this.layers[layer] ??= { features: [] }
+    this.layers[layer].features.push({ type, geometry, tags })
+  }
+
+  addPoint(layer: string, at: Point, tags: Tags = {}) {
+    const [x, y] = this.toTile(at)
+    // The tile beside draws what stands on the edge.
+    if (x >= 0 && y >= 0 && x < EXTENT && y < EXTENT) this.add(layer, POINT, [[x, y]], tags)
+  }
+
+  addLine(layer: string, line: Point[], tags: Tags = {}) {
+    const isInside = line.map((point) => isWithin(point, this.box))
+    let part: Point[] = []
+    const end = () => {
+      if (part.length > 1) this.add(layer, LINE, [part.map(this.toTile)], tags)
+      part = []
+    }
+    line.forEach((point, index) => {
+      if (isInside[index] || isInside[index - 1] || isInside[index + 1]) part.push(point)
+      else end()
+    })
+    end()
+  }
+
+  addShape(layer: string, shape: Shape, tags: Tags = {}) {
+    const [left, top, right, bottom] = this.box
+    let part = shape
+    if (!shape.every((point) => isWithin(point, this.box))) {
+      part = cutShape(part, [left, 0], [-1, 0])
+      part = cutShape(part, [right, 0], [1, 0])
+      part = cutShape(part, [0, top], [0, -1])
+      part = cutShape(part, [0, bottom], [0, 1])
+    }
+    if (part.length > 2) this.add(layer, SHAPE, [[...part, part[0]!].map(this.toTile)], tags)
+  }
+
+  /**
+   * Measures the land in as many cells as the tile is to have in a row, and gives a pen that follows one height.
+   * Heights also get the width of a cell: what is finer can't be seen.
+   */
+  measure(cells: number, heightAt: (x: number, y: number, step: number) => number) {
+    const step = this.size / cells
+    const count = cells + 2 * MARGIN_CELLS
+    const heights = new Float64Array(count * count)
+    const left = this.left - MARGIN_CELLS * step
+    const top = this.top - MARGIN_CELLS * step
+    let highest = Number.NEGATIVE_INFINITY
+    for (let index = 0; index < heights.length; index++) {
+      const row = Math.floor(index / count)
+      const height = heightAt(left + (index - row * count + 0.5) * step, top + (row + 0.5) * step, step)
+      heights[index] = height
+      if (height > highest) highest = height
+    }
+    const toUnits = ([column, row]: number[]): Point => [left + column! * step, top + row! * step]
+    const follow = (height: number) => {
+      if (highest <= height) return []
+      const { coordinates } = contours()
+        .size([count, count])
+        .contour(heights as never, height)
+      return coordinates.map((rings) => rings.map((ring) => ring.map(toUnits)))
+    }
+    return {
+      /** The areas above a height. */
+      fill: (layer: string, height = 0, tags: Tags = {}) => {
+        for (const rings of follow(height)) {
+          this.add(
+            layer,
+            SHAPE,
+            rings.map((ring) => ring.map(this.toTile)),
+            tags,
+          )
+        }
+      },
+      /** The line where the land has just this height. */
+      trace: (layer: string, height = 0) => {
+        for (const ring of follow(height).flat()) this.addLine(layer, ring)
+      },
+    }
+  }
+
+  finish = (): Uint8Array => fromGeojsonVt(this.layers as never, { version: 2, extent: EXTENT })
+}
