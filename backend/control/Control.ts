@@ -1,7 +1,9 @@
+import { isPlainObject } from 'es-toolkit'
 import { Downstream } from '../../src/core/realtime/frames'
 import { getPerson, type Person } from '../accounts/people'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { openSession } from '../accounts/sessions'
+import { findObject } from '../map/objects/findObjects'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 
@@ -74,6 +76,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.endSessions('ada')
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
+ *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
+ *     backend.control.crowdMap(5000)
  *     backend.control.answer('/mf/ws', { status: 503 })
  *     backend.control.disturbConnections({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
  *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
@@ -84,6 +88,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/received
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
+ *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
  */
@@ -136,6 +141,25 @@ export class Control {
   /** What clients read before anybody signs in. */
   changeSettings(changes: Arrangement<BackendData['settings']['standalone']>): void {
     change(this.data.settings.standalone, changes)
+  }
+
+  /**
+   * Changes one thing on the map. Of the record of its kind, what the changes leave out stays, but a raid, a battle or a
+   * list is replaced as a whole.
+   */
+  changeMapObject(id: string, changes: { isHidden?: boolean; [kind: string]: unknown }): void {
+    const object = findObject(this.data.mapObjects, id)
+    if (!object) throw new Error(`Nothing on the map has the id "${id}"`)
+    for (const [name, record] of Object.entries(changes)) {
+      if (isPlainObject(record) && isPlainObject(object[name]))
+        refuseUnknown(record, Object.keys(object[name]))
+    }
+    change(object, changes)
+  }
+
+  /** Puts about so many things into what a phone shows of the map at zoom 13; null leaves the land as it was. */
+  crowdMap(count: number | null): void {
+    this.data.mapObjects.crowd = count
   }
 
   /** Lets the push gateway fail, or send whatever frame it could. */

@@ -21,6 +21,8 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST end-sessions': (control, { person }) => control.endSessions(person),
   'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
+  'POST change-map-object': (control, { id, ...changes }) => control.changeMapObject(id, changes),
+  'POST crowd-map': (control, { count }) => control.crowdMap(count),
   'POST disturb-connections': (control, trouble) => control.disturbConnections(trouble),
 }
 
