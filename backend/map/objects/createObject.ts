@@ -21,6 +21,13 @@ export function readId(id: string): { kind: MapObjectType; address: Address } | 
   return kind ? { kind, address: { column: column!, row: row!, index: index! } } : null
 }
 
+/** How many of a kind there are in a district. What there is a part of on average is there in some of them. */
+export const countIn = (
+  { column, row }: Omit<Address, 'index'>,
+  kind: MapObjectType,
+  density = KINDS[kind].density,
+): number => Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind)))
+
 /** Somewhere along a street. Those that lead through water get some more chances. */
 function findStreetPlace({ inside }: District, _index: number, next: () => number): Place | null {
   const streets = inside().streets.filter(({ name }) => name)
@@ -32,18 +39,29 @@ function findStreetPlace({ inside }: District, _index: number, next: () => numbe
   return null
 }
 
+/** In some districts, all things of a kind are at the first one of another: beside it, so that both can be tapped. */
+function findHost(kind: MapObjectType, address: Address): Seed | null {
+  const { host } = KINDS[kind]
+  const { column, row, index } = address
+  const isHosted = districtGrid.random(column, row, 70) < 0.4 && index < countIn(address, kind)
+  return host && isHosted ? plant(host, { column, row, index: 0 }) : null
+}
+const besideHost = ({ name, at: [x, y] }: Seed, index: number): Place => ({
+  name,
+  at: [x + (index % 2 ? -0.03 : 0.03), y],
+})
+
 /** Decides where an object stands and what the place is called; null where there is no room for it. */
 function plant(kind: MapObjectType, address: Address): Seed | null {
   const { column, row, index } = address
-  const { host, findPlace } = KINDS[kind]
   const district = getDistrict(column, row)
   const next = randomRow(column, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index)
-  const isHosted = host && districtGrid.random(column, row, 70) < 0.4
-  const hostSeed = isHosted ? plant(host, { column, row, index: 0 }) : null
-  const place = hostSeed ?? (findPlace ?? findStreetPlace)(district, index, next)
-  if (!place) return null
+  const host = findHost(kind, address)
+  const findPlace = KINDS[kind].findPlace ?? findStreetPlace
+  const place = host ? besideHost(host, index) : findPlace(district, index, next)
+  if (!place || waterAt(...place.at) > 0) return null
   const { at, name = nameLandmark(next) } = place
-  return { ...address, id: writeId(kind, address), district, name, at, hostId: hostSeed?.id ?? null, next }
+  return { ...address, id: writeId(kind, address), district, name, at, hostId: host?.id ?? null, next }
 }
 
 /** Makes the object that always stands there, or nothing where nothing can. */

@@ -5,7 +5,7 @@ import { FARTHEST_BEND } from '../town/bend'
 import { districtGrid, getDistrict, REACH } from '../town/districts'
 import { random } from '../town/random'
 import { type Box, isWithin, mayTouch, scale, toUnits, WORLD_SIZE, widen } from '../town/units'
-import { createObject, KIND_NAMES, readId, writeId } from './createObject'
+import { countIn, createObject, KIND_NAMES, readId, writeId } from './createObject'
 import { KINDS } from './kinds/KINDS'
 import type { Address } from './kinds/Seed'
 import type { MapObject } from './MapObject'
@@ -35,9 +35,14 @@ function getObject({ known }: MapObjects, kind: MapObjectType, address: Address)
   return created
 }
 
+/** Looks for what somebody has seen, or could have. */
 export function findObject(objects: MapObjects, id: string): MapObject | null {
+  const known = objects.known.get(id)
   const found = readId(id)
-  return found && getObject(objects, found.kind, found.address)
+  if (known || !found) return known ?? null
+  const { kind, address } = found
+  const isOnMap = districtGrid.has(address.column, address.row) && address.index < countIn(address, kind)
+  return isOnMap ? getObject(objects, kind, address) : null
 }
 
 /** How many of a kind there are in a district, on average. */
@@ -50,10 +55,6 @@ function getDensities({ crowd }: MapObjects, kinds: MapObjectType[]): Map<MapObj
     }),
   )
 }
-
-/** What there is a part of on average is there in some of the districts. */
-const countIn = ({ column, row }: Omit<Address, 'index'>, kind: MapObjectType, density: number): number =>
-  Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind)))
 
 /** Across the 180th meridian, its right side lies beyond the world's. */
 function toBox({ sw, ne }: MapBounds): Box {
@@ -113,8 +114,9 @@ interface Meetup {
 export function findMeetupsAt(objects: MapObjects, id: string): Meetup[] {
   const host = readId(id)
   if (!host) return []
-  const count = countIn(host.address, 'EVENT', getDensities(objects, ['EVENT']).get('EVENT')!)
-  return Array.from({ length: count }, (_, index) => getObject(objects, 'EVENT', { ...host.address, index }))
+  const indexes = Array.from({ length: countIn(host.address, 'EVENT') }, (_, index) => index)
+  return indexes
+    .map((index) => getObject(objects, 'EVENT', { ...host.address, index }))
     .map((object) => object?.event as Meetup | undefined)
     .filter((meetup) => meetup?.dropId === id) as Meetup[]
 }

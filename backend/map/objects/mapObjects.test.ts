@@ -135,7 +135,15 @@ it('is the same for everybody, by its id too', async () => {
 
 it('knows no ids but its own', async () => {
   const [gym] = await look(CAPITAL, ['MRL_GYM'])
-  const unknown = ['', 'nothing', 'mrl-gym-1', 'mrl-gym-1-2-x', 'mrl-castle-1-2-3']
+  const unknown = [
+    '',
+    'nothing',
+    'mrl-gym-1',
+    'mrl-gym-1-2-x',
+    'mrl-castle-1-2-3',
+    gym.id.replace(/\d+$/, '99'),
+    gym.id.replace(/\d+/, '99999'),
+  ]
   expect(idsOf(await findById(...unknown, gym.id))).toEqual([gym.id])
 })
 

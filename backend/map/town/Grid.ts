@@ -18,6 +18,11 @@ export class Grid {
     return ((column % this.columns) + this.columns) % this.columns
   }
 
+  /** Whether the square is on the map, and none of those that come again. */
+  has(column: number, row: number): boolean {
+    return [column, row].every((number) => number >= 0 && number < this.columns)
+  }
+
   /** A number from 0 to 1 that belongs to the square; each `topic` has its own. */
   random(column: number, row: number, topic: number): number {
     return random(this.wrap(column), row, this.seed + topic)
