@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { LRUCache } from 'lru-cache'
 import type { Subject } from '../subject'
 import { createStyle } from './town/createStyle'
 import { drawTile } from './town/drawTile'
+import { Memory } from './town/Memory'
 import { nameOfPlace } from './town/nameOfPlace'
 import { LAST_ZOOM } from './town/TileDrawing'
 
@@ -29,15 +29,13 @@ async function bundle(): Promise<string> {
 
 let script: Promise<string> | undefined
 
-const tiles = new LRUCache<string, Uint8Array>({ max: 2000 })
+const tiles = new Memory<string, Uint8Array>(2000)
 
 /** A tile by its address: zoom, column and row. Null when there is none of that name. */
 function getTile(path: string): Uint8Array | null {
   const [zoom, column, row] = (/^(\d+)\/(\d+)\/(\d+)$/.exec(path) ?? []).slice(1).map(Number)
   if (zoom === undefined || zoom > LAST_ZOOM || Math.max(column!, row!) >= 2 ** zoom) return null
-  const tile = tiles.get(path) ?? drawTile(zoom, column!, row!)
-  tiles.set(path, tile)
-  return tile
+  return tiles.get(path, () => drawTile(zoom, column!, row!))
 }
 
 /** A made-up land to show on maps, and the script that plays the map vendor's. */

@@ -1,11 +1,10 @@
 import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
-import type { Point } from '../town/units'
 
 /** A thing on the map, with the record of its kind under the name that the schema gives it. */
 export interface MapObject {
   id: string
   mapObjectType: MapObjectType
   isHidden: boolean
-  at: Point
+  place: { lat: number; lng: number }
   [kind: string]: unknown
 }

@@ -3,6 +3,7 @@ import { bend } from '../town/bend'
 import { type District, districtGrid, getDistrict } from '../town/districts'
 import { pick, randomRow } from '../town/random'
 import { between } from '../town/shapes'
+import { toPlace } from '../town/units'
 import { waterAt } from '../town/water'
 import { KINDS } from './kinds/KINDS'
 import type { Address, Place, Seed } from './kinds/Seed'
@@ -73,7 +74,7 @@ export function createObject(kind: MapObjectType, address: Address): MapObject |
       id: seed.id,
       mapObjectType: kind,
       isHidden: false,
-      at: seed.at,
+      place: toPlace(seed.at),
       ...(field && { [field]: create(seed) }),
     }
   )

@@ -89,10 +89,13 @@ export function findObjectsWithin(
   const most = objects.crowd ?? (wantsFew ? FEW : MOST)
   const shownShare = most / expected
 
+  const isInBox = ({ place }: MapObject) => {
+    const [x, y] = toUnits(place)
+    return isWithin([x, y], box) || isWithin([x + WORLD_SIZE, y], box)
+  }
   const findIn = ([column, row]: [number, number]): MapObject[] => {
     if (!mayTouch(getDistrict(column, row).shape, widen(box, FARTHEST_BEND))) return []
     const home = districtGrid.wrap(column)
-    const isInBox = ({ at: [x, y] }: MapObject) => isWithin([x + (column - home) * districtGrid.size, y], box)
     return kinds.flatMap((kind) =>
       Array.from({ length: countIn({ column: home, row }, kind, densities.get(kind)!) }, (_, index) => index)
         .filter((index) => random(home, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index) < shownShare)

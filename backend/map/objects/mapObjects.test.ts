@@ -4,7 +4,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { getGymRaidPhase } from '../../../src/raids/rules/getGymRaidPhase'
 import { createBackend } from '../../createBackend'
 import { sendOperation } from '../../graphql/sendOperation'
-import { toUnits } from '../town/units'
 import { KINDS } from './kinds/KINDS'
 
 const OBJECT = `
@@ -177,8 +176,7 @@ describe('in a box', () => {
     expect(before.length).toBeGreaterThan(100)
     expect(before.length).toBeLessThan(400)
     const after = await lookFrom(size / 10)
-    const [newEdge] = toUnits({ lat: 30, lng: size / 10 })
-    const stillInside = before.filter((id) => backend.data.mapObjects.known.get(id)!.at[0] >= newEdge)
+    const stillInside = before.filter((id) => backend.data.mapObjects.known.get(id)!.place.lng >= size / 10)
     expect(after).toEqual(expect.arrayContaining(stillInside))
   })
 })

@@ -1,4 +1,4 @@
-import { LRUCache } from 'lru-cache'
+import { Memory } from './Memory'
 import { random } from './random'
 import { type Box, type Point, WORLD_SIZE } from './units'
 
@@ -41,14 +41,9 @@ export class Grid {
     }
   }
 
-  /** Makes what is in a square when it is asked for, and keeps the latest ones. */
-  fill<Thing extends object>(kept: number, create: (column: number, row: number) => Thing) {
-    const things = new LRUCache<number, Thing>({ max: kept })
-    return (column: number, row: number): Thing => {
-      const key = column * 2 ** 20 + row
-      const thing = things.get(key) ?? create(column, row)
-      things.set(key, thing)
-      return thing
-    }
+  /** Makes what is in a square when it is asked for, and keeps so many of them. */
+  fill<Thing>(kept: number, create: (column: number, row: number) => Thing) {
+    const things = new Memory<number, Thing>(kept)
+    return (column: number, row: number) => things.get(column * 2 ** 20 + row, () => create(column, row))
   }
 }

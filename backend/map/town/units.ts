@@ -1,4 +1,5 @@
 import { clamp } from 'es-toolkit'
+import { wrapLongitude } from '../../../src/core/geo/wrapLongitude'
 
 /**
  * The made-up land covers the whole web-mercator world, and meets itself at the 180th meridian. Its unit is the width
@@ -26,7 +27,7 @@ export const toUnits = ({ lat, lng }: { lat: number; lng: number }): Point => {
 
 export const toPlace = ([x, y]: Point) => ({
   lat: (Math.atan(Math.sinh(Math.PI * (1 - (2 * y) / WORLD_SIZE))) * 180) / Math.PI,
-  lng: (x / WORLD_SIZE - 0.5) * 360,
+  lng: wrapLongitude((x / WORLD_SIZE - 0.5) * 360),
 })
 
 export const widen = ([left, top, right, bottom]: Box, by: number): Box => [
