@@ -2,21 +2,31 @@ import type { Page } from '@playwright/test'
 import type { RealityChannelMapObjectsInLatLngBoundsInput } from '../backend/__generated__/arguments'
 import type { Backend } from '../backend/createBackend'
 import { findObjectsWithin } from '../backend/map/objects/findObjects'
+import type { Point } from '../src/core/geo/mercator'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 
 const QUERY = 'DefaultRealityChannelQR_Query'
+const START = '/map?lat=51.4769&lng=0.001'
 
-journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
+/** Without a graphics card, a map takes a while to draw. */
+const DRAWN = { timeout: 20_000 }
+journey.setTimeout(60_000)
+journey.use({
+  permissions: ['geolocation'],
+  geolocation: { latitude: 51.4769, longitude: 0 },
+  deviceScaleFactor: 1,
+})
 
 const takeMapbox = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('QATestingStore', '{"showMapboxMap":true}'))
 
-/** Resolves when the backend has said what is there, and the map has had time to show it. */
-async function awaitObjects(page: Page, backend: Backend) {
-  await expect.poll(() => backend.control.getReceived(QUERY).length, { timeout: 15_000 }).toBeGreaterThan(0)
-  await page.waitForTimeout(1500)
-}
+/** The button that finds the device is a spinner until all that is there has come. */
+const awaitObjects = (page: Page) =>
+  expect(page.getByRole('button', { name: 'Show my location' }).locator(':not(svg)')).toHaveCount(1, DRAWN)
+
+const getGyms = (page: Page) => page.getByRole('button', { name: 'Gym', exact: true })
+const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 
 /** What the backend has answered last, by where it stands on the screen. */
 function findObjects(page: Page, { control, data }: Backend) {
@@ -28,9 +38,9 @@ function findObjects(page: Page, { control, data }: Backend) {
 }
 
 /** The middle of the map, where nothing lies over it. */
-const isFree = ({ x, y }: { x: number; y: number }) => x > 30 && x < 360 && y > 220 && y < 500
+const isFree = ({ x, y }: Point) => x > 30 && x < 360 && y > 220 && y < 500
 
-function findBareGround(objects: { x: number; y: number }[]) {
+function findBareGround(objects: Point[]): Point {
   for (let y = 230; y < 490; y += 10) {
     for (let x = 40; x < 350; x += 10) {
       if (objects.every((object) => Math.hypot(object.x - x, object.y - y) > 28)) return { x, y }
@@ -39,25 +49,98 @@ function findBareGround(objects: { x: number; y: number }[]) {
   throw new Error('There is something everywhere')
 }
 
+async function drag(page: Page, x: number, y: number) {
+  await page.mouse.move(190, 400)
+  await page.mouse.down()
+  await page.mouse.move(190 + x, 400 + y, { steps: 2 })
+  await page.mouse.up()
+}
+
+const TAPS = {
+  mouse: (page: Page, { x, y }: Point) => page.mouse.click(x, y),
+  finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
+}
+
 for (const provider of ['Google', 'Mapbox']) {
+  for (const [hand, tap] of Object.entries(TAPS)) {
+    journey(
+      `one tap selects a dot, the next another one, and one beside them none (${provider}, ${hand})`,
+      async ({ page, backend, openApp }) => {
+        if (provider === 'Mapbox') await takeMapbox(page)
+        await openApp(`${START}&z=12.5`)
+        await awaitObjects(page)
+        const objects = findObjects(page, backend)
+        const [first, second] = objects.filter(isFree)
+        for (const object of [first!, second!]) {
+          await tap(page, object)
+          await expect(page).toHaveURL(new RegExp(`mapObjId=${object.id}`))
+          await expect(getCard(page)).toBeVisible()
+        }
+        await tap(page, findBareGround(objects))
+        await expect(getCard(page)).toBeHidden()
+        await expect(page).not.toHaveURL(/mapObjId/)
+      },
+    )
+  }
+
   journey(
-    `one tap selects a dot, the next one another, one beside them none (${provider})`,
-    async ({ page, backend, openApp }) => {
+    `a link shows its place, and a reload what somebody has left there (${provider})`,
+    async ({ page, openApp }) => {
       if (provider === 'Mapbox') await takeMapbox(page)
-      await openApp('/map?lat=51.4769&lng=0.001&z=12.5')
-      await awaitObjects(page, backend)
-      const objects = findObjects(page, backend)
-      const [first, second] = objects.filter(isFree)
-      const card = page.getByTestId('MapObjectPreviewCardId')
-      for (const { id, x, y } of [first!, second!]) {
-        await page.mouse.click(x, y)
-        await expect(page).toHaveURL(new RegExp(`mapObjId=${id}`))
-        await expect(card).toBeVisible()
-      }
-      const ground = findBareGround(objects)
-      await page.mouse.click(ground.x, ground.y)
-      await expect(card).toBeHidden()
-      await expect(page).not.toHaveURL(/mapObjId/)
+      await openApp('/clubs')
+      await page.goto('/map?lat=40.71&lng=-74.01&z=15')
+      await awaitObjects(page)
+      // The device is elsewhere, and says so again and again.
+      await page.waitForTimeout(5500)
+      const isAtLink = /lat=40\.7\d*&lng=-74\.0(1|0999)\d*&z=15/
+      await expect(page).toHaveURL(isAtLink)
+
+      await drag(page, 120, 60)
+      await expect(page).not.toHaveURL(isAtLink)
+      await awaitObjects(page)
+      const address = page.url()
+      await page.reload()
+      await awaitObjects(page)
+      expect(page.url()).toBe(address)
+      await page.goBack()
+      await expect(page).toHaveURL('/clubs')
     },
   )
 }
+
+journey(
+  'a row of quick moves asks once what is there, and no marker blinks',
+  async ({ page, backend, openApp }) => {
+    await openApp(`${START}&z=15`)
+    await expect(getGyms(page).first()).toBeVisible(DRAWN)
+    await awaitObjects(page)
+    const countQuestions = () => backend.control.getReceived(QUERY).length
+    const asked = countQuestions()
+    const gym = await getGyms(page).first().elementHandle()
+    for (let step = 0; step < 10; step++) await drag(page, step % 2 ? -20 : 22, 0)
+    expect(countQuestions()).toBe(asked)
+    await expect.poll(countQuestions).toBe(asked + 1)
+    await awaitObjects(page)
+    expect(countQuestions()).toBe(asked + 1)
+    expect(await gym?.evaluate((element) => element.isConnected)).toBe(true)
+  },
+)
+
+journey('while the map’s script does not come, all else works', async ({ page, openApp, expectedErrors }) => {
+  expectedErrors.push(/ERR_FAILED/, /has not come/)
+  let isBlocked = true
+  await page.route('**/maps/vendor.js*', async (route) => {
+    if (isBlocked) return route.abort()
+    await new Promise((resolve) => setTimeout(resolve, 3000))
+    await route.continue()
+  })
+  await openApp(`${START}&z=15`)
+  const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
+  await expect(failure).toBeVisible()
+  isBlocked = false
+  await failure.getByRole('button', { name: 'Reload' }).click()
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()
+  await page.goBack()
+  await expect(getGyms(page).first()).toBeVisible(DRAWN)
+})
