@@ -8,7 +8,7 @@ interface Fixtures {
   site: Site
   /** Signs a made-up person in, before the first page is opened. */
   signIn(person: string): Promise<void>
-  /** Opens an address as somebody who is signed in. */
+  /** Opens an address as somebody who is signed in. Without one it is the first tab's list: a map takes its time. */
   openApp(path?: string, options?: { as?: string }): Promise<void>
   /** Every error in the page's console fails the journey, but for those that it adds here. */
   expectedErrors: RegExp[]
@@ -33,7 +33,7 @@ export const journey = base.extend<Fixtures>({
     }),
 
   openApp: async ({ page, signIn }, use) =>
-    use(async (path = '/', { as = 'ada' } = {}) => {
+    use(async (path = '/activity-center', { as = 'ada' } = {}) => {
       await signIn(as)
       await page.goto(path)
     }),

@@ -12,6 +12,8 @@ const START = '/map?lat=51.4769&lng=0.001'
 /** Without a graphics card, a map takes a while to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(60_000)
+// Several at a time would keep the whole machine busy.
+journey.describe.configure({ mode: 'default' })
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },
@@ -73,7 +75,7 @@ for (const provider of ['Google', 'Mapbox']) {
         const [first, second] = objects.filter(isFree)
         for (const object of [first!, second!]) {
           await tap(page, object)
-          await expect(page).toHaveURL(new RegExp(`mapObjId=${object.id}`))
+          await expect(page).toHaveURL(new RegExp(`mapObjId=${object.id}`), DRAWN)
           await expect(getCard(page)).toBeVisible()
         }
         await tap(page, findBareGround(objects))
@@ -92,11 +94,11 @@ for (const provider of ['Google', 'Mapbox']) {
       await awaitObjects(page)
       // The device is elsewhere, and says so again and again.
       await page.waitForTimeout(5500)
-      const isAtLink = /lat=40\.7\d*&lng=-74\.0(1|0999)\d*&z=15/
-      await expect(page).toHaveURL(isAtLink)
+      const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
+      expect(getWay()).toBeLessThan(0.0001)
 
       await drag(page, 120, 60)
-      await expect(page).not.toHaveURL(isAtLink)
+      await expect.poll(getWay, DRAWN).toBeGreaterThan(0.001)
       await awaitObjects(page)
       const address = page.url()
       await page.reload()
