@@ -15,6 +15,23 @@ const hashScripts = (html: string) =>
     return `'sha256-${createHash('sha256').update(code!).digest('base64')}'`
   })
 
+/** What Google's documentation asks for where its maps are used. */
+const GOOGLE_MAPS: Record<string, string[]> = {
+  'script-src': [
+    'https://*.googleapis.com',
+    'https://*.gstatic.com',
+    'https://*.google.com',
+    'https://*.ggpht.com',
+    'https://*.googleusercontent.com',
+    "'unsafe-eval'",
+    'blob:',
+  ],
+  'style-src': ['https://fonts.googleapis.com'],
+  'font-src': ['https://fonts.gstatic.com'],
+  'frame-src': ['https://*.google.com'],
+  'connect-src': ['data:', 'blob:'],
+}
+
 /**
  * Writes the page's content-security policy. Pictures may come from anywhere: people's avatars do, and messages
  * take in the pictures that they link to.
@@ -23,18 +40,23 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
   name: 'content-security-policy',
   transformIndexHtml(html) {
     const analytics = settings.QUILLMAR_APP_GOOGLE_ANALYTICS_KEY ? ['https://www.google-analytics.com'] : []
-    const rules = {
+    const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
+    const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
       'script-src': ["'self'", ...hashScripts(html), ...analytics],
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
+      'font-src': ["'self'"],
+      'frame-src': ["'self'"],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],
       'form-action': ["'self'"],
       'object-src': ["'none'"],
     }
-    const content = Object.entries(rules).map(([rule, sources]) => `${rule} ${sources.join(' ')}`)
+    const content = Object.entries(rules).map(
+      ([rule, sources]) => `${rule} ${[...sources, ...(maps[rule] ?? [])].join(' ')}`,
+    )
     return [
       {
         tag: 'meta',
