@@ -159,6 +159,7 @@ export class Control {
 
   /** Puts about so many things into what a phone shows of the map at zoom 13; null leaves the land as it was. */
   crowdMap(count: number | null): void {
+    if (count !== null && !(count >= 0)) throw new Error('The crowd needs a "count"')
     this.data.mapObjects.crowd = count
   }
 

@@ -56,7 +56,10 @@ export const map: Subject<null> = {
         : new Response('Not found', { status: 404 })
     },
     '/maps/vendor.js': async () => {
-      script ??= bundle()
+      script ??= bundle().catch((error) => {
+        script = undefined
+        throw error
+      })
       return respond(await script, 'text/javascript')
     },
     '/maps/vendor/': async ({ url }) => {

@@ -45,15 +45,13 @@ export function findObject(objects: MapObjects, id: string): MapObject | null {
   return isOnMap ? getObject(objects, kind, address) : null
 }
 
-/** How many of a kind there are in a district, on average. */
-function getDensities({ crowd }: MapObjects, kinds: MapObjectType[]): Map<MapObjectType, number> {
+/** How many of each kind there are in a district, on average. */
+function getDensities({ crowd }: MapObjects, kinds: MapObjectType[]): [MapObjectType, density: number][] {
   const usual = DISTRICTS_ON_PHONE * sumBy(kinds, (kind) => (KINDS[kind].isArea ? 0 : KINDS[kind].density))
-  return new Map(
-    kinds.map((kind) => {
-      const { density, isArea } = KINDS[kind]
-      return [kind, crowd && !isArea ? (density * crowd) / usual : density]
-    }),
-  )
+  return kinds.map((kind) => {
+    const { density, isArea } = KINDS[kind]
+    return [kind, crowd && !isArea ? (density * crowd) / usual : density]
+  })
 }
 
 /** Across the 180th meridian, its right side lies beyond the world's. */
@@ -61,6 +59,11 @@ function toBox({ sw, ne }: MapBounds): Box {
   const [left, bottom] = toUnits(sw)
   const [right, top] = toUnits(ne)
   return [left, top, right < left ? right + WORLD_SIZE : right, bottom]
+}
+
+function isInBox({ place }: MapObject, box: Box): boolean {
+  const [x, y] = toUnits(place)
+  return isWithin([x, y], box) || isWithin([x + WORLD_SIZE, y], box)
 }
 
 /**
@@ -73,6 +76,18 @@ function chooseDistrict(column: number, row: number, level: number): [column: nu
   return chooseDistrict(2 * column + (quarter % 2), 2 * row + Math.floor(quarter / 2), level - 1)
 }
 
+/** Where in a box to look for objects, and how many of all that is there can be shown. */
+function chooseDistricts(box: Box, densities: [unknown, density: number][], most: number) {
+  const count = ((box[2] - box[0]) * (box[3] - box[1])) / districtGrid.size ** 2
+  const level = Math.max(0, Math.ceil(Math.log2(count / MOST_DISTRICTS) / 2))
+  const squares = districtGrid.squaresWithin(scale(widen(box, REACH), 1 / 2 ** level))
+  const districts = Array.from(squares, (square) => chooseDistrict(...square, level)).filter((district) =>
+    mayTouch(getDistrict(...district).shape, widen(box, FARTHEST_BEND)),
+  )
+  const expected = (count / 4 ** level) * sumBy(densities, ([, density]) => density)
+  return { districts, shownShare: most / expected }
+}
+
 /** What stands in a box. Where not all can be shown, the same ones are left out wherever the box moves. */
 export function findObjectsWithin(
   objects: MapObjects,
@@ -80,32 +95,26 @@ export function findObjectsWithin(
   wantedKinds: readonly string[],
   wantsFew: boolean,
 ): MapObject[] {
-  const kinds = KIND_NAMES.filter((kind) => wantedKinds.includes(kind))
-  const densities = getDensities(objects, kinds)
   const box = toBox(bounds)
-  const districts = ((box[2] - box[0]) * (box[3] - box[1])) / districtGrid.size ** 2
-  const level = Math.max(0, Math.ceil(Math.log2(districts / MOST_DISTRICTS) / 2))
-  const expected = (districts / 4 ** level) * sumBy([...densities.values()], (density) => density)
+  const densities = getDensities(
+    objects,
+    KIND_NAMES.filter((kind) => wantedKinds.includes(kind)),
+  )
   const most = objects.crowd ?? (wantsFew ? FEW : MOST)
-  const shownShare = most / expected
-
-  const isInBox = ({ place }: MapObject) => {
-    const [x, y] = toUnits(place)
-    return isWithin([x, y], box) || isWithin([x + WORLD_SIZE, y], box)
+  const { districts, shownShare } = chooseDistricts(box, densities, most)
+  const found: MapObject[] = []
+  for (const [farColumn, row] of districts) {
+    const column = districtGrid.wrap(farColumn)
+    for (const [kind, density] of densities) {
+      const count = countIn({ column, row }, kind, density)
+      for (let index = 0; index < count; index++) {
+        const rank = random(column, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index)
+        const object = rank < shownShare && getObject(objects, kind, { column, row, index })
+        if (object && isInBox(object, box)) found.push(object)
+      }
+    }
   }
-  const findIn = ([column, row]: [number, number]): MapObject[] => {
-    if (!mayTouch(getDistrict(column, row).shape, widen(box, FARTHEST_BEND))) return []
-    const home = districtGrid.wrap(column)
-    return kinds.flatMap((kind) =>
-      Array.from({ length: countIn({ column: home, row }, kind, densities.get(kind)!) }, (_, index) => index)
-        .filter((index) => random(home, row, 1000 * (1 + KIND_NAMES.indexOf(kind)) + index) < shownShare)
-        .map((index) => getObject(objects, kind, { column: home, row, index }))
-        .filter((object) => object !== null)
-        .filter(isInBox),
-    )
-  }
-  const squares = districtGrid.squaresWithin(scale(widen(box, REACH), 1 / 2 ** level))
-  return Array.from(squares, (square) => findIn(chooseDistrict(...square, level))).flat()
+  return found
 }
 
 interface Meetup {

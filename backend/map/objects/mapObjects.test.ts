@@ -196,6 +196,7 @@ describe('by the control API', () => {
     expect(change('nothing', {})).toThrow('nothing')
     expect(change(gym.id, { park: null })).toThrow('park')
     expect(change(gym.id, { mrlGym: { raids: null } })).toThrow('raids')
+    expect(() => backend.control.crowdMap(undefined as never)).toThrow('count')
   })
 
   it('crowds the map, and empties it again', async () => {

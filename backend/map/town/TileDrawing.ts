@@ -45,18 +45,18 @@ export class TileDrawing {
     Math.round(((y - this.top) / this.size) * EXTENT),
   ]
 
-  private add(layer: string, type: number, geometry: Point[] | Point[][], tags: Tags) {
+  private add(layer: string, type: number, geometry: Point[] | Point[][], tags: Tags = {}) {
     this.layers[layer] ??= { features: [] }
     this.layers[layer].features.push({ type, geometry, tags })
   }
 
-  addPoint(layer: string, at: Point, tags: Tags = {}) {
+  addPoint(layer: string, at: Point, tags?: Tags) {
     const [x, y] = this.toTile(at)
     // The tile beside draws what stands on the edge.
     if (x >= 0 && y >= 0 && x < EXTENT && y < EXTENT) this.add(layer, POINT, [[x, y]], tags)
   }
 
-  addLine(layer: string, line: Point[], tags: Tags = {}) {
+  addLine(layer: string, line: Point[], tags?: Tags) {
     const isInside = line.map((point) => isWithin(point, this.box))
     let part: Point[] = []
     const end = () => {
@@ -70,7 +70,7 @@ export class TileDrawing {
     end()
   }
 
-  addShape(layer: string, shape: Shape, tags: Tags = {}) {
+  addShape(layer: string, shape: Shape, tags?: Tags) {
     const [left, top, right, bottom] = this.box
     let part = shape
     if (!shape.every((point) => isWithin(point, this.box))) {
@@ -109,14 +109,10 @@ export class TileDrawing {
     }
     return {
       /** The areas above a height. */
-      fill: (layer: string, height = 0, tags: Tags = {}) => {
+      fill: (layer: string, height = 0) => {
         for (const rings of follow(height)) {
-          this.add(
-            layer,
-            SHAPE,
-            rings.map((ring) => ring.map(this.toTile)),
-            tags,
-          )
+          const shape = rings.map((ring) => ring.map(this.toTile))
+          this.add(layer, SHAPE, shape)
         }
       },
       /** The line where the land has just this height. */

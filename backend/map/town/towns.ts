@@ -13,7 +13,7 @@ export interface Town {
   reach: number
 }
 
-export const CAPITAL_REACH = 8.5
+const CAPITAL_REACH = 8.5
 const distance = ([x1, y1]: Point, [x2, y2]: Point) => Math.hypot(x1 - x2, y1 - y2)
 
 const townGrid = new Grid(12.8, 20)
@@ -37,7 +37,9 @@ export const townsWithin = (box: Box): Town[] =>
   Array.from(townGrid.squaresWithin(box), (square) => getTown(...square)).filter(({ reach }) => reach)
 
 const TOWN_EDGE = [
-  [2, 0.3],
+  [8, 0.35],
+  [4, 0.35],
+  [2, 0.25],
   [0.5, 0.12],
 ] as const
 

@@ -1,7 +1,6 @@
 import { noise } from '../../town/noise'
 import { pick } from '../../town/random'
-import type { Point } from '../../town/units'
-import { toPlace } from '../../town/units'
+import { type Point, toPlace } from '../../town/units'
 import { getNextTimes } from '../cycles'
 import { s2CellToken } from '../s2CellToken'
 import type { Seed } from './Seed'

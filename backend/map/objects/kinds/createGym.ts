@@ -35,14 +35,12 @@ export function createGym({ id, name, at, column, row, index, next }: Seed) {
   const level = isMegaEnhancedEligible ? MEGA_ENHANCED_LEVEL : pick(RAID_LEVELS, next())
   const boss = pick(BOSSES, next())
   const { flares, chatters } = chooseCrowd(next())
+  const people = flares + chatters
   // These steps never meet, so that neighbours are at all points of the cycle at any time.
   const share = (column * 0.7549 + row * 0.5698 + index * 0.3247) % 1
   return {
     name,
-    location: {
-      ...toLocation(at),
-      nearbyUsers: { hint: flares + chatters > 2 ? 'Many players nearby' : 'Some players nearby' },
-    },
+    location: { ...toLocation(at), nearbyUsers: people ? { hint: `${people} players nearby` } : null },
     imageUrl: photo(id),
     deepLinkUrl: `https://morletta.example/gyms/${id}`,
     isEventGym: next() < 0.05,
