@@ -54,7 +54,7 @@ async function pan(browser: Browser, origin: string, tokens: object): Promise<nu
 const browser = await chromium.launch({ executablePath: findChromium() })
 const measure = async (crowd: number) => {
   const backend = createBackend()
-  backend.data.mapObjects.crowd = crowd
+  backend.control.crowdMap(crowd)
   const site = await serve(backend)
   const frames: number[] = []
   for (let round = 0; round < ROUNDS; round++) {
@@ -65,7 +65,7 @@ const measure = async (crowd: number) => {
 }
 
 const empty = await measure(0)
-const full = await measure(12)
+const full = await measure(5000)
 const say = (name: string, { usual, worst }: typeof empty) =>
   console.log(`${name}: median frame ${usual.toFixed(0)} ms, worst ${worst.toFixed(0)} ms`)
 say('Empty map', empty)

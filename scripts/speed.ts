@@ -18,10 +18,13 @@ const NETWORK = {
   uploadThroughput: 200_000,
 }
 
-/** What somebody sees first, by its heading, and how many seconds its largest text or picture may take. */
+/**
+ * What somebody sees first, by its heading, and how many seconds its largest text or picture may take. Nothing tells when
+ * a map is drawn, so the first tab opens as a list.
+ */
 const FIRST_PAGES = [
-  { name: 'Landing page', heading: 'Quillmar', limit: 2.5 },
-  { name: 'First tab', heading: 'Morletta', limit: 4, person: 'ada' },
+  { name: 'Landing page', path: '/', heading: 'Quillmar', limit: 2.5 },
+  { name: 'First tab', path: '/activity-center', heading: 'Morletta', limit: 4, person: 'ada' },
 ]
 
 /** The share of the screen that moves without being asked to, times how far it moves. */
@@ -30,7 +33,11 @@ const SHIFT_LIMIT = 0.1
 const backend = createBackend()
 
 /** Opens the page with an empty cache. */
-async function visit(browser: Browser, address: string, { heading, person }: (typeof FIRST_PAGES)[number]) {
+async function visit(
+  browser: Browser,
+  origin: string,
+  { path, heading, person }: (typeof FIRST_PAGES)[number],
+) {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -46,7 +53,7 @@ async function visit(browser: Browser, address: string, { heading, person }: (ty
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
   await devTools.send('Network.emulateNetworkConditions', NETWORK)
-  await page.goto(address)
+  await page.goto(origin + path)
   await page.locator('h1', { hasText: heading }).waitFor()
   // What comes late may be larger than the rest, or push it away.
   await page.waitForLoadState('networkidle')

@@ -1,9 +1,17 @@
-import type { Layer } from '@deck.gl/core'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import type { MapAdapter, MapProvider, Placed } from '../providers/MapAdapter'
+import type { MapBorder } from './createBorderLayer'
+import type { ClusterDot } from './createClusterDots'
 
-/** Draws layers over a map, one above the other. */
+export interface OverlayContent {
+  border: MapBorder
+  dots: readonly ClusterDot[]
+  selectedMapObjectId?: string
+}
+
+/** What the graphics processor draws over a map. */
 export interface DeckOverlay extends Placed {
-  setLayers(layers: Layer[]): void
+  draw(content: OverlayContent): void
 }
 
 type AddOverlay = (map: MapAdapter) => DeckOverlay
@@ -13,4 +21,5 @@ const LOADERS: Record<MapProvider, () => Promise<AddOverlay>> = {
   MAPBOX: () => import('./addMapboxOverlay').then(({ addMapboxOverlay }) => addMapboxOverlay),
 }
 
-export const loadOverlay = (provider: MapProvider): Promise<AddOverlay> => LOADERS[provider]()
+/** The code that draws is larger than the rest of the page, which doesn't wait for it. */
+export const loadOverlay = (provider: MapProvider): Promise<AddOverlay> => loadWithRetry(LOADERS[provider])

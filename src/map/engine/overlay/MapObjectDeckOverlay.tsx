@@ -6,10 +6,9 @@ import { toWorldPixel } from '@/core/geo/mercator'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 import { useMapInstance } from '../MapInstanceContext'
-import { createBorderLayer, type MapBorder } from './createBorderLayer'
-import { type ClusterDot, createClusterDots, createClusterLayer } from './createClusterLayer'
-import type { DeckOverlay } from './DeckOverlay'
-import { loadOverlay } from './DeckOverlay'
+import type { MapBorder } from './createBorderLayer'
+import { type ClusterDot, createClusterDots } from './createClusterDots'
+import { type DeckOverlay, loadOverlay } from './DeckOverlay'
 
 /** How far from a dot's middle a finger may come down, in pixels. */
 const TAP_RADIUS = 20
@@ -150,10 +149,7 @@ export function MapObjectDeckOverlay({
   }, [map])
 
   useEffect(() => {
-    overlay?.setLayers([
-      createBorderLayer(border ?? NO_BORDER),
-      createClusterLayer(dots, selectedMapObjectId),
-    ])
+    overlay?.draw({ border: border ?? NO_BORDER, dots, selectedMapObjectId })
   }, [overlay, border, dots, selectedMapObjectId])
 
   const findDot = useEffectEvent((place: ClusterDot['position']) => {

@@ -1,5 +1,6 @@
 import { GoogleMapsOverlay } from '@deck.gl/google-maps'
 import type { MapAdapter } from '../providers/MapAdapter'
+import { createLayers } from './createLayers'
 import type { DeckOverlay } from './DeckOverlay'
 
 /** The drawing lies over the whole map and lets fingers through. */
@@ -14,7 +15,7 @@ export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
   return {
-    setLayers: (layers) => overlay.setProps({ layers }),
+    draw: (content) => overlay.setProps({ layers: createLayers(content) }),
     remove: () => overlay.finalize(),
   }
 }

@@ -1,0 +1,25 @@
+import { sortBy } from 'es-toolkit'
+import type { LatLng } from '@/core/geo/LatLng'
+import { findClusterIcon } from './CLUSTER_ICON_RULES'
+import { getMapObjectPosition, type OverlayMapObject } from './getMapObjectPosition'
+
+export interface ClusterDot {
+  mapObjectId: string
+  position: LatLng
+  icon: string
+  /** Dots with a higher one lie above the others. */
+  index: number
+}
+
+export const createClusterDots = (
+  mapObjects: readonly OverlayMapObject[],
+  useSingleColorForGymDots?: boolean,
+): ClusterDot[] => {
+  const found = mapObjects.flatMap((mapObject) => {
+    const position = getMapObjectPosition(mapObject)
+    return position
+      ? { mapObjectId: mapObject.id, position, ...findClusterIcon(mapObject, useSingleColorForGymDots) }
+      : []
+  })
+  return sortBy(found, ['index'])
+}
