@@ -12,7 +12,7 @@ journey('the app opens on the map, and the list is one tap away', async ({ page,
   const event = (await page.getByText('Moorfest').elementHandle())!
 
   await page.keyboard.press('Enter')
-  await expect(page).toHaveURL('/activity-center/morletta/map')
+  await expect(page).toHaveURL(/\/activity-center\/morletta\/map\b/)
   await expect(title).toHaveCount(1)
   expect(await event.isVisible()).toBe(false)
   await page.goBack()

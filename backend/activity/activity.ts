@@ -20,6 +20,8 @@ export interface RealityChannel {
   dropTypes: string[]
   announcements: { id: string; title: string; bodyMd: string; latitude?: number; longitude?: number }[]
   welcomeBanner: { title: string; bodyMd: string; location?: { latitude: number; longitude: number } } | null
+  liveEventBoundary?: { lat: number; lng: number }[]
+  liveEventBoundaryColor?: string
 }
 
 interface LiveEvent {

@@ -50,7 +50,16 @@ export const createChannels = (): RealityChannel[] => [
       { id: 'new-season', title: 'A new season', bodyMd: 'All scores begin at zero again.' },
     ],
   },
-  channel('obrinth', 'Obrinth', 'OBRINTH', 30),
+  {
+    ...channel('obrinth', 'Obrinth', 'OBRINTH', 30),
+    liveEventBoundary: [
+      { lat: 51.4798, lng: -0.0052 },
+      { lat: 51.4805, lng: 0.0021 },
+      { lat: 51.4762, lng: 0.0047 },
+      { lat: 51.4735, lng: -0.0008 },
+    ],
+    liveEventBoundaryColor: '#c2410c',
+  },
   {
     ...channel('walkers', 'Walks & Places', '', 20),
     logo: 'quillmar',

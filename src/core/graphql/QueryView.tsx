@@ -15,8 +15,8 @@ import { useStoreData } from './useStoreData'
 interface Props<Query extends OperationType> extends QueryOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
   variables: Query['variables']
-  /** Draws the page. `isLoading` while newer data is on its way. */
-  children: (data: Query['response'], isLoading: boolean) => ReactNode
+  /** Draws the page. `isLoading` while newer data is on its way, `hasFailed` when it could not be loaded. */
+  children: (data: Query['response'], isLoading: boolean, hasFailed: boolean) => ReactNode
 }
 
 /**
@@ -38,14 +38,18 @@ export function QueryView<Query extends OperationType>({
 
   if (!shown) {
     if (!state.failure) return spinner
-    return (failure ?? fallbacks.failure)(() => controls.refresh(), state.failure)
+    return (
+      <QueryViewContext value={controls}>
+        {(failure ?? fallbacks.failure)(() => controls.refresh(), state.failure)}
+      </QueryViewContext>
+    )
   }
   const { node, identifier } = shown.request
   return (
     <QueryViewContext value={controls}>
       <Suspense fallback={spinner}>
         <QueryData<Query> key={options.keepsData ? node.params.name : identifier} operation={shown}>
-          {(data) => children(data, state.isLoading)}
+          {(data) => children(data, state.isLoading, Boolean(state.failure))}
         </QueryData>
       </Suspense>
     </QueryViewContext>

@@ -10,8 +10,7 @@ import { useMapFilters } from '../filters/MapFilterContext'
 import { useSetMapFiltersTracking } from '../filters/useSetMapFiltersTracking'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
-import { ReloadOnMapIdle } from './ReloadOnMapIdle'
-import { TellLoading } from './TellLoading'
+import { TellProgress } from './TellProgress'
 import { useSettledViewport } from './useSettledViewport'
 
 const NOTHING: readonly never[] = []
@@ -121,17 +120,12 @@ export function DefaultRealityChannelQR(props: Props) {
       `}
       variables={buildChannelQueryVariables(viewport, channel, selectedMapFilters, getMapPageSetting)}
       keepsData="always"
-      loading={<TellLoading isLoading />}
-      failure={(retry) => (
-        <>
-          <TellLoading isLoading={false} />
-          <ReloadOnMapIdle reload={retry} />
-        </>
-      )}
+      loading={<TellProgress isLoading />}
+      failure={() => <TellProgress hasFailed />}
     >
-      {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading) => (
+      {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading, hasFailed) => (
         <>
-          <TellLoading isLoading={isLoading} />
+          <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
           {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? NOTHING} me={me} border={border} />}
         </>
       )}

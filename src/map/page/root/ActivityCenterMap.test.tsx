@@ -84,22 +84,29 @@ it('a row of moves asks once what is there, and what was there stays until the a
   expect(countQuestions()).toBe(2)
 })
 
-it('after a failure what was there stays, and the next rest asks again', async () => {
+it('after a failure what was there stays, and the next rest or a tap asks again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 503 })
-  const { getMarkers, countQuestions, moveTo } = await open({}, backend)
-  await waitFor(() => expect(countQuestions()).toBe(1))
+  const { user, getMarkers, moveTo } = await open({}, backend)
+  const findNotice = () => screen.findByText('What is here has not loaded')
+  await findNotice()
   expect(getMarkers()).toEqual([])
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull()
 
   backend.control.answer(QUERY, { status: 503 })
-  const asked = countQuestions()
   moveTo({ ...START, lng: 0.0014 })
-  await waitFor(() => expect(countQuestions()).toBeGreaterThan(asked))
-  await act(async () => {})
+  await findNotice()
   expect(getMarkers().length).toBeGreaterThan(0)
+  await user.click(screen.getByRole('button', { name: 'Retry' }))
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
+})
+
+it('a map that should begin at the device says when nobody knows where that is', async () => {
+  await open({ path: '/map' })
+  await screen.findByText('Your device does not say where you are')
 })
 
 it('the address says what the map shows and what is selected, and leaves no steps behind', async () => {

@@ -2,11 +2,13 @@ import type { PropsWithChildren } from 'react'
 import { MapCustomControl } from '@/map/engine/controls/MapCustomControl'
 import { LocateControl } from './LocateControl'
 import styles from './MapLayout.module.css'
+import { MapNotice } from './MapNotice'
 
 /** What lies over the foot of the map: its controls and, beneath them, the card of what is selected. */
 export const MapLayout = ({ children }: PropsWithChildren) => (
   <MapCustomControl anchorTo="bottom-center" className={styles.foot}>
     <div className={styles.controls}>
+      <MapNotice />
       <LocateControl />
     </div>
     {children}

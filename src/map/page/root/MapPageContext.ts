@@ -5,11 +5,14 @@ import type { MapViewport } from '@/map/engine/MapContainer'
 export interface MapPage {
   /**
    * "idle" when the map has come to rest, "drag" when somebody begins to move it, "zoom" with the new zoom, "click" for
-   * a tap on the bare map while nothing is selected, "loading" with whether more is still to come.
+   * a tap on the bare map while nothing is selected, "loading" with whether more is still to come, "failure" with the way
+   * to ask again for what has not come, and without one when that is over.
    */
   mapEvents: EventEmitter
   /** What the map showed when it rested last. */
   getViewport(): MapViewport | undefined
+  /** Nobody has asked for another place. */
+  beginsAtDevice: boolean
   selectedMapObjectId: string | null
   /** The objects through which somebody can leaf from the selected one. */
   groupedMapObjectIds: readonly string[]
@@ -20,6 +23,7 @@ export interface MapPage {
 export const MapPageContext = createContext<MapPage>({
   mapEvents: new EventEmitter(),
   getViewport: () => undefined,
+  beginsAtDevice: false,
   selectedMapObjectId: null,
   groupedMapObjectIds: [],
   selectMapObject: () => {},
@@ -35,6 +39,7 @@ interface MapEventValues {
   zoom: number
   click: undefined
   loading: boolean
+  failure: (() => void) | undefined
 }
 
 export function useMapEvent<Name extends keyof MapEventValues>(

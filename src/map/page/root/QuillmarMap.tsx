@@ -54,8 +54,8 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     }
   }, [mapEvents, writeAddress])
   const page = useMemo(
-    (): MapPage => ({ ...actions, selectedMapObjectId, groupedMapObjectIds }),
-    [actions, selectedMapObjectId, groupedMapObjectIds],
+    (): MapPage => ({ ...actions, beginsAtDevice: !start, selectedMapObjectId, groupedMapObjectIds }),
+    [actions, start, selectedMapObjectId, groupedMapObjectIds],
   )
 
   const shownChannelId = useRef(realityChannelId)

@@ -1,0 +1,23 @@
+import { useEffect } from 'react'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useMapPage } from '../root/MapPageContext'
+
+interface Props {
+  /** Something is still on its way. */
+  isLoading?: boolean
+  /** What the map shows could not be loaded. */
+  hasFailed?: boolean
+}
+
+/** Tells those who stand over the map how the page's query fares. */
+export function TellProgress({ isLoading = false, hasFailed = false }: Props) {
+  const { mapEvents } = useMapPage()
+  const refresh = useRefresh()
+  useEffect(() => mapEvents.dispatch('loading', isLoading), [mapEvents, isLoading])
+  useEffect(() => {
+    if (!hasFailed) return
+    mapEvents.dispatch('failure', () => void refresh())
+    return () => mapEvents.dispatch('failure', undefined)
+  }, [mapEvents, hasFailed, refresh])
+  return null
+}

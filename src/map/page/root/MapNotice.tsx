@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIText } from '@/ui/text/UIText'
+import styles from './MapNotice.module.css'
+import { useMapEvent, useMapPage } from './MapPageContext'
+import { ReloadOnMapIdle } from './ReloadOnMapIdle'
+
+/** Says what the map lacks, and looks for it again. */
+export function MapNotice() {
+  const { t } = useTranslation()
+  const { beginsAtDevice } = useMapPage()
+  const { recenterMap } = useMapInstance()
+  const position = useCurrentPosition()
+  const [reload, setReload] = useState<() => void>()
+  const [isElsewhere, setIsElsewhere] = useState(!beginsAtDevice)
+  useMapEvent('failure', (reload) => setReload(() => reload))
+  // Who looks at another place doesn't need to know where they are.
+  useMapEvent('drag', () => setIsElsewhere(true))
+
+  const renderNotice = (message: string, retry: () => void) => (
+    <>
+      <UIText variant="bodyMd" color="dark">
+        {message}
+      </UIText>
+      <UIButton fill="clear" size="small" onClick={retry}>
+        {t('RETRY')}
+      </UIButton>
+    </>
+  )
+  return (
+    <div role="status" className={styles.notice}>
+      <ReloadOnMapIdle reload={reload} />
+      {reload && renderNotice(t(navigator.onLine ? 'MAP_OBJECTS_LOAD_ERROR' : 'OFFLINE'), reload)}
+      {!reload && !position && !isElsewhere && renderNotice(t('LOCATION_NOT_FOUND'), recenterMap)}
+    </div>
+  )
+}
