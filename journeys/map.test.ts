@@ -23,9 +23,9 @@ journey.use({
 const takeMapbox = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('QATestingStore', '{"showMapboxMap":true}'))
 
-/** The button that finds the device is a spinner until all that is there has come. */
+/** The button that finds the device is busy until all that is there has come. */
 const awaitObjects = (page: Page) =>
-  expect(page.getByRole('button', { name: 'Show my location' }).locator(':not(svg)')).toHaveCount(1, DRAWN)
+  expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
 
 const getGyms = (page: Page) => page.getByRole('button', { name: 'Gym', exact: true })
 const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })

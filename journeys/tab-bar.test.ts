@@ -34,7 +34,7 @@ journey(
 )
 
 journey('the channel chosen from the bar is remembered', async ({ page, openApp }) => {
-  await openApp('/activity-center/morletta/map?lat=51&lng=1&z=3')
+  await openApp('/activity-center/morletta')
   const open = mapTab(page, 'Morletta')
   const obrinth = page.getByRole('button', { name: 'Obrinth' })
   await open.press('Enter')
@@ -46,13 +46,13 @@ journey('the channel chosen from the bar is remembered', async ({ page, openApp 
 
   await open.click()
   await obrinth.click()
-  await expect(page).toHaveURL(/\/activity-center\/obrinth\/map\?.*\bz=3\b/)
+  await expect(page).toHaveURL('/activity-center/obrinth')
 
   await page.reload()
   await expect(mapTab(page, 'Obrinth')).toBeVisible()
   await link(page, 'Messages').click()
-  await mapTab(page, 'Go to map').click()
-  await expect(page).toHaveURL(/\/activity-center\/obrinth\/map\b/)
+  await mapTab(page, 'Go to list').click()
+  await expect(page).toHaveURL('/activity-center/obrinth')
 })
 
 journey('inside a game there is no other channel to choose', async ({ page, signIn }) => {

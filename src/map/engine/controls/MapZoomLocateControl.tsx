@@ -35,13 +35,20 @@ export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinn
     camera?.animateToZoomLevel(LOCATE_ZOOM)
     if (!(await isFound)) showFeedbackToast(t('LOCATION_NOT_FOUND'), 'mapPin')
   }
-  const renderButton = (label: string, onClick: () => void, icon: ReactNode, testId?: string) => (
+  const renderButton = (
+    label: string,
+    onClick: () => void,
+    icon: ReactNode,
+    testId?: string,
+    isBusy?: boolean,
+  ) => (
     <button
       type="button"
       aria-label={label}
       className={styles.button}
       onClick={onClick}
       data-test-id={testId}
+      aria-busy={isBusy}
     >
       {icon}
     </button>
@@ -70,6 +77,7 @@ export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinn
           />
         ),
         TestIds.LocateMeButtonId,
+        showLoadingSpinner,
       )}
     </div>
   )

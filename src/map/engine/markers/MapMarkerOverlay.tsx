@@ -53,7 +53,7 @@ function createElement() {
   return { outer, inner }
 }
 
-/** Keeps its children at a place of the map, whoever's map it is. */
+/** Keeps its children at a place of the map, whichever provider's map it is. */
 export function MapMarkerOverlay({
   position,
   anchor = 'center',

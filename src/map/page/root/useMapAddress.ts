@@ -11,9 +11,13 @@ export function useMapAddress(): (values: QueryInput) => void {
   const { location, navigate } = useRouter()
   const { isInteractive } = useQuillmarPage()
   const page = useRef({ search: location.search, isInteractive })
+  // Only once the router has followed: until then, what was written last is newer than what it shows.
   useEffect(() => {
-    page.current = { search: location.search, isInteractive }
-  })
+    page.current.search = location.search
+  }, [location])
+  useEffect(() => {
+    page.current.isInteractive = isInteractive
+  }, [isInteractive])
   return useMemo(
     () => (values) => {
       if (!page.current.isInteractive) return
