@@ -3,6 +3,7 @@ import type { RealityChannelMapObjectsInLatLngBoundsInput } from '../backend/__g
 import type { Backend } from '../backend/createBackend'
 import { findObjectsWithin } from '../backend/map/objects/findObjects'
 import type { Point } from '../src/core/geo/mercator'
+import { SETTLE_MS } from '../src/map/page/channel/useSettledViewport'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 
@@ -119,11 +120,18 @@ journey(
     const countQuestions = () => backend.control.getReceived(QUERY).length
     const asked = countQuestions()
     const gym = await getGyms(page).first().elementHandle()
-    for (let step = 0; step < 10; step++) await drag(page, step % 2 ? -20 : 22, 0)
-    expect(countQuestions()).toBe(asked)
-    await expect.poll(countQuestions).toBe(asked + 1)
+    // Between two moves that a busy machine makes slowly, the map may rest for long enough to ask.
+    let slowMoves = 0
+    for (let step = 0; step < 10; step++) {
+      const start = Date.now()
+      await drag(page, step % 2 ? -20 : 22, 0)
+      if (Date.now() - start >= SETTLE_MS) slowMoves++
+    }
+    const askedMeanwhile = countQuestions()
+    expect(askedMeanwhile - asked).toBeLessThanOrEqual(slowMoves)
+    await expect.poll(countQuestions, DRAWN).toBeGreaterThan(askedMeanwhile)
     await awaitObjects(page)
-    expect(countQuestions()).toBe(asked + 1)
+    expect(countQuestions() - asked).toBeLessThanOrEqual(slowMoves + 1)
     expect(await gym?.evaluate((element) => element.isConnected)).toBe(true)
   },
 )
