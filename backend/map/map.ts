@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { bundleScript } from '../site/bundleScript'
 import type { Subject } from '../subject'
 import { createStyle } from './town/createStyle'
 import { drawTile } from './town/drawTile'
@@ -11,23 +12,6 @@ const MAPLIBRE = join(import.meta.dirname, '../../node_modules/maplibre-gl/dist'
 
 const respond = (body: BodyInit, type: string) =>
   new Response(body, { headers: { 'Content-Type': type, 'Cache-Control': 'max-age=3600' } })
-
-async function bundle(): Promise<string> {
-  const { build } = await import('vite')
-  const result = await build({
-    configFile: false,
-    publicDir: false,
-    logLevel: 'warn',
-    build: {
-      write: false,
-      rolldownOptions: { input: join(import.meta.dirname, 'vendor/script.ts'), output: { format: 'iife' } },
-    },
-  })
-  const [output] = [result].flat() as { output: { code: string }[] }[]
-  return output!.output[0]!.code
-}
-
-let script: Promise<string> | undefined
 
 const tiles = new Memory<string, Uint8Array>(2000)
 
@@ -55,13 +39,7 @@ export const map: Subject<null> = {
         ? respond(tile as never, 'application/x-protobuf')
         : new Response('Not found', { status: 404 })
     },
-    '/maps/vendor.js': async () => {
-      script ??= bundle().catch((error) => {
-        script = undefined
-        throw error
-      })
-      return respond(await script, 'text/javascript')
-    },
+    '/maps/vendor.js': async () => respond(await bundleScript('map/vendor/script.ts'), 'text/javascript'),
     '/maps/vendor/': async ({ url }) => {
       const file = new URL(url).pathname.slice('/maps/vendor/'.length)
       if (!/^maplibre-gl(-worker)?\.(mjs|css)$/.test(file)) return new Response('Not found', { status: 404 })

@@ -1,4 +1,4 @@
-import { join } from 'node:path'
+import { bundleScript } from '../site/bundleScript'
 import { HOST_GAMES } from './game/hostGames'
 import { takeKey } from './takeKey'
 
@@ -18,29 +18,10 @@ const SETTINGS = ['none', 'ios', 'android', ...HOST_GAMES, ...HOST_GAMES.map((ga
 
 const SCRIPT_PATH = '/simulated.js'
 
-async function bundle(): Promise<string> {
-  const { build } = await import('vite')
-  const result = await build({
-    configFile: false,
-    publicDir: false,
-    logLevel: 'warn',
-    build: {
-      write: false,
-      minify: false,
-      rolldownOptions: { input: join(import.meta.dirname, 'page.ts'), output: { format: 'iife' } },
-    },
-  })
-  const [output] = [result].flat() as { output: { code: string }[] }[]
-  return output!.output[0]!.code
-}
-
-let script: Promise<string> | undefined
-
 /** Answers requests for the script that simulates the phone and the games; null for all others. */
 export async function serveSimulated(request: Request): Promise<Response | null> {
   if (new URL(request.url).pathname !== SCRIPT_PATH) return null
-  script ??= bundle()
-  return new Response(await script, {
+  return new Response(await bundleScript('simulated/page.ts'), {
     headers: { 'Content-Type': 'text/javascript; charset=utf-8', 'Cache-Control': 'no-cache' },
   })
 }

@@ -21,7 +21,7 @@ export const toLocationText = (at: Point): string => {
 }
 
 /** People who have gathered somewhere: the first one made up is left out, who is the one that looks at it. */
-export const somePeople =
+const somePeople =
   (count: number) =>
   (_args: object, { data }: Context) =>
     data.accounts.people.slice(1, 1 + count)

@@ -1,0 +1,28 @@
+import { join } from 'node:path'
+
+const scripts = new Map<string, Promise<string>>()
+
+async function bundle(input: string): Promise<string> {
+  const { build } = await import('vite')
+  const result = await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: 'warn',
+    build: {
+      write: false,
+      minify: false,
+      rolldownOptions: { input: join(import.meta.dirname, '..', input), output: { format: 'iife' } },
+    },
+  })
+  const [output] = [result].flat() as { output: { code: string }[] }[]
+  return output!.output[0]!.code
+}
+
+/** A script of the backend's own for pages, by its path in the backend's folder. It is made at the first request. */
+export function bundleScript(input: string): Promise<string> {
+  const script = scripts.get(input) ?? bundle(input)
+  scripts.set(input, script)
+  // The next request tries again.
+  script.catch(() => scripts.delete(input))
+  return script
+}
