@@ -6,8 +6,11 @@ import { chat } from './chat/chat'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
 import { location } from './location/location'
+import { locationSharing } from './location/sharing/sharing'
 import { map } from './map/map'
 import { mapObjects } from './map/objects/mapObjects'
+import { comments } from './meetups/comments/comments'
+import { meetups } from './meetups/meetups'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 
@@ -18,10 +21,13 @@ export const subjects = {
   analytics,
   chat,
   clubs,
+  comments,
   images,
   location,
+  locationSharing,
   map,
   mapObjects,
+  meetups,
   realtime,
   settings,
 }

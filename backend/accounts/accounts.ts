@@ -1,5 +1,6 @@
 import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
+import { createCrowd } from './crowd'
 import { createPeople, type Person } from './people'
 import { postFields } from './removedPosts'
 import type { Session } from './sessions'
@@ -8,11 +9,17 @@ import { signedIn } from './signedIn'
 
 export interface Accounts {
   people: Person[]
+  /** People who never sign in: they fill meetups, clubs and comment threads. */
+  crowd: Person[]
   sessions: Session[]
 }
 
+/** Somebody who can be met, signed in or not. */
+export const findUser = ({ people, crowd }: Accounts, id: string | null): Person | null =>
+  [...people, ...crowd].find((person) => person.id === id) ?? null
+
 export const accounts: Subject<Accounts> = {
-  createData: () => ({ people: createPeople(), sessions: [] }),
+  createData: () => ({ people: createPeople(), crowd: createCrowd(), sessions: [] }),
   fields: {
     Query: { me: (_source, _args, { caller }) => caller },
     Mutation: {

@@ -22,6 +22,7 @@ export interface Person {
   unreadMentionsCount: number
   unreadDirectMessagesCount: number
   featureFlags: string[]
+  badges: { badgeType: string; alias: string }[]
   gameProfiles: { id: string; game: string }[]
   remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
@@ -39,7 +40,7 @@ export interface Person {
 const DAY_MS = 86_400_000
 
 /** Somebody whose account is in order; each made-up person differs from it in what they are for. */
-const inGoodOrder = (id: string, displayName: string, purpose: string): Person => ({
+export const inGoodOrder = (id: string, displayName: string, purpose: string): Person => ({
   id,
   purpose,
   email: `${id}@quillmar.example`,
@@ -54,6 +55,7 @@ const inGoodOrder = (id: string, displayName: string, purpose: string): Person =
   unreadMentionsCount: 0,
   unreadDirectMessagesCount: 0,
   featureFlags: [],
+  badges: [],
   gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
   remoteConfigFlags: [],
   hasAcknowledgedReset: true,

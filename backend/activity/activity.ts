@@ -30,6 +30,10 @@ interface LiveEvent {
   modalTitle: string
   modalSubtitle: string
   hasPicture: boolean
+  /** Meetups can be tagged with it. */
+  eventName?: string
+  eventType?: string
+  checkInRadiusMeters?: number
 }
 
 interface Activity {
@@ -64,6 +68,16 @@ export const activity: Subject<Activity> = {
         modalTitle: 'Night hunt',
         modalSubtitle: 'The big ones only show after dark.',
         hasPicture: true,
+      },
+      {
+        id: 'super-megas',
+        game: 'MRL',
+        modalTitle: 'Super Megas',
+        modalSubtitle: 'They are as big as they sound.',
+        hasPicture: true,
+        eventName: 'Super Megas',
+        eventType: 'SUPERMEGAS',
+        checkInRadiusMeters: 500,
       },
     ],
   }),

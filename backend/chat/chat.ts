@@ -55,6 +55,8 @@ export const chat: Subject<{ channels: Channel[] }> = {
         ),
     },
     Channel: {
+      type: ({ type, memberIds }: Channel & { type?: string }) =>
+        type ?? (memberIds.length > 2 ? 'dm_group' : 'dm_one_one'),
       avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),
     },
   },

@@ -7,6 +7,7 @@ import { random } from '../town/random'
 import { type Box, isWithin, mayTouch, scale, toUnits, WORLD_SIZE, widen } from '../town/units'
 import { countIn, createObject, KIND_NAMES, readId, writeId } from './createObject'
 import { KINDS } from './kinds/KINDS'
+import type { PlannedMeetup } from './kinds/planMeetup'
 import type { Address } from './kinds/Seed'
 import type { MapObject } from './MapObject'
 
@@ -117,18 +118,23 @@ export function findObjectsWithin(
   return found
 }
 
-interface Meetup {
-  dropId: string | null
-  members: { totalCount: number }
+/** A meetup has its object's id, with an ending. */
+export function findMeetupOnMap(
+  objects: MapObjects,
+  id: string,
+): { plan: PlannedMeetup; objectId: string } | null {
+  const object = id.endsWith('-meetup') ? findObject(objects, id.slice(0, -'-meetup'.length)) : null
+  return object?.event ? { plan: object.event as PlannedMeetup, objectId: object.id } : null
 }
 
 /** The meetups that are held at another object: they belong to the same district. */
-export function findMeetupsAt(objects: MapObjects, id: string): Meetup[] {
+export function findMeetupsAt(objects: MapObjects, id: string): PlannedMeetup[] {
   const host = readId(id)
   if (!host) return []
   const indexes = Array.from({ length: countIn(host.address, 'EVENT') }, (_, index) => index)
   return indexes
     .map((index) => getObject(objects, 'EVENT', { ...host.address, index }))
-    .map((object) => object?.event as Meetup | undefined)
-    .filter((meetup) => meetup?.dropId === id) as Meetup[]
+    .map((object) => object?.event as PlannedMeetup | undefined)
+    .filter((meetup) => meetup !== undefined)
+    .filter((meetup) => meetup.dropId === id)
 }

@@ -121,7 +121,7 @@ describe('around the capital', () => {
     for (const { dropId, upcomingEventCount, eventRsvpCount } of spots) {
       const held = events.filter((event) => event?.dropId === dropId)
       expect(held).toHaveLength(upcomingEventCount)
-      expect(held.reduce((sum, { members }) => sum + members.totalCount, 0)).toBe(eventRsvpCount.goingCount)
+      expect(held.reduce((sum, { guests }) => sum + guests, 0)).toBe(eventRsvpCount.goingCount)
     }
   })
 })

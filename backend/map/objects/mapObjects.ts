@@ -1,8 +1,7 @@
-import { sumBy } from 'es-toolkit'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import type { Subject } from '../../subject'
-import { findMeetupsAt, findObject, findObjectsWithin, type MapObjects } from './findObjects'
+import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
 
 /** What stands on the map. There is something wherever somebody looks, and it is the same for all. */
 export const mapObjects: Subject<MapObjects> = {
@@ -18,13 +17,6 @@ export const mapObjects: Subject<MapObjects> = {
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
         return findObjectsWithin(data.mapObjects, bounds, kinds, limitDropCount)
       },
-    },
-    MRLPowerspot: {
-      upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
-        findMeetupsAt(data.mapObjects, dropId).length,
-      eventRsvpCount: ({ dropId }: { dropId: string }, _args, { data }) => ({
-        goingCount: sumBy(findMeetupsAt(data.mapObjects, dropId), ({ members }) => members.totalCount),
-      }),
     },
   },
 }

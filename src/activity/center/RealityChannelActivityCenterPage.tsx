@@ -13,6 +13,7 @@ import { SectionTitle } from '@/ui/pages/SectionTitle'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { MyMeetups } from './MyMeetups'
 import styles from './RealityChannelActivityCenterPage.module.css'
 
 type LiveEvents = RealityChannelActivityCenterPage_Query['response']['activeQuillmarLiveEvents']
@@ -64,6 +65,7 @@ export default function RealityChannelActivityCenterPage({ selectedRealityChanne
   return (
     <UIPane>
       <div className={styles.column}>
+        <MyMeetups />
         <QueryView<RealityChannelActivityCenterPage_Query>
           query={graphql`
             query RealityChannelActivityCenterPage_Query(

@@ -17,6 +17,8 @@ export const PushJsonAction = {
 
   // A meetup's.
   MEETUP_CHECK_IN: 'meetup-check-in',
+  /** Somebody has joined, left, commented or changed it. */
+  MEETUP_UPDATED: 'meetup-updated',
 
   // A channel's.
   DELETE_MESSAGE: 'delete-message',

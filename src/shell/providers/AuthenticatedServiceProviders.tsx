@@ -14,6 +14,7 @@ import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPoint
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 
 interface Props extends PropsWithChildren {
   me: AuthenticatedServiceProviders_me$key
@@ -59,7 +60,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                 <GlobalMessageHandlers me={me} />
                 <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                   <SelectedRealityChannelProvider>
-                    <UtmSourceProvider>{children}</UtmSourceProvider>
+                    <UtmSourceProvider>
+                      <ReportedEntityProvider>{children}</ReportedEntityProvider>
+                    </UtmSourceProvider>
                   </SelectedRealityChannelProvider>
                 </NavigationProvider>
               </PushGatewayProvider>

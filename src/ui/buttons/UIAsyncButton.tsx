@@ -8,6 +8,8 @@ import { UIButton, type UIButtonProps } from './UIButton'
 interface Props extends Omit<UIButtonProps, 'onClick'> {
   /** While its promise runs, the button is busy. A failure is reported; who has something to say says it here. */
   onClick?: (event: MouseEvent<HTMLElement>) => unknown
+  /** Busy with something that has begun elsewhere. */
+  isBusy?: boolean
   btnContentClassName?: string
   /** Stands before the label, such as an icon. */
   uiButtonSlots?: ReactNode
@@ -16,25 +18,27 @@ interface Props extends Omit<UIButtonProps, 'onClick'> {
 export function UIAsyncButton({
   onClick,
   disabled,
+  isBusy = false,
   btnContentClassName,
   uiButtonSlots,
   children,
   ...buttonProps
 }: Props) {
-  const [isProcessing, setIsProcessing] = useState(false)
+  const [hasBegun, setHasBegun] = useState(false)
   const isRunning = useRef(false)
+  const isProcessing = hasBegun || isBusy
 
   const run = async (event: MouseEvent<HTMLElement>) => {
-    if (isRunning.current) return
+    if (isRunning.current || isBusy) return
     isRunning.current = true
-    setIsProcessing(true)
+    setHasBegun(true)
     try {
       await onClick?.(event)
     } catch (error) {
       logError('onClick', 'onClick', 'UIAsyncButton', error)
     }
     isRunning.current = false
-    setIsProcessing(false)
+    setHasBegun(false)
   }
 
   return (

@@ -13,6 +13,7 @@ interface Props {
   isSelected?: boolean
   isLoading?: boolean
   onClick: () => void
+  dataTestId?: string
 }
 
 /** One of a drawer's choices, which a tap applies at once. */
@@ -24,12 +25,14 @@ export const DrawerRow = ({
   isSelected = false,
   isLoading = false,
   onClick,
+  dataTestId,
 }: Props) => (
   <button
     type="button"
     aria-pressed={isSelected}
     aria-busy={isLoading}
     className={styles.row}
+    data-test-id={dataTestId}
     onClick={onClick}
   >
     {renderIcon?.()}

@@ -1,4 +1,5 @@
 import type { MapObjectType } from '../../../../src/map/objects/record/MapObjectType'
+import { createClub } from '../../../clubs/clubs'
 import { bendShape } from '../../town/bend'
 import type { District } from '../../town/districts'
 import { pick } from '../../town/random'
@@ -7,9 +8,9 @@ import { toPlace } from '../../town/units'
 import { minutesFromNow } from '../cycles'
 import { createGatheringPoint, createHabitat } from './createGatheringPoint'
 import { createGym } from './createGym'
-import { createCommunityMeetup, createMeetup } from './createMeetup'
 import { createPowerspot } from './createPowerspot'
 import { createRoute, findRouteStart } from './createRoute'
+import { planCommunityMeetup, planMeetup } from './planMeetup'
 import type { Place, Seed } from './Seed'
 import { createPlaceChat, creature, photo, toLocation } from './values'
 import { BOSSES, CLUB_ENDS, POSTS } from './words'
@@ -33,15 +34,14 @@ const findPark = ({ inside }: District, index: number): Place | null => {
   return park ? { at: centreOf(bendShape(park.shape)), name: park.name } : null
 }
 
-const createClub = ({ id, district, at, next }: Seed) => ({
-  id: `${id}-club`,
-  name: `${district.name} ${pick(CLUB_ENDS, next())}`,
-  memberIds: [],
-  otherMembers: 3 + Math.floor(next() * 400),
-  place: toPlace(at),
-  badgeGrants:
-    next() < 0.3 ? [pick(['MARKED_CA_CLUB', 'MARKED_CL_CLUB', 'MARKED_GRIMH_CA_CLUB'], next())] : [],
-})
+const createClubOfDistrict = ({ id, district, at, next }: Seed) =>
+  createClub(`${district.name} ${pick(CLUB_ENDS, next())}`, 3 + Math.floor(next() * 400), {
+    id: `${id}-club`,
+    memberIds: [],
+    place: toPlace(at),
+    badgeGrants:
+      next() < 0.3 ? [pick(['MARKED_CA_CLUB', 'MARKED_CL_CLUB', 'MARKED_GRIMH_CA_CLUB'], next())] : [],
+  })
 
 const createPost = ({ id, at, next }: Seed) => {
   const age = next() * 3000
@@ -106,9 +106,9 @@ export const KINDS: Record<MapObjectType, Kind> = {
   },
   MRL_NIMBRA_SOCIAL: { density: 0.4, field: 'mrlNimbraSocial', create: createPlayground },
   POST: { density: 1.2, field: 'post', create: createPost },
-  EVENT: { density: 1.2, field: 'event', host: 'MRL_POWERSPOT', create: (seed) => createMeetup(seed, []) },
-  CA_EVENT: { density: 0.3, field: 'event', create: createCommunityMeetup },
-  CLUB: { density: 0.7, field: 'club', create: createClub },
+  EVENT: { density: 1.2, field: 'event', host: 'MRL_POWERSPOT', create: (seed) => planMeetup(seed, []) },
+  CA_EVENT: { density: 0.3, field: 'event', create: planCommunityMeetup },
+  CLUB: { density: 0.7, field: 'club', create: createClubOfDistrict },
   PARK: {
     density: 0.9,
     field: 'park',

@@ -4,14 +4,18 @@ import type {
   MapObjectPreviewCardQR_Query,
   MapObjectPreviewCardQR_Query$data,
 } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { QueryView } from '@/core/graphql/QueryView'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { TestIds } from '@/ui/test-ids'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MapObjectPreviewCardQR.module.css'
+
+const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
+const ENTRY_DATA = { entryPoint: EntryPoint.MAP }
 
 type MapObject = MapObjectPreviewCardQR_Query$data['mapObjectsById'][number]
 
@@ -23,14 +27,9 @@ interface Summary {
 
 /** What each kind of map object is called, and how it looks. */
 function summarize(mapObject: MapObject): Summary | null {
-  const { post, event, mrlGym, mrlRoute, club, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } =
-    mapObject
+  const { post, mrlGym, mrlRoute, club, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } = mapObject
   if (post)
     return { name: post.body ?? '', picture: post.photoUrls[0], details: post.author.displayName ?? '' }
-  if (event) {
-    const { name, imageUrl, eventTime } = event
-    return { name, picture: imageUrl, details: formatRelativeTimestamp(eventTime) }
-  }
   if (mrlRoute) return { name: mrlRoute.name, picture: mrlRoute.startPoi.imageUrl }
   if (club) return { name: club.name, picture: club.avatarUrl }
   if (webAR) return { name: webAR.name, picture: webAR.iconURL }
@@ -48,6 +47,9 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
       <QueryView<MapObjectPreviewCardQR_Query>
         query={graphql`
           query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
+            me {
+              ...EventCardList_me
+            }
             mapObjectsById(ids: $mapObjectIds) {
               id
               post {
@@ -58,9 +60,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
                 }
               }
               event {
-                name
-                imageUrl
-                eventTime
+                ...EventCardList_events
               }
               mrlGym {
                 name
@@ -106,7 +106,10 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
         loading={<UISpinner size={48} color="dark" className={styles.spinner} />}
         failure={() => <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>}
       >
-        {({ mapObjectsById: [mapObject] }) => {
+        {({ mapObjectsById: [mapObject], me }) => {
+          if (mapObject?.event && me) {
+            return <EventCardList events={[mapObject.event]} me={me} entryData={ENTRY_DATA} noCardStyles />
+          }
           const summary = mapObject && summarize(mapObject)
           if (!summary)
             return <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>

@@ -15,6 +15,7 @@ import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
 import { NO_MAP_FILTER_CHOICES } from '@/map/page/filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { createMeetup, type Meetup } from '../../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
@@ -91,7 +92,8 @@ function open(
   wrap = (page: ReactNode) => page,
 ) {
   const backend = startBackend()
-  for (const [id, kind] of Object.entries(mapObjects)) {
+  for (const [id, kind] of Object.entries<{ event?: Meetup }>(mapObjects)) {
+    if (kind.event) backend.data.meetups.known.set(kind.event.id, kind.event)
     backend.data.mapObjects.known.set(id, { id, mapObjectType: 'NEW', isHidden: false, ...kind } as never)
   }
   return renderWithBackend(wrap(<Page ids={Object.keys(mapObjects)} draw={draw} />), backend)
@@ -128,6 +130,17 @@ const powerspot = (state: object) => ({
   },
 })
 
+/** From one minute to another. */
+const meetup = (startsIn: number, endsIn: number) => ({
+  event: createMeetup({
+    id: 'e',
+    name: 'Raid hour',
+    place: { lat: 51.4, lng: 0.1 },
+    startsAt: NOW + startsIn * TimeMs.MINUTE,
+    endsAt: NOW + endsIn * TimeMs.MINUTE,
+  }),
+})
+
 it('marks each kind of object, and leaves out what it does not know or cannot place', async () => {
   open({
     post: { post: { id: 'p', photoIds: [], location, authorId: 'bruno', createdAt: at(0) } },
@@ -140,9 +153,7 @@ it('marks each kind of object, and leaves out what it does not know or cannot pl
     nowhere: { park: { id: 'n', location: { latitude: 0, longitude: 7 } } },
     lost: { generic: { id: 'l', location: null } },
     club: { club: { id: 'c', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
-    meetup: {
-      event: { id: 'e', mapObjectLocation: location, eventTime: at(5), eventEndTime: at(9), badgeGrants: [] },
-    },
+    meetup: meetup(5, 9),
     scene: { webAR: { id: 's', location } },
     stand: { generic: { id: 'g', location } },
     park: { park: { id: 'k', location } },
@@ -235,11 +246,7 @@ it('counts the flares of those who are not blocked, until they go out', async ()
 })
 
 it('lets a meetup flare from its first moment to its last', async () => {
-  open({
-    meetup: {
-      event: { id: 'e', mapObjectLocation: location, eventTime: at(1), eventEndTime: at(2), badgeGrants: [] },
-    },
-  })
+  open({ meetup: meetup(1, 2) })
   expect(await findNames()).toEqual(['Meetup'])
   await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
   expect(await findNames()).toEqual(['Meetup, happening now'])

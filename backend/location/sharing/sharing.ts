@@ -1,0 +1,57 @@
+import { randomUUID } from 'node:crypto'
+import { findUser } from '../../accounts/accounts'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import { getMeetup } from '../../meetups/findMeetup'
+import type { Context, Subject } from '../../subject'
+
+/** Somebody lets others see where they are, for an hour. */
+export interface SharingSession {
+  id: string
+  userId: string
+  /** The meetup for which it is. */
+  eventId: string | null
+  /** Milliseconds. */
+  expiresAt: number
+  isStopped: boolean
+}
+
+const LASTS_MS = 3_600_000
+
+export function startSharing({ data }: Context, userId: string, eventId: string): SharingSession {
+  const session = { id: randomUUID(), userId, eventId, expiresAt: Date.now() + LASTS_MS, isStopped: false }
+  data.locationSharing.push(session)
+  return session
+}
+
+function stopSharing(context: Context, sessionId: string) {
+  const me = signedIn(context)
+  const session = context.data.locationSharing.find(({ id }) => id === sessionId)
+  if (session?.userId !== me.id) throw new Refusal('This is not your location')
+  session.isStopped = true
+  return { me, session, event: session.eventId && getMeetup(context.data, session.eventId) }
+}
+
+/** Oldest first. */
+export const locationSharing: Subject<SharingSession[]> = {
+  createData: () => [],
+  fields: {
+    Query: {
+      locationSharingSession: (_source, { id }, { data }) =>
+        data.locationSharing.find((session) => session.id === id),
+    },
+    Mutation: {
+      stopLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
+      stopDmLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
+    },
+    LocationSharingSession: {
+      user: ({ userId }: SharingSession, _args, { data }) => findUser(data.accounts, userId),
+      location({ userId }: SharingSession, _args, { data }) {
+        const [longitude, latitude] = JSON.parse(data.location.get(userId) ?? '[]') as number[]
+        return longitude === undefined ? null : { latitude, longitude }
+      },
+      expiresAt: ({ expiresAt }: SharingSession) => new Date(expiresAt).toISOString(),
+      isStopped: ({ isStopped, expiresAt }: SharingSession) => isStopped || expiresAt <= Date.now(),
+    },
+  },
+}

@@ -1,0 +1,89 @@
+import type { LatLng } from '../../src/core/geo/LatLng'
+import type { Comment } from './comments/Comment'
+
+export type Answer = 'ACCEPTED' | 'DECLINED' | 'CHECKED_IN'
+
+/** People meet at a place. Times are milliseconds. */
+export interface Meetup {
+  id: string
+  name: string
+  details: string
+  game: string
+  clubId: string | null
+  /** The host. */
+  creatorId: string
+  createdAt: number
+  startsAt: number
+  endsAt: number | null
+  place: LatLng | null
+  /** What the host calls the place. */
+  address: string
+  /** Its path below "/images/". */
+  photoId: string | null
+  isPrivate: boolean
+  badgeGrants: string[]
+  /** The map object at which it is held. */
+  dropId: string | null
+  mapObjectId: string | null
+  liveEventId: string | null
+  /** By people's ids, in the order in which they answered. */
+  answers: Map<string, Answer>
+  allInvited: boolean
+  discordInterested: number
+  discordChannelId: string | null
+  /** Whoever checks in gets something in the game. */
+  isRewarded: boolean
+  commentsPermissions: string
+  /** Oldest first. */
+  comments: Comment[]
+  /** Who hears of new comments, by their ids. */
+  subscribers: Set<string>
+  seenBy: Set<string>
+}
+
+const MINUTE_MS = 60_000
+
+export const createMeetup = (details: Partial<Meetup> & Pick<Meetup, 'id' | 'name'>): Meetup => ({
+  details: '',
+  game: 'MRL',
+  clubId: null,
+  creatorId: 'bruno',
+  createdAt: Date.now() - 26 * 60 * MINUTE_MS,
+  startsAt: Date.now() + 60 * MINUTE_MS,
+  endsAt: Date.now() + 150 * MINUTE_MS,
+  place: null,
+  address: '',
+  photoId: null,
+  isPrivate: false,
+  badgeGrants: [],
+  dropId: null,
+  mapObjectId: null,
+  liveEventId: null,
+  answers: new Map(),
+  allInvited: false,
+  discordInterested: 0,
+  discordChannelId: null,
+  isRewarded: false,
+  commentsPermissions: 'ALL_INVITED',
+  comments: [],
+  subscribers: new Set(),
+  seenBy: new Set(),
+  ...details,
+})
+
+/** Says yes for many at once. */
+export const accept = (personIds: readonly string[]): Meetup['answers'] =>
+  new Map(personIds.map((id) => [id, 'ACCEPTED']))
+
+export const hasStarted = ({ startsAt }: Meetup): boolean => Date.now() >= startsAt
+
+export const isOver = ({ startsAt, endsAt }: Meetup): boolean => Date.now() >= (endsAt ?? startsAt)
+
+/** From a quarter of an hour before the start; one without an end, until an hour after it. */
+export const isOpenForCheckIn = ({ startsAt, endsAt }: Meetup): boolean =>
+  Date.now() > startsAt - 15 * MINUTE_MS && Date.now() < (endsAt ?? startsAt + 60 * MINUTE_MS)
+
+export const isComing = ({ answers }: Meetup, personId: string): boolean =>
+  ['ACCEPTED', 'CHECKED_IN'].includes(answers.get(personId) ?? '')
+
+export const topicOfMeetup = ({ id }: Meetup): string => `meetup-${id}`

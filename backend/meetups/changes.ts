@@ -1,0 +1,110 @@
+import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import type { Person } from '../accounts/people'
+import { signedIn } from '../accounts/signedIn'
+import { getClubPermissions } from '../clubs/clubs'
+import { Refusal } from '../graphql/Refusal'
+import type { Fields } from '../graphql/resolveFields'
+import { savePicture } from '../images/images'
+import { startSharing } from '../location/sharing/sharing'
+import type { Context } from '../subject'
+import { publishChange } from './attendance'
+import { getMeetup } from './findMeetup'
+import { hasStarted, isOver, type Meetup } from './Meetup'
+
+function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Person): boolean {
+  const club = data.clubs.find((club) => club.id === clubId)
+  return creatorId === id || (club !== undefined && getClubPermissions(club, id).includes('MANAGE_EVENTS'))
+}
+
+function getManagedMeetup(context: Context, eventId: string): Meetup {
+  const meetup = getMeetup(context.data, eventId)
+  if (!canManage(context, meetup, signedIn(context))) throw new Refusal('Only its host can change the meetup')
+  return meetup
+}
+
+/** The made-up moderation is easily offended. */
+export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/i.test(text)
+
+function checkTexts(texts: [text: string, code: number][]): void {
+  const subCodes = texts.filter(([text]) => isInappropriate(text)).map(([, code]) => code)
+  if (!subCodes.length) return
+  throw new Refusal('Mind your words', { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes })
+}
+
+const readPlace = (text: string | null | undefined) => {
+  const [lng, lat] = JSON.parse(text ?? '[]') as number[]
+  return lng === undefined || lat === undefined ? null : { lat, lng }
+}
+
+export const changeMutations: Fields['Mutation'] = {
+  async editEvent(_source, { input }, context) {
+    const event = getManagedMeetup(context, input.eventId)
+    const [startsAt, endsAt] = [input.eventTime, input.eventEndTime ?? ''].map(Date.parse) as [number, number]
+    if (hasStarted(event)) throw new Refusal('The meetup has begun')
+    if (input.name.trim().length < 3) throw new Refusal('A meetup has a name')
+    if (!(startsAt > Date.now()) || endsAt <= startsAt) throw new Refusal('Nobody can be there at that time')
+    checkTexts([
+      [input.name, GraphQLErrorCode.INAPPROPRIATE_NAME],
+      [input.details, GraphQLErrorCode.INAPPROPRIATE_DETAILS],
+      [input.address, GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
+    ])
+    if (input.hasEventPhotoChanged) {
+      event.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
+    }
+    Object.assign(event, {
+      name: input.name,
+      details: input.details,
+      address: input.address,
+      place: readPlace(input.location),
+      startsAt,
+      endsAt: endsAt || null,
+      allInvited: input.allInvited,
+      liveEventId: input.quillmarLiveEventId || null,
+      discordChannelId: input.discordChannelId ?? null,
+      commentsPermissions: input.commentsPermissions ?? event.commentsPermissions,
+    })
+    publishChange(context.data, event)
+    return { event }
+  },
+  deleteEvent(_source, { input }, context) {
+    const event = getManagedMeetup(context, input.eventId)
+    context.data.meetups.known.delete(event.id)
+    return { success: true, removedEventId: event.id }
+  },
+  shareEvent(_source, { input }, context) {
+    const me = signedIn(context)
+    const { chat, clubs } = context.data
+    const event = getMeetup(context.data, input.eventId)
+    for (const channelId of input.channelIds) {
+      const club = clubs.find(
+        ({ id, memberIds }) => memberIds.includes(me.id) && channelId.startsWith(`${id}-`),
+      )
+      const channel = chat.channels.find(({ id, memberIds }) => id === channelId && memberIds.includes(me.id))
+      if (!club && !channel) throw new Refusal('You are not in this conversation')
+      if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
+    }
+    return { pubnubTimetokens: [], chatv2MessageIds: [], channelIds: input.channelIds }
+  },
+  createLink(_source, { input }, context) {
+    signedIn(context)
+    const event = getMeetup(context.data, input.eventId)
+    if (event.isPrivate) throw new Refusal('The meetup is private')
+    return { link: { url: `${context.origin}/e/${event.id}`, event } }
+  },
+  reportEvent(_source, { input }, context) {
+    signedIn(context)
+    return { success: getMeetup(context.data, input.eventId).creatorId !== context.caller?.id }
+  },
+  createEventLocationSharingSession(_source, { input }, context) {
+    const me = signedIn(context)
+    const event = getMeetup(context.data, input.eventId)
+    const isThere = event.answers.get(me.id) === 'CHECKED_IN'
+    if (event.creatorId !== me.id || !isThere || !hasStarted(event) || isOver(event)) {
+      throw new Refusal('Only a host who is there can be followed')
+    }
+    context.data.location.set(me.id, input.location)
+    startSharing(context, me.id, event.id)
+    publishChange(context.data, event)
+    return { me, event }
+  },
+}

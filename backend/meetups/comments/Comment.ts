@@ -1,0 +1,37 @@
+/** Times are milliseconds. */
+export interface Comment {
+  id: string
+  /** Null once it was deleted. */
+  authorId: string | null
+  body: string
+  createdAt: number
+  updatedAt: number
+  /** 0: allowed, 1: under review, 2: removed. */
+  moderationStatus: number
+  /** What it is about: a meetup, or the comment to which it replies. */
+  entityId: string
+  entityType: 'event' | 'comment'
+  /** Oldest first. Those to a reply don't exist. */
+  replies: Comment[]
+  /** Who hears of new replies, by their ids. */
+  subscribers: Set<string>
+}
+
+let latestId = 0
+
+export const createComment = (
+  about: Pick<Comment, 'entityId' | 'entityType'>,
+  authorId: string,
+  body: string,
+  createdAt = Date.now(),
+): Comment => ({
+  ...about,
+  id: `comment-${++latestId}`,
+  authorId,
+  body,
+  createdAt,
+  updatedAt: createdAt,
+  moderationStatus: 0,
+  replies: [],
+  subscribers: new Set([authorId]),
+})

@@ -1,0 +1,140 @@
+import { sumBy } from 'es-toolkit'
+import { findUser } from '../../accounts/accounts'
+import { signedIn } from '../../accounts/signedIn'
+import { getClubPermissions } from '../../clubs/clubs'
+import { Refusal } from '../../graphql/Refusal'
+import { toConnection } from '../../graphql/toConnection'
+import type { Context, Subject } from '../../subject'
+import { publishChange } from '../attendance'
+import { isInappropriate } from '../changes'
+import { getMeetup } from '../findMeetup'
+import { isComing, type Meetup } from '../Meetup'
+import { type Comment, createComment } from './Comment'
+
+const PREVIEWED = 2
+const LONGEST = 280
+
+/** A comment or a reply, with the meetup below which it stands. */
+function getComment({ data }: Context, id: string): { comment: Comment; meetup: Meetup } {
+  for (const meetup of data.meetups.known.values()) {
+    const comment = meetup.comments
+      .flatMap((top) => [top, ...top.replies])
+      .find((comment) => comment.id === id)
+    if (comment) return { comment, meetup }
+  }
+  throw new Refusal('There is no such comment')
+}
+
+const readBody = (text: string): string => {
+  if (!text.trim() || text.length > LONGEST) throw new Refusal(`A comment has 1 to ${LONGEST} characters`)
+  return text
+}
+
+function write(
+  context: Context,
+  meetup: Meetup,
+  about: Pick<Comment, 'entityId' | 'entityType'>,
+  text: string,
+) {
+  const me = signedIn(context)
+  const { creatorId, commentsPermissions } = meetup
+  const isClosed =
+    commentsPermissions === 'NO_ONE' || (commentsPermissions === 'ORGANIZERS_ONLY' && creatorId !== me.id)
+  if (isClosed || !isComing(meetup, me.id)) throw new Refusal('You cannot comment here')
+  const comment = createComment(about, me.id, readBody(text))
+  if (isInappropriate(text)) comment.moderationStatus = 1
+  return comment
+}
+
+function getOwnComment(context: Context, id: string) {
+  const me = signedIn(context)
+  const found = getComment(context, id)
+  const club = context.data.clubs.find(({ id }) => id === found.meetup.clubId)
+  return {
+    ...found,
+    isMine: found.comment.authorId === me.id,
+    permissions: club ? getClubPermissions(club, me.id) : [],
+  }
+}
+
+const subscribe = (subscribers: Set<string>, id: string, isSubscribed: boolean) =>
+  isSubscribed ? subscribers.add(id) : subscribers.delete(id)
+
+const toIso = (time: number) => new Date(time).toISOString()
+
+/** What people write below a meetup. */
+export const comments: Subject<null> = {
+  createData: () => null,
+  fields: {
+    Mutation: {
+      createMeetupComment(_source, { input }, context) {
+        const parentEvent = getMeetup(context.data, input.eventId)
+        const comment = write(
+          context,
+          parentEvent,
+          { entityId: input.eventId, entityType: 'event' },
+          input.body,
+        )
+        parentEvent.comments.push(comment)
+        publishChange(context.data, parentEvent)
+        return { parentEvent, comment }
+      },
+      createMeetupCommentReply(_source, { input }, context) {
+        const { comment: parentComment, meetup: parentEvent } = getComment(context, input.commentId)
+        if (parentComment.entityType !== 'event') throw new Refusal('Nobody can reply to a reply')
+        const about = { entityId: parentComment.id, entityType: 'comment' } as const
+        const comment = write(context, parentEvent, about, input.body)
+        parentComment.replies.push(comment)
+        publishChange(context.data, parentEvent)
+        return { parentEvent, parentComment, comment }
+      },
+      updateComment(_source, { input }, context) {
+        const { comment, isMine } = getOwnComment(context, input.commentId)
+        if (!isMine) throw new Refusal('This is not your comment')
+        comment.body = readBody(input.body)
+        comment.updatedAt = Date.now()
+        return { comment }
+      },
+      deleteComment(_source, { input }, context) {
+        const { comment, meetup, isMine, permissions } = getOwnComment(context, input.commentId)
+        const canModerate = permissions.includes('MANAGE_EVENTS') || permissions.includes('MODERATE_CHAT')
+        if (!isMine && !canModerate) throw new Refusal('This is not your comment')
+        Object.assign(comment, { authorId: null, body: '' })
+        publishChange(context.data, meetup)
+        return { success: true, comment }
+      },
+      reportComment(_source, { input }, context) {
+        return { success: !getOwnComment(context, input.commentId).isMine }
+      },
+      overrideNotifyCommentThread(_source, { input }, context) {
+        const { comment } = getComment(context, input.commentId)
+        subscribe(comment.subscribers, signedIn(context).id, input.isSubscribed)
+        return { success: true, comment }
+      },
+      overrideNotifyMeetupComments(_source, { input }, context) {
+        const event = getMeetup(context.data, input.eventId)
+        subscribe(event.subscribers, signedIn(context).id, input.isSubscribed)
+        return { success: true, event }
+      },
+    },
+    Event: {
+      commentCount: ({ comments }: Meetup) =>
+        comments.length + sumBy(comments, ({ replies }) => replies.length),
+      commentsPreview: ({ comments }: Meetup) => comments.slice(-PREVIEWED).reverse(),
+      paginatedComments({ comments }: Meetup, { first, after, desc }) {
+        const inOrder = desc ? comments.toReversed() : comments
+        return toConnection(inOrder, { first: first ?? inOrder.length, after })
+      },
+      isSubscribed: ({ subscribers }: Meetup, _args, { caller }) => subscribers.has(caller?.id ?? ''),
+    },
+    Comment: {
+      author: ({ authorId }: Comment, _args, { data }) => findUser(data.accounts, authorId),
+      createdAt: ({ createdAt }: Comment) => toIso(createdAt),
+      updatedAt: ({ updatedAt }: Comment) => toIso(updatedAt),
+      isSubscribed: ({ subscribers }: Comment, _args, { caller }) => subscribers.has(caller?.id ?? ''),
+      commentCount: ({ replies }: Comment) => replies.length,
+      paginatedComments: ({ replies }: Comment, { first }) =>
+        toConnection(replies, { first: first ?? replies.length }),
+    },
+  },
+}

@@ -1,0 +1,108 @@
+import { createCrowd } from '../accounts/crowd'
+import { type Comment, createComment } from './comments/Comment'
+import { accept, createMeetup, type Meetup } from './Meetup'
+
+const MINUTE_MS = 60_000
+const minutes = (count: number) => Date.now() + count * MINUTE_MS
+
+const crowd = createCrowd().map(({ id }) => id)
+
+const REMARKS = [
+  'I am in!',
+  'Is there somewhere dry to wait?',
+  'Bringing two friends, one of them can actually read a map.',
+  'Last time we walked nine kilometres. My dog still talks about it.',
+  'Can somebody trade me a Fennip?',
+  'Running ten minutes late, keep me a spot.',
+  'Which exit of the station?',
+]
+
+/** Where people talk a lot, newest last. The first ones have replies, and moderation has been there. */
+function createTalk(entityId: string, count: number): Comment[] {
+  const comments = Array.from({ length: count }, (_, index) =>
+    createComment(
+      { entityId, entityType: 'event' },
+      crowd[(index * 7) % crowd.length]!,
+      `${REMARKS[index % REMARKS.length]!}${index < REMARKS.length ? '' : ` (${index + 1})`}`,
+      minutes(9 * (index - count)),
+    ),
+  )
+  const [latest, ...earlier] = comments.toReversed()
+  latest!.replies = ['ada', 'bruno'].map((authorId, index) =>
+    createComment(
+      { entityId: latest!.id, entityType: 'comment' },
+      authorId,
+      ['Me too!', 'See you there.'][index]!,
+    ),
+  )
+  if (earlier[0]) earlier[0].moderationStatus = 1
+  if (earlier[1]) earlier[1].moderationStatus = 2
+  if (earlier[2]) Object.assign(earlier[2], { authorId: null, body: '' })
+  return comments
+}
+
+/** Near the middle of the capital, until somebody tells where they are: see `gatherAround`. */
+export const MIDDLE = { lat: 51.5007, lng: -0.1246 }
+const near = (north: number, east: number) => ({
+  lat: MIDDLE.lat + north / 111_000,
+  lng: MIDDLE.lng + east / 69_000,
+})
+
+/** What people of the made-up town have planned. */
+export const createMeetups = (): Meetup[] => [
+  createMeetup({
+    id: 'harbour-walk',
+    name: 'Harbour walk',
+    details: 'Once around the harbour, at the pace of the slowest.\n\nWe raid whatever hatches on the way.',
+    clubId: 'harbour-hunters',
+    startsAt: minutes(-10),
+    endsAt: minutes(110),
+    place: near(60, -40),
+    address: 'The old crane',
+    photoId: 'places/harbour-walk',
+    badgeGrants: ['MARKED_CA_EVENT'],
+    answers: accept(['bruno', 'ada', ...crowd.slice(0, 17)]).set('bruno', 'CHECKED_IN'),
+    discordInterested: 4,
+    isRewarded: true,
+    comments: createTalk('harbour-walk', 7),
+  }),
+  createMeetup({
+    id: 'raid-evening',
+    name: 'Raid evening by the river',
+    details: 'Five gyms, one bridge. Bring a coat.',
+    clubId: 'riverside-raiders',
+    creatorId: 'ada',
+    startsAt: minutes(-5),
+    endsAt: minutes(170),
+    place: near(-80, 70),
+    address: 'Bridge steps',
+    photoId: 'places/raid-evening',
+    answers: accept(['ada', 'bruno', ...crowd.slice(20, 26)]),
+    commentsPermissions: 'ORGANIZERS_ONLY',
+  }),
+  createMeetup({
+    id: 'sunday-picnic',
+    name: 'Sunday picnic',
+    details: 'Trades, snacks and a quiz about creatures that do not exist.',
+    clubId: 'riverside-raiders',
+    creatorId: 'ada',
+    startsAt: minutes(3 * 24 * 60),
+    endsAt: minutes(3 * 24 * 60 + 240),
+    place: near(420, 260),
+    address: 'The big meadow',
+    photoId: 'places/sunday-picnic',
+    answers: accept(['ada', ...crowd.slice(0, 118)]),
+    comments: createTalk('sunday-picnic', 130),
+  }),
+  createMeetup({
+    id: 'night-owls-council',
+    name: 'Council of the Night Owls',
+    details: 'We decide where to go when everybody else sleeps.',
+    clubId: 'night-owls',
+    startsAt: minutes(26 * 60),
+    endsAt: minutes(27 * 60),
+    isPrivate: true,
+    answers: accept(['bruno', 'ada', 'nils-berg']),
+    commentsPermissions: 'NO_ONE',
+  }),
+]

@@ -1,0 +1,74 @@
+import { Refusal } from '../graphql/Refusal'
+import { findMeetupOnMap } from '../map/objects/findObjects'
+import type { PlannedMeetup } from '../map/objects/kinds/planMeetup'
+import { pick } from '../map/town/random'
+import type { BackendData } from '../subjects'
+import type { CheckInCode } from './checkIn'
+import { MIDDLE } from './createMeetups'
+import { accept, createMeetup, isOver, type Meetup } from './Meetup'
+
+export interface Meetups {
+  /** All that people have made or looked at, by id. */
+  known: Map<string, Meetup>
+  /** With which people let themselves be checked in, by id. */
+  codes: Map<string, CheckInCode>
+  haveGathered: boolean
+}
+
+const HOSTS = ['bruno', 'farid', 'greta', 'maya-berg', 'hugo-costa']
+
+/** Brings a meetup of the map to life: somebody hosts it, and people come. */
+function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
+  const { share, guests, getTimes, place, address, badgeGrants, dropId, liveEventId, id, name } = plan
+  const { start, end } = getTimes()
+  const host = pick(HOSTS, share)
+  const first = Math.floor(share * (accounts.crowd.length - guests))
+  const crowd = accounts.crowd.slice(first, first + guests).map((person) => person.id)
+  return createMeetup({
+    id,
+    name,
+    details: 'Everybody is welcome. We meet, we play, and somebody always brings biscuits.',
+    creatorId: host,
+    clubId: share < 0.5 ? pick(clubs, 2 * share).id : null,
+    startsAt: Date.parse(start),
+    endsAt: Date.parse(end),
+    place,
+    address,
+    photoId: `places/${mapObjectId}`,
+    badgeGrants,
+    dropId,
+    mapObjectId,
+    liveEventId,
+    answers: accept([...new Set([host, ...crowd])].slice(0, guests)),
+  })
+}
+
+/** The town's own meetups are where the first person is who tells it. Those on the map are everywhere. */
+function gatherAround({ meetups, location }: BackendData): void {
+  const [text] = location.values()
+  if (!text || meetups.haveGathered) return
+  meetups.haveGathered = true
+  const [lng, lat] = JSON.parse(text) as [number, number]
+  for (const { mapObjectId, place } of meetups.known.values()) {
+    if (mapObjectId || !place) continue
+    place.lat += lat - MIDDLE.lat
+    place.lng += lng - MIDDLE.lng
+  }
+}
+
+export function findMeetup(data: BackendData, id: string): Meetup | null {
+  gatherAround(data)
+  const known = data.meetups.known.get(id)
+  const onMap = findMeetupOnMap(data.mapObjects, id)
+  // The map has a new one there after each.
+  if (!onMap || (known && !isOver(known))) return known ?? null
+  const meetup = beginMeetup(data, onMap.plan, onMap.objectId)
+  data.meetups.known.set(id, meetup)
+  return meetup
+}
+
+export function getMeetup(data: BackendData, id: string): Meetup {
+  const meetup = findMeetup(data, id)
+  if (!meetup) throw new Refusal('There is no such meetup')
+  return meetup
+}

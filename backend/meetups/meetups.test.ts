@@ -1,0 +1,103 @@
+// @vitest-environment node
+import { beforeEach, describe, expect, it } from 'vitest'
+import { createBackend } from '../createBackend'
+import { sendOperation } from '../graphql/sendOperation'
+import { createMeetup, type Meetup } from './Meetup'
+
+const MINUTE_MS = 60_000
+let backend = createBackend()
+beforeEach(() => {
+  backend = createBackend()
+})
+
+const add = (changes: Partial<Meetup> = {}) => {
+  const meetup = createMeetup({ id: 'm', name: 'Raid hour', ...changes })
+  backend.data.meetups.known.set(meetup.id, meetup)
+  return meetup
+}
+const minutes = (count: number) => Date.now() + count * MINUTE_MS
+const isOn = { startsAt: minutes(-5), endsAt: minutes(60) }
+
+/** The payload of a mutation, or the code with which it is refused. */
+async function send(as: string, mutation: string, input: object, selection = 'event { id }') {
+  const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
+  const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`
+  const { data, errors } = await sendOperation(backend, query, { input }, { as })
+  return data?.[mutation] ?? errors[0].extensions.code ?? 'refused'
+}
+const entryPoint = ''
+
+describe('a host with a scanner', () => {
+  const scan = (qrCodeId: string, as = 'bruno') =>
+    send(as, 'checkInUserByQRCode', { eventId: 'm', qrCodeId, entryPoint }, 'success')
+  const show = async (eventId = 'm', as = 'ada') =>
+    (await send(as, 'generateMeetupCheckInQRCode', { eventId }, 'qrCode { id }')).qrCode.id as string
+
+  it('lets in whose code is for the meetup, and tells those who look at it', async () => {
+    add({ ...isOn, answers: new Map([['bruno', 'CHECKED_IN']]), isRewarded: true })
+    const heard: unknown[] = []
+    backend.data.realtime.publish = (_topic, action) => void heard.push(action)
+    expect(await scan(await show())).toEqual({ success: true })
+    expect(heard).toContainEqual({
+      action: 'meetup-check-in',
+      actionData: { eventId: 'm', userId: 'ada', passcode: expect.stringMatching(/^M-ADA-/) },
+    })
+  })
+
+  it('is told what is wrong with a code', async () => {
+    const meetup = add({ ...isOn, answers: new Map([['bruno', 'ACCEPTED']]) })
+    add({ ...isOn, id: 'other' })
+    const code = await show()
+    expect(await scan(code)).toBe(1401)
+    meetup.answers.set('bruno', 'CHECKED_IN')
+    expect(await scan(code, 'ada')).toBe(1401)
+    expect(await scan('a cereal box')).toBe(1402)
+    expect(await scan(await show('other'))).toBe(1404)
+    backend.data.meetups.codes.get(code)!.expiresAt = Date.now()
+    expect(await scan(code)).toBe(1403)
+  })
+})
+
+it.each<[string, Partial<Meetup>, unknown]>([
+  ['in time', isOn, { event: { id: 'm' } }],
+  ['hours early', {}, 'refused'],
+  ['far away', { ...isOn, place: { lat: 10, lng: 10 } }, 'refused'],
+  ['without a player in the game', { ...isOn, isRewarded: true, game: 'GRIMH' }, 1601],
+])('answers somebody who checks in %s', async (_, meetup, answer) => {
+  add(meetup)
+  backend.data.location.set('ada', '[0.1, 51.5]')
+  expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual(answer)
+})
+
+it.each<[string, string, Partial<Meetup>, unknown]>([
+  ['a member', 'ada', { clubId: 'harbour-hunters' }, { event: { id: 'm' } }],
+  ['nobody else', 'farid', { clubId: 'harbour-hunters' }, 'refused'],
+  ['everybody, without a group', 'farid', {}, { event: { id: 'm' } }],
+  ['nobody once it is over', 'ada', { startsAt: minutes(-60), endsAt: minutes(-1) }, 'refused'],
+])('lets %s join', async (_, as, meetup, answer) => {
+  add(meetup)
+  expect(await send(as, 'joinEvent', { eventId: 'm', entryPoint })).toEqual(answer)
+})
+
+it('is changed by its host and by those who run the group, until it begins', async () => {
+  const input = {
+    eventId: 'm',
+    name: 'Night hunt',
+    eventTime: new Date(minutes(120)).toISOString(),
+    address: '',
+    details: '',
+    userIds: [],
+    createdByCommunityAmbassador: false,
+    allInvited: false,
+    hasEventPhotoChanged: false,
+    quillmarLiveEventId: '',
+  }
+  const edit = (as: string, changes = {}) => send(as, 'editEvent', { ...input, ...changes }, 'event { name }')
+  const meetup = add({ creatorId: 'farid', clubId: 'harbour-hunters' })
+  expect(await edit('farid')).toEqual({ event: { name: 'Night hunt' } })
+  expect(await edit('bruno')).toEqual({ event: { name: 'Night hunt' } })
+  expect(await edit('ada')).toBe('refused')
+  expect(await edit('farid', { name: 'Stupid hunt' })).toBe(308)
+  meetup.startsAt = minutes(-1)
+  expect(await edit('farid')).toBe('refused')
+})

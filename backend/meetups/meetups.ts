@@ -1,0 +1,96 @@
+import { sumBy } from 'es-toolkit'
+import { findUser } from '../accounts/accounts'
+import type { Person } from '../accounts/people'
+import { toUserConnection } from '../accounts/toUserConnection'
+import { pictureUrl } from '../images/images'
+import { findMeetupsAt, findObject } from '../map/objects/findObjects'
+import type { Subject } from '../subject'
+import type { BackendData } from '../subjects'
+import { attendanceMutations } from './attendance'
+import { changeMutations } from './changes'
+import { checkInFields, checkInMutations, getPasscode } from './checkIn'
+import { createMeetups } from './createMeetups'
+import { findMeetup, type Meetups } from './findMeetup'
+import { type Answer, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
+
+const toIso = (time: number) => new Date(time).toISOString()
+
+const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answer[]): Person[] =>
+  [...answers]
+    .filter(([, answer]) => wanted.includes(answer))
+    .flatMap(([personId]) => findUser(accounts, personId) ?? [])
+
+const findMeetupsAtObject = (data: BackendData, id: string): Meetup[] =>
+  findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
+
+/** People meet at real places. Whoever looks at a meetup hears when something changes. */
+export const meetups: Subject<Meetups> = {
+  createData: () => ({
+    known: new Map(createMeetups().map((meetup) => [meetup.id, meetup])),
+    codes: new Map(),
+    haveGathered: false,
+  }),
+  fields: {
+    Query: { event: (_source, { id }, { data }) => findMeetup(data, id) },
+    Mutation: { ...attendanceMutations, ...checkInMutations, ...changeMutations },
+    ...checkInFields,
+    MapObject: {
+      event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
+    },
+    MRLPowerspot: {
+      upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
+        findMeetupsAt(data.mapObjects, dropId).length,
+      eventRsvpCount: ({ dropId }: { dropId: string }, _args, { data }) => ({
+        goingCount: sumBy(
+          findMeetupsAtObject(data, dropId),
+          (meetup) => findPeople(data, meetup, GOING).length,
+        ),
+      }),
+    },
+    User: {
+      futureAndOngoingRsvpedMeetups({ id }: Person, _args, { data, caller }) {
+        if (caller?.id !== id) return null
+        return [...data.meetups.known.keys()]
+          .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
+          .filter((meetup) => isComing(meetup, id) && !isOver(meetup))
+          .sort((a, b) => a.startsAt - b.startsAt)
+      },
+    },
+    Event: {
+      coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),
+      club: ({ clubId }: Meetup, _args, { data }) => data.clubs.find(({ id }) => id === clubId),
+      creator: ({ creatorId }: Meetup, _args, { data }) => findUser(data.accounts, creatorId),
+      createdAt: ({ createdAt }: Meetup) => toIso(createdAt),
+      visibility: ({ isPrivate }: Meetup) => (isPrivate ? 'private' : 'public'),
+      eventTime: ({ startsAt }: Meetup) => toIso(startsAt),
+      eventEndTime: ({ endsAt }: Meetup) => endsAt && toIso(endsAt),
+      location: ({ place }: Meetup) => (place ? `[${place.lng}, ${place.lat}]` : ''),
+      mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
+      poiEventMapObject: ({ dropId }: Meetup, _args, { data }) =>
+        dropId && findObject(data.mapObjects, dropId),
+      createdByCommunityAmbassador: ({ badgeGrants }: Meetup) => badgeGrants.includes('MARKED_CA_EVENT'),
+      rsvpStatus: ({ answers }: Meetup, _args, { caller }) => answers.get(caller?.id ?? ''),
+      rsvpStatuses: ({ answers }: Meetup) =>
+        [...answers].map(([userId, rsvpStatus]) => ({ userId, rsvpStatus })),
+      members: (meetup: Meetup, page, { data }) => toUserConnection(findPeople(data, meetup, GOING), page),
+      checkedInMembers: (meetup: Meetup, page, { data }) =>
+        toUserConnection(findPeople(data, meetup, ['CHECKED_IN']), page),
+      checkedInMembersCount: (meetup: Meetup, _args, { data }) =>
+        findPeople(data, meetup, ['CHECKED_IN']).length,
+      isPasscodeRewardEligible: ({ isRewarded }: Meetup) => isRewarded,
+      passcode: (meetup: Meetup, _args, { caller }) =>
+        caller && meetup.isRewarded && meetup.answers.get(caller.id) === 'CHECKED_IN'
+          ? getPasscode(meetup, caller.id)
+          : null,
+      quillmarLiveEvent: ({ liveEventId }: Meetup, _args, { data }) =>
+        data.activity.liveEvents.find(({ id }) => id === liveEventId),
+      quillmarLiveEventId: ({ liveEventId }: Meetup) => liveEventId ?? '',
+      hostLocationSharingSession: ({ id }: Meetup, _args, { data }) =>
+        data.locationSharing.findLast(({ eventId }) => eventId === id),
+      seen: ({ seenBy }: Meetup, _args, { caller }) => seenBy.has(caller?.id ?? ''),
+      topicId: topicOfMeetup,
+    },
+  },
+}
+
+const GOING: Answer[] = ['ACCEPTED', 'CHECKED_IN']

@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { MyMeetups_Query } from '@/__generated__/MyMeetups_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { SectionTitle } from '@/ui/pages/SectionTitle'
+
+const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
+
+/** The meetups that the person goes to. Without any, nothing shows. */
+export function MyMeetups() {
+  const { t } = useTranslation()
+  return (
+    <QueryView<MyMeetups_Query>
+      query={graphql`
+        query MyMeetups_Query {
+          me {
+            futureAndOngoingRsvpedMeetups {
+              ...EventCardList_events
+            }
+            ...EventCardList_me
+          }
+        }
+      `}
+      variables={{}}
+      fetchPolicy="store-and-network"
+      failure={() => null}
+    >
+      {({ me }) =>
+        me?.futureAndOngoingRsvpedMeetups?.length ? (
+          <section>
+            <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>
+            <EventCardList
+              events={me.futureAndOngoingRsvpedMeetups}
+              me={me}
+              entryData={{ entryPoint: 'MyMeetupsInAC' }}
+            />
+          </section>
+        ) : null
+      }
+    </QueryView>
+  )
+}

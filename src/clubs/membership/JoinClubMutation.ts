@@ -1,0 +1,30 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { JoinClubMutation as Mutation } from '@/__generated__/JoinClubMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const JoinClubMutation = {
+  /** Fails with a message that people can read. */
+  commit: (environment: Environment, input: { clubId: string }) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation JoinClubMutation($input: JoinClubInput!) {
+          joinClub(input: $input) {
+            me {
+              id
+            }
+            club {
+              id
+              amIMember
+              myPermissions
+              members {
+                totalCount
+              }
+            }
+          }
+        }
+      `,
+      variables: { input },
+      rejectWith: 'displayMessage',
+    }),
+}

@@ -1,0 +1,2 @@
+/** Who can see a club or a meetup. */
+export const Visibility = { PUBLIC: 'public', PRIVATE: 'private' } as const

@@ -1,0 +1,33 @@
+import { useSyncExternalStore } from 'react'
+import { TimeMs } from './TimeMs'
+
+const listeners = new Set<() => void>()
+let timer: ReturnType<typeof setInterval> | undefined
+
+const tick = () => {
+  for (const listener of listeners) listener()
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  if (!timer) {
+    timer = setInterval(tick, TimeMs.MINUTE)
+    // It stood still while the phone slept.
+    document.addEventListener('visibilitychange', tick)
+  }
+  return () => {
+    listeners.delete(listener)
+    if (listeners.size) return
+    clearInterval(timer)
+    timer = undefined
+    document.removeEventListener('visibilitychange', tick)
+  }
+}
+
+/**
+ * What the time means to a component, such as `useClock((now) => now >= endTime)`. All share one clock, which ticks each
+ * minute, and a component draws anew only when the answer changes. So that is a plain value, no record.
+ */
+export const useClock = <Answer extends string | number | boolean | null>(
+  read: (now: number) => Answer,
+): Answer => useSyncExternalStore(subscribe, () => read(Date.now()))

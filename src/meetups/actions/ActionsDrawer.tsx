@@ -1,0 +1,84 @@
+import create from 'ionicons/svg/create-outline.svg?raw'
+import flag from 'ionicons/svg/flag-outline.svg?raw'
+import share from 'ionicons/svg/share-social-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useClock } from '@/core/time/useClock'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { hasMeetupStarted } from '../model/meetupTimes'
+import { useReportMeetup } from '../report/useReportMeetup'
+import styles from './ActionsDrawer.module.css'
+import { useEventRenderer } from './EventRendererContext'
+import type { MeetupDialogProps } from './MeetupDialogProps'
+
+interface Action {
+  icon: string
+  text: string
+  dataTestId: string
+  onClick: () => void
+  /** Inside the creature's game, all else needs the app. */
+  isForGame?: boolean
+}
+
+/** Share, edit or report the meetup. */
+export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
+  const { t } = useTranslation()
+  const { event, me, open } = useEventRenderer()
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const { isEntityReported } = useReportedEntities()
+  const reportMeetup = useReportMeetup()
+  const hasStarted = useClock((now) => hasMeetupStarted(event, now))
+  const isHost = event.creator.id === me?.id
+  const canEdit = isHost || hasClubPermission(event.club?.myPermissions, ClubPermission.MANAGE_EVENTS)
+
+  const actions: (Action | false)[] = [
+    { icon: share, text: 'SHARE', dataTestId: TestIds.ShareMeetupDrawerItemId, onClick: () => open('share') },
+    canEdit &&
+      !hasStarted && {
+        icon: create,
+        text: 'EDIT_MEETUP',
+        dataTestId: TestIds.EditMeetupDrawerItemId,
+        onClick: () => open('edit'),
+      },
+    !isHost &&
+      !isEntityReported(ReportedEntityKind.EVENT, event.id) && {
+        icon: flag,
+        text: 'REPORT_MEETUP',
+        dataTestId: TestIds.ReportMeetupDrawerItemId,
+        onClick: reportMeetup,
+        isForGame: true,
+      },
+  ]
+  return (
+    <UIDialog type="drawer" isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
+      {actions
+        .filter((action) => action !== false)
+        .map(({ icon, text, dataTestId, onClick, isForGame }) => (
+          <UIMenuItem
+            key={text}
+            hideEndAdornment
+            dataTestId={dataTestId}
+            onClick={() => {
+              close()
+              if (isEmbeddedInMrl && !isForGame) showGetQuillmarDialog()
+              else onClick()
+            }}
+          >
+            <span className={styles.action}>
+              <UIIcon icon={icon} size={20} color="dark" />
+              <UIText weight="bold" color="dark">
+                {t(text)}
+              </UIText>
+            </span>
+          </UIMenuItem>
+        ))}
+    </UIDialog>
+  )
+}

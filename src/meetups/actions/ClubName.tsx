@@ -1,0 +1,29 @@
+import lockClosed from 'ionicons/svg/lock-closed.svg?raw'
+import { Visibility } from '@/clubs/roles/Visibility'
+import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIClickable } from '@/ui/menus/UIClickable'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ClubName.module.css'
+import { useEventRenderer } from './EventRendererContext'
+
+/** The group that holds the meetup. `clickable`: a tap leads there. */
+export function ClubName({ clickable = false }: { clickable?: boolean }) {
+  const { event, onRouteToClub } = useEventRenderer()
+  const navigate = useNavigate()
+  if (!event.club) return null
+  const { id, name, visibility } = event.club
+  const goToClub = () => {
+    navigate(getOpenClubPath(id), { keepSearch: true })
+    onRouteToClub?.()
+  }
+  return (
+    <UIClickable className={styles.name} onClick={clickable ? goToClub : undefined}>
+      {visibility === Visibility.PRIVATE && <UIIcon icon={lockClosed} size={10} />}
+      <UIText variant="subtitle2" weight="bold" textOverflow="ellipsis">
+        {name}
+      </UIText>
+    </UIClickable>
+  )
+}

@@ -1,0 +1,27 @@
+import { useTranslation } from 'react-i18next'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIText } from '@/ui/text/UIText'
+import styles from './JoinedClubNote.module.css'
+
+interface Props {
+  name: string
+  avatarUrl?: string | null
+  /** There the club can't be opened. */
+  isWeb: boolean
+}
+
+/** Stands in the toast of somebody who has joined a club for a meetup. */
+export function JoinedClubNote({ name, avatarUrl, isWeb }: Props) {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.note}>
+      <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="roundedSquare" allowRandomBgColor />
+      <div>
+        <UIText variant="body2">{t('YOUVE_JOINED')}</UIText>
+        <br />
+        <UIText weight="bold">{name}</UIText>
+        {isWeb && <UIText variant="body2">{t('PLEASE_DOWNLOAD_QUILLMAR_TO_ACCESS')}</UIText>}
+      </div>
+    </div>
+  )
+}

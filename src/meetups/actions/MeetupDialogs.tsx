@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react'
+import { AttendeesPane } from '../attendees/AttendeesPane'
+import { CheckInSuccessView } from '../check-in/success/CheckInSuccessView'
+import { EventRendererEditEventFormQR } from '../edit/EventRendererEditEventFormQR'
+import { EventLiveLocationPane } from '../live-location/EventLiveLocationPane'
+import { EventLocationSharePane } from '../live-location/EventLocationSharePane'
+import { EventRendererShareEventPane } from '../share/EventRendererShareEventPane'
+import { RsvpInviteDialog } from '../share/RsvpInviteDialog'
+import { WebStoreToast } from '../web-store/WebStoreToast'
+import { ActionsDrawer } from './ActionsDrawer'
+import { AttendingDrawer } from './AttendingDrawer'
+import type { MeetupDialog } from './EventRendererContext'
+import type { MeetupDialogProps } from './MeetupDialogProps'
+import type { OpenMeetupDialog } from './useMeetupDialogs'
+
+/** All that can open over a meetup. Each asks `useEventRenderer` for the rest. */
+const DIALOGS: Record<MeetupDialog, ComponentType<MeetupDialogProps>> = {
+  actions: ActionsDrawer,
+  attending: AttendingDrawer,
+  attendees: AttendeesPane,
+  checkedIn: CheckInSuccessView,
+  edit: EventRendererEditEventFormQR,
+  invite: RsvpInviteDialog,
+  share: EventRendererShareEventPane,
+  shareLocation: EventLocationSharePane,
+  viewLocation: EventLiveLocationPane,
+  webStore: WebStoreToast,
+}
+
+interface Props {
+  dialogs: readonly OpenMeetupDialog[]
+  close: (dialog: MeetupDialog) => void
+  forget: (dialog: MeetupDialog) => void
+}
+
+export default function MeetupDialogs({ dialogs, close, forget }: Props) {
+  return dialogs.map(({ name, reason, isOpen }) => {
+    const Dialog = DIALOGS[name]
+    return (
+      <Dialog
+        key={name}
+        isOpen={isOpen}
+        reason={reason}
+        close={() => close(name)}
+        onDidDismiss={() => forget(name)}
+      />
+    )
+  })
+}

@@ -1,0 +1,29 @@
+import { useTranslation } from 'react-i18next'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './RsvpButton.module.css'
+import { useRsvpButton } from './useRsvpButton'
+
+/** Always offers the next sensible step: say yes, check in, or think again. */
+export function RsvpButton() {
+  const { t } = useTranslation()
+  const { look, buttonProps } = useRsvpButton()
+  const { text, icon, color, fill, dataTestListId } = look
+  return (
+    <UIAsyncButton
+      {...buttonProps}
+      color={color}
+      fill={fill}
+      size="small"
+      className={styles.button}
+      btnContentClassName={styles.label}
+      dataTestListId={dataTestListId}
+    >
+      <UIText variant="h5" weight="bold" textTransform="uppercase">
+        {t(text)}
+      </UIText>
+      {icon && <UIIcon icon={icon} size={20} />}
+    </UIAsyncButton>
+  )
+}

@@ -1,0 +1,69 @@
+import checkmark from 'ionicons/svg/checkmark-outline.svg?raw'
+import closeIcon from 'ionicons/svg/close-outline.svg?raw'
+import { Visibility } from '@/clubs/roles/Visibility'
+import { TestListIds } from '@/ui/test-ids'
+import { canCheckInTime, type MeetupTimes } from '../model/meetupTimes'
+import { RsvpStatus } from '../model/RsvpStatus'
+
+/** The next sensible step for somebody who looks at a meetup. */
+export type RsvpButtonType = 'NOT_MEMBER' | 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'CHECK_IN' | 'CHECKED_IN'
+
+interface Meetup extends MeetupTimes {
+  readonly rsvpStatus?: string | null
+  readonly location?: string | null
+  readonly club?: { readonly amIMember: boolean; readonly visibility: string } | null
+}
+
+/** `isGroupFree`: nobody has to join a public group for its meetups. */
+export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: number): RsvpButtonType {
+  const { rsvpStatus, location, club } = meetup
+  if (rsvpStatus === RsvpStatus.CHECKED_IN) return 'CHECKED_IN'
+  const isOpen = !club || club.amIMember || (isGroupFree && club.visibility === Visibility.PUBLIC)
+  if (!isOpen) return 'NOT_MEMBER'
+  if (location && canCheckInTime(meetup, now)) return 'CHECK_IN'
+  return rsvpStatus === RsvpStatus.ACCEPTED || rsvpStatus === RsvpStatus.DECLINED ? rsvpStatus : 'PENDING'
+}
+
+interface RsvpButtonLook {
+  color: 'primary' | 'danger' | 'success'
+  fill: 'solid' | 'outline' | 'clear'
+  icon?: string
+  /** A key of the texts. */
+  text: string
+  /** On the web site. */
+  shortText?: string
+  dataTestListId: string
+}
+
+export const RSVP_BUTTON_LOOKS: Record<RsvpButtonType, RsvpButtonLook> = {
+  NOT_MEMBER: {
+    color: 'primary',
+    fill: 'outline',
+    text: 'JOIN_MEETUP',
+    dataTestListId: TestListIds.JoinMeetupBtnId,
+  },
+  PENDING: { color: 'primary', fill: 'outline', text: 'JOIN_MEETUP', dataTestListId: TestListIds.RSVPBtnId },
+  ACCEPTED: {
+    color: 'primary',
+    fill: 'solid',
+    icon: checkmark,
+    text: 'IM_GOING',
+    dataTestListId: TestListIds.ImGoingBtnId,
+  },
+  DECLINED: {
+    color: 'danger',
+    fill: 'solid',
+    icon: closeIcon,
+    text: 'IM_NOT_GOING',
+    shortText: 'NOT_GOING',
+    dataTestListId: TestListIds.ImNotGoingBtnId,
+  },
+  CHECK_IN: { color: 'success', fill: 'solid', text: 'CHECK_IN', dataTestListId: TestListIds.CheckInBtnId },
+  CHECKED_IN: {
+    color: 'success',
+    fill: 'clear',
+    icon: checkmark,
+    text: 'CHECKED_IN',
+    dataTestListId: TestListIds.CheckInBtnId,
+  },
+}

@@ -1,0 +1,32 @@
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useClock } from '@/core/time/useClock'
+import { isMeetupOver } from '../model/meetupTimes'
+import { type EventRenderer, useEventRenderer } from './EventRendererContext'
+import { getRsvpButtonType, RSVP_BUTTON_LOOKS, type RsvpButtonType } from './rsvpButton'
+
+const ACTIONS: Record<RsvpButtonType, (renderer: EventRenderer) => unknown> = {
+  NOT_MEMBER: (renderer) => renderer.joinClubAndEvent(),
+  PENDING: (renderer) => renderer.joinEvent(),
+  ACCEPTED: (renderer) => renderer.open('attending'),
+  DECLINED: (renderer) => renderer.open('attending'),
+  CHECK_IN: (renderer) => renderer.checkIn(),
+  CHECKED_IN: () => {},
+}
+
+/** What the answer button of the meetup says and does at this time. */
+export function useRsvpButton() {
+  const renderer = useEventRenderer()
+  const { event, isMrlGameMap, isProcessing } = renderer
+  const { hasFeatureFlag } = useFeatureFlags()
+  const isGroupFree = isMrlGameMap && hasFeatureFlag(FeatureFlag.GAME_MAP_ENABLE_GROUP_FREE_CHECK_IN)
+  const type = useClock((now) => getRsvpButtonType(event, isGroupFree, now))
+  return {
+    look: RSVP_BUTTON_LOOKS[type],
+    buttonProps: {
+      disabled: useClock((now) => isMeetupOver(event, now)),
+      isBusy: isProcessing,
+      onClick: () => ACTIONS[type](renderer),
+    },
+  }
+}

@@ -1,0 +1,26 @@
+import { uniqBy } from 'es-toolkit'
+import type { RecordProxy, RecordSourceSelectorProxy } from 'relay-runtime'
+
+const LIST = 'futureAndOngoingRsvpedMeetups'
+
+/** Nothing happens where the list of the person's meetups was never loaded. */
+function changeMyMeetups(
+  store: RecordSourceSelectorProxy,
+  change: (meetups: RecordProxy[]) => (RecordProxy | null | undefined)[],
+): void {
+  const me = store.getRoot().getLinkedRecord('me')
+  const meetups = me?.getLinkedRecords(LIST)
+  if (!meetups) return
+  const changed = change(meetups).filter((meetup) => meetup !== null && meetup !== undefined)
+  me!.setLinkedRecords(
+    uniqBy(changed, (meetup) => meetup.getDataID()),
+    LIST,
+  )
+}
+
+/** For a meetup that the person goes to from now on. */
+export const joinEventMutationUpdater = (store: RecordSourceSelectorProxy, eventId: string): void =>
+  changeMyMeetups(store, (meetups) => [...meetups, store.get(eventId)])
+
+export const leaveEventMutationUpdater = (store: RecordSourceSelectorProxy, eventId: string): void =>
+  changeMyMeetups(store, (meetups) => meetups.filter((meetup) => meetup.getDataID() !== eventId))

@@ -1,0 +1,23 @@
+import { useTranslation } from 'react-i18next'
+import { GameCode } from '@/core/tables/GameCode'
+import { UIText } from '@/ui/text/UIText'
+import { GameShortNameSuffix } from '../actions/GameShortNameSuffix'
+import styles from './AttendingSkeleton.module.css'
+
+/** Stands in for a card's guests until they have loaded, and takes the same room. */
+export function AttendingSkeleton({ game }: { game?: string | null }) {
+  const { t } = useTranslation()
+  return (
+    <div>
+      <UIText variant="h5" weight="bold" color="medium">
+        {t('NUMOFPEOPLE_GOING', { numOfPeople: '' })}
+        <GameShortNameSuffix game={game || GameCode.MRL} />
+      </UIText>
+      <div className={styles.row}>
+        <span className={styles.button} />
+        <span className={styles.person} />
+        <span className={styles.person} />
+      </div>
+    </div>
+  )
+}

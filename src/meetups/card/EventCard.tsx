@@ -1,0 +1,107 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { EventCard_event$key } from '@/__generated__/EventCard_event.graphql'
+import type { EventCard_me$key } from '@/__generated__/EventCard_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { classNames } from '@/ui/classNames'
+import { UIClickable } from '@/ui/menus/UIClickable'
+import { TestIds, TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import type { EntryData } from '../actions/EventRendererContext'
+import { EventRendererProvider } from '../actions/EventRendererProvider'
+import styles from './EventCard.module.css'
+import { EventCardView } from './EventCardView'
+
+interface Props {
+  event: EventCard_event$key
+  me: EventCard_me$key
+  /** Opens the meetup. */
+  onClick: () => void
+  entryData: EntryData
+  /** For a card that stands in a frame already. */
+  noCardStyles?: boolean
+  className?: string
+  /** Without it the guests are still on their way, and grey marks stand for them. */
+  isDoneLoadingEventMembership?: boolean
+  /** The caller hides meetups itself. */
+  externallyControlIsHidden?: boolean
+  onReportComplete?: () => void
+  onDeleteComplete?: () => void
+  onShareComplete?: () => void
+}
+
+/** A meetup in a list, with all that can be done about it. Who was blocked and what was reported hides behind a word. */
+export function EventCard({
+  onClick,
+  noCardStyles = false,
+  className,
+  isDoneLoadingEventMembership = true,
+  externallyControlIsHidden = false,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const event = useFragmentData(
+    graphql`
+      fragment EventCard_event on Event
+      @argumentDefinitions(skipLoadingMembers: { type: "Boolean", defaultValue: false }) {
+        id
+        creator {
+          id
+        }
+        ...EventRendererProvider_event @arguments(skipLoadingMembers: $skipLoadingMembers)
+        ...EventCardView_event
+      }
+    `,
+    props.event,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment EventCard_me on User {
+        ...EventRendererProvider_me
+      }
+    `,
+    props.me,
+  )
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const { isEntityReported } = useReportedEntities()
+  const [isRevealed, setIsRevealed] = useState(false)
+
+  const hostId = event.creator.id
+  const isBlocked = isUserBlocked(hostId) || hasUserBlockedMe(hostId)
+  const isHidden =
+    !externallyControlIsHidden && (isBlocked || isEntityReported(ReportedEntityKind.EVENT, event.id))
+  return (
+    <>
+      {(!isHidden || isRevealed) && (
+        <div className={styles.place} data-test-id={TestIds.EventCardId}>
+          <EventRendererProvider {...props} event={event} me={me} openEventDetails={onClick}>
+            <EventCardView
+              event={event}
+              className={classNames(!noCardStyles && styles.frame, className)}
+              isDoneLoadingEventMembership={isDoneLoadingEventMembership}
+              onClick={onClick}
+            />
+          </EventRendererProvider>
+        </div>
+      )}
+      {isHidden && (
+        <div className={styles.frame}>
+          {!isRevealed && (
+            <UIText color="medium" className={styles.reason}>
+              {t(isBlocked ? 'THIS_MEETUP_IS_HIDDEN' : 'REPORTED_MEETUP_UNDER_REVIEW')}
+            </UIText>
+          )}
+          <UIClickable
+            dataTestListId={TestListIds.HiddenMeetupToggle}
+            onClick={() => setIsRevealed(!isRevealed)}
+          >
+            <UIText color="primary">{t(isRevealed ? 'HIDE_MEETUP' : 'VIEW_MEETUP')}</UIText>
+          </UIClickable>
+        </div>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,82 @@
+import { graphql } from 'react-relay'
+import type { EventCardView_event$key } from '@/__generated__/EventCardView_event.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { classNames } from '@/ui/classNames'
+import { ThvBattleIcon } from '@/ui/icons/ThvBattleIcon'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { AttendingSection } from '../actions/AttendingSection'
+import { ClubName } from '../actions/ClubName'
+import { useEventRenderer } from '../actions/EventRendererContext'
+import { getEventDateAndTimeRange } from '../model/formatMeetupTimes'
+import { AttendingSkeleton } from './AttendingSkeleton'
+import styles from './EventCardView.module.css'
+import { MeetupIndicators } from './MeetupIndicators'
+
+interface Props {
+  event: EventCardView_event$key
+  className?: string
+  isDoneLoadingEventMembership: boolean
+  onClick: () => void
+}
+
+/** What a card says of a meetup. Its name is a button that reaches over the whole card. */
+export function EventCardView({ className, isDoneLoadingEventMembership, onClick, ...props }: Props) {
+  const event = useFragmentData(
+    graphql`
+      fragment EventCardView_event on Event {
+        name
+        address
+        game
+        coverPhotoUrl
+        dropId
+        club {
+          avatarUrl
+          id
+        }
+        ...MeetupIndicators_event
+      }
+    `,
+    props.event,
+  )
+  const { name, address, game, coverPhotoUrl, dropId, club } = event
+  const renderer = useEventRenderer()
+  return (
+    <div className={classNames(styles.card, className)} data-test-name={name}>
+      <MeetupIndicators event={event} />
+      <div className={styles.header}>
+        <div className={styles.names}>
+          <ClubName />
+          <button type="button" className={styles.name} onClick={onClick}>
+            {dropId && (
+              <span className={styles.battle}>
+                <ThvBattleIcon />
+              </span>
+            )}
+            <UIText variant="h4" weight="bold" color="dark">
+              {name}
+            </UIText>
+          </button>
+        </div>
+        {club && (
+          <UIAvatar
+            avatarUrl={coverPhotoUrl || club.avatarUrl}
+            name={name}
+            size={40}
+            avatarStyle="roundedSquare"
+            allowRandomBgColor
+          />
+        )}
+      </div>
+      {address && (
+        <UIText variant="subtitle2" weight="medium" color="dark">
+          {address}
+        </UIText>
+      )}
+      <UIText variant="h5" weight="medium" color="medium">
+        {getEventDateAndTimeRange(renderer.event)}
+      </UIText>
+      {isDoneLoadingEventMembership ? <AttendingSection /> : <AttendingSkeleton game={game} />}
+    </div>
+  )
+}

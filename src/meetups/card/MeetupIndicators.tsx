@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { MeetupIndicators_event$key } from '@/__generated__/MeetupIndicators_event.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useClock } from '@/core/time/useClock'
+import { classNames } from '@/ui/classNames'
+import { UIText } from '@/ui/text/UIText'
+import { getTimeBadge } from './getTimeBadge'
+import styles from './MeetupIndicators.module.css'
+
+/** Badges on a meetup's corner: it is today, new, or rewards who comes. */
+export function MeetupIndicators(props: { event: MeetupIndicators_event$key }) {
+  const { t } = useTranslation()
+  const { isPasscodeRewardEligible, seen, eventTime, eventEndTime } = useFragmentData(
+    graphql`
+      fragment MeetupIndicators_event on Event {
+        isPasscodeRewardEligible
+        seen
+        eventTime
+        eventEndTime
+      }
+    `,
+    props.event,
+  )
+  const timeBadge = useClock((now) => getTimeBadge({ eventTime, eventEndTime, seen }, now))
+  const badges = [timeBadge, isPasscodeRewardEligible ? 'REWARDS' : null].filter((badge) => badge !== null)
+  return badges.length > 0 ? (
+    <div className={styles.row}>
+      {badges.map((badge) => (
+        <UIText
+          key={badge}
+          variant="body2"
+          weight="bold"
+          textTransform="uppercase"
+          className={classNames(styles.badge, badge === 'REWARDS' && styles.rewards)}
+        >
+          {t(badge)}
+        </UIText>
+      ))}
+    </div>
+  ) : null
+}

@@ -1,0 +1,17 @@
+import { dateTime } from '@/core/i18n/dateTime'
+import { parseTimestamp } from '@/core/time/parseTimestamp'
+import type { MeetupTimes } from '../model/meetupTimes'
+
+interface Meetup extends MeetupTimes {
+  readonly seen?: boolean | null
+}
+
+/** Nothing is said of a meetup that is over, or has no end. */
+export function getTimeBadge(
+  { eventTime, eventEndTime, seen }: Meetup,
+  now = Date.now(),
+): 'TODAY' | 'NEW' | null {
+  if (!eventEndTime || !parseTimestamp(eventEndTime).isAfter(now)) return null
+  if (dateTime(now).isSameOrAfter(parseTimestamp(eventTime), 'day')) return 'TODAY'
+  return seen ? null : 'NEW'
+}

@@ -1,0 +1,33 @@
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
+
+/** When a meetup begins and ends, as the backend gives it. Some have no end. */
+export interface MeetupTimes {
+  readonly eventTime: string | number
+  readonly eventEndTime?: string | number | null
+}
+
+/** So long before the start, people begin to arrive. */
+export const MEETUP_ARRIVAL_MS = 15 * TimeMs.MINUTE
+
+const CHECK_IN_WITHOUT_END_MS = TimeMs.HOUR
+
+const startOf = ({ eventTime }: MeetupTimes) => parseTimestampMs(eventTime)
+const endOf = ({ eventEndTime }: MeetupTimes) => (eventEndTime ? parseTimestampMs(eventEndTime) : null)
+
+export const hasMeetupStarted = (times: MeetupTimes, now = Date.now()): boolean => now >= startOf(times)
+
+/** One without an end is over when it starts. */
+export const isMeetupOver = (times: MeetupTimes, now = Date.now()): boolean =>
+  now >= (endOf(times) ?? startOf(times))
+
+/** From a quarter of an hour before the start, there are people who have checked in. */
+export const areGuestsArriving = (times: MeetupTimes, now = Date.now()): boolean =>
+  now > startOf(times) - MEETUP_ARRIVAL_MS
+
+/** From a quarter of an hour before the start until the end; without one, until an hour after the start. */
+export function canCheckInTime(times: MeetupTimes, now = Date.now()): boolean {
+  const end = endOf(times)
+  const isLate = end === null ? now > startOf(times) + CHECK_IN_WITHOUT_END_MS : now >= end
+  return areGuestsArriving(times, now) && !isLate
+}

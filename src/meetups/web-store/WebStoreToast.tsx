@@ -1,0 +1,3 @@
+import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+
+export const WebStoreToast = (_: MeetupDialogProps) => null

@@ -1,0 +1,41 @@
+import { type PropsWithChildren, useMemo, useState } from 'react'
+import { BaseStorage } from '@/core/storage/BaseStorage'
+import { TimeMs } from '@/core/time/TimeMs'
+import { type ReportedEntities, ReportedEntityContext, ReportedEntityKind } from './ReportedEntityContext'
+
+/** When each thing was reported, by its key. */
+const ReportedEntityStore = new BaseStorage<Record<string, number>>('ReportedEntityStore')
+
+const RETENTION_MS = 30 * TimeMs.DAY
+
+const readStore = () => ({ ...ReportedEntityStore.getStore() })
+
+function forgetOld(): void {
+  for (const [key, time] of Object.entries(readStore())) {
+    if (Date.now() - time! > RETENTION_MS) ReportedEntityStore.remove(key)
+  }
+}
+
+const getKey = (kind: ReportedEntityKind, id: string): string =>
+  kind === ReportedEntityKind.MESSAGE ? id : `${kind}:${id}`
+
+export function ReportedEntityProvider({ children }: PropsWithChildren) {
+  const [reported, setReported] = useState(readStore)
+  const entities = useMemo<ReportedEntities>(
+    () => ({
+      addReportedEntity(kind, id) {
+        forgetOld()
+        ReportedEntityStore.set(getKey(kind, id), Date.now())
+        setReported(readStore())
+      },
+      removeReportedEntity(kind, id) {
+        forgetOld()
+        ReportedEntityStore.remove(getKey(kind, id))
+        setReported(readStore())
+      },
+      isEntityReported: (kind, id) => Object.hasOwn(reported, getKey(kind, id)),
+    }),
+    [reported],
+  )
+  return <ReportedEntityContext value={entities}>{children}</ReportedEntityContext>
+}
