@@ -1,0 +1,8 @@
+import { UIDialog } from '../../dialogs/UIDialog'
+import type { InfoDialogProps } from './InfoDialogProps'
+
+export const CommunityAmbassadorInfoDialog = ({ isOpen, onClose }: InfoDialogProps) => (
+  <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>
+    {null}
+  </UIDialog>
+)

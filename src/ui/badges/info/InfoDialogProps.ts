@@ -1,0 +1,4 @@
+export interface InfoDialogProps {
+  isOpen: boolean
+  onClose: () => void
+}
