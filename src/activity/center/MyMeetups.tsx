@@ -6,6 +6,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { SectionTitle } from '@/ui/pages/SectionTitle'
 
 const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
+const ENTRY_DATA = { entryPoint: 'MyMeetupsInAC' }
 
 /** The meetups that the person goes to. Without any, nothing shows. */
 export function MyMeetups() {
@@ -30,11 +31,7 @@ export function MyMeetups() {
         me?.futureAndOngoingRsvpedMeetups?.length ? (
           <section>
             <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>
-            <EventCardList
-              events={me.futureAndOngoingRsvpedMeetups}
-              me={me}
-              entryData={{ entryPoint: 'MyMeetupsInAC' }}
-            />
+            <EventCardList events={me.futureAndOngoingRsvpedMeetups} me={me} entryData={ENTRY_DATA} />
           </section>
         ) : null
       }
