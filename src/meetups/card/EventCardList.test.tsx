@@ -1,0 +1,174 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { EventCardListTest_Query } from '@/__generated__/EventCardListTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import {
+  type BackgroundLocation,
+  BackgroundLocationContext,
+} from '@/location/background/BackgroundLocationContext'
+import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext, type BlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import EventCardList from './EventCardList'
+
+const MINUTE_MS = 60_000
+const minutes = (count: number) => Date.now() + count * MINUTE_MS
+const HERE = { lat: 51.5, lng: -0.1 }
+const IS_ON = { startsAt: minutes(-5), endsAt: minutes(60), place: HERE }
+
+const reminders: BackgroundLocation = {
+  createMeetupCheckInGeofence: vi.fn(async () => {}),
+  removeMeetupCheckInGeofence: vi.fn(async () => {}),
+}
+const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBlockedMe: () => false }
+
+afterEach(() => void vi.clearAllMocks())
+
+/** One meetup as a card. Ada looks at it, and stands `awayKm` north of it. */
+async function open(changes: Partial<Meetup>, awayKm = 0) {
+  const backend = startBackend()
+  const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })
+  backend.data.meetups.known = new Map([[meetup.id, meetup]])
+  const coords = { latitude: HERE.lat + awayKm / 111.2, longitude: HERE.lng }
+  const location = {
+    getKnownPosition: () => undefined,
+    getCurrentPosition: async () => ({ timestamp: Date.now(), coords }),
+    watchPosition: () => () => {},
+    subscribe: () => () => {},
+  }
+  const page = renderWithBackend(
+    <MemoryRouter>
+      <ToastProvider>
+        <BlockedUserContext value={blocked}>
+          <BackgroundLocationContext value={reminders}>
+            <CurrentLocationContext value={location}>
+              <QueryView<EventCardListTest_Query>
+                query={graphql`
+                  query EventCardListTest_Query {
+                    me {
+                      futureAndOngoingRsvpedMeetups {
+                        id
+                      }
+                      ...EventCardList_me
+                    }
+                    event(id: "m") {
+                      ...EventCardList_events
+                    }
+                  }
+                `}
+                variables={{}}
+              >
+                {({ me, event }) => (
+                  <>
+                    <output aria-label="Mine">
+                      {me!.futureAndOngoingRsvpedMeetups!.map(({ id }) => id).join()}
+                    </output>
+                    <EventCardList events={[event!]} me={me!} entryData={{ entryPoint: 'Group' }} />
+                  </>
+                )}
+              </QueryView>
+            </CurrentLocationContext>
+          </BackgroundLocationContext>
+        </BlockedUserContext>
+      </ToastProvider>
+    </MemoryRouter>,
+    backend,
+  )
+  return { ...page, meetup, press: async (name: string) => page.user.click(await findButton(name)) }
+}
+const findButton = (name: string) => screen.findByRole('button', { name })
+
+it('says yes and no, and the person’s own meetups follow', async () => {
+  const { press, backend } = await open({})
+  await press('Join meetup')
+  await findButton("I'm going")
+  expect(await screen.findByText('1 Going', { exact: false })).toBeTruthy()
+  expect(screen.getByLabelText('Mine').textContent).toBe('m')
+  expect(backend.control.getReceived('JoinEventMutation')[0]!.variables).toEqual({
+    input: { eventId: 'm', entryPoint: 'Group' },
+  })
+  expect(reminders.createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ id: 'm' }))
+})
+
+it('thinks again', async () => {
+  const { press } = await open({ answers: new Map([['ada', 'ACCEPTED']]) })
+  await press("I'm going")
+  await press("I'm Not Going")
+  await findButton("I'm not going")
+  expect(screen.getByLabelText('Mine').textContent).toBe('')
+  expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
+})
+
+it('counts a join whose reminder fails, and tells of one that is refused', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.mocked(reminders.createMeetupCheckInGeofence).mockRejectedValueOnce(new Error('No permission'))
+  const { press, unmount } = await open({})
+  await press('Join meetup')
+  await findButton("I'm going")
+  expect(screen.queryByText('Sorry, you could not join the meetup.')).toBeNull()
+  unmount()
+
+  const next = await open({})
+  next.backend.control.answer('JoinEventMutation', {
+    body: { data: { joinEvent: null }, errors: [{ message: 'No' }] },
+  })
+  await next.press('Join meetup')
+  expect(await screen.findByText('Sorry, you could not join the meetup.')).toBeTruthy()
+  expect(await findButton('Join meetup')).toBeTruthy()
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('joins a group for its meetup', async () => {
+  const { press, backend } = await open({ clubId: 'lantern-society' })
+  await press('Join meetup')
+  await findButton("I'm going")
+  expect(backend.data.clubs.find(({ id }) => id === 'lantern-society')!.memberIds).toContain('ada')
+  expect(await screen.findByText("You've joined")).toBeTruthy()
+})
+
+it('checks in whoever is there', async () => {
+  const { press, meetup } = await open(IS_ON, 0.9)
+  await press('Check in')
+  await findButton('Checked in')
+  expect(meetup.answers.get('ada')).toBe('CHECKED_IN')
+})
+
+it.each<[string, number, Partial<Meetup>, string]>([
+  ['is far away', 1.1, {}, 'Too far away. Come within 1 km, or let the host scan your code.'],
+  ['hosts it and is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
+  ['is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],
+  ['has no player', 0, { isRewarded: true, game: 'GRIMH' }, 'Sorry, there is no Morletta account'],
+])('refuses who %s, without a celebration', async (_, awayKm, changes, message) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { press, meetup } = await open({ ...IS_ON, ...changes }, awayKm)
+  await press('Check in')
+  expect(await screen.findByText(message, { exact: false })).toBeTruthy()
+  expect(meetup.answers.get('ada')).toBeUndefined()
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('hides the meetup of somebody who is blocked, until it is revealed', async () => {
+  const { press } = await open({ creatorId: 'greta' })
+  expect(await screen.findByText('This meetup is hidden', { exact: false })).toBeTruthy()
+  expect(screen.queryByText('Raid hour')).toBeNull()
+  await press('View Meetup')
+  expect(await screen.findByText('Raid hour')).toBeTruthy()
+  await press('Hide Meetup')
+  await waitFor(() => expect(screen.queryByText('Raid hour')).toBeNull())
+})
+
+it('says what happened to a meetup that is over', async () => {
+  const answers = new Map([
+    ['ada', 'CHECKED_IN'],
+    ['bruno', 'ACCEPTED'],
+  ] as const)
+  await open({ startsAt: minutes(-60), endsAt: minutes(-5), answers })
+  expect(await screen.findByText('1 Checked In', { exact: false })).toBeTruthy()
+  expect(((await findButton('Checked in')) as HTMLButtonElement).disabled).toBe(true)
+  expect(within(document.body).queryByText('Today')).toBeNull()
+})
