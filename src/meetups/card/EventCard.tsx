@@ -76,7 +76,7 @@ export function EventCard({
   return (
     <>
       {(!isHidden || isRevealed) && (
-        <div className={styles.place} data-test-id={TestIds.EventCardId}>
+        <div className={noCardStyles ? undefined : styles.place} data-test-id={TestIds.EventCardId}>
           <EventRendererProvider {...props} event={event} me={me} openEventDetails={onClick}>
             <EventCardView
               event={event}

@@ -31,7 +31,7 @@ interface CardProps {
 }
 
 const Card = ({ openDetails, event, ...card }: CardProps) => (
-  <div className={styles.card}>
+  <div className={card.noCardStyles ? undefined : styles.card}>
     <EventCard {...card} event={event} onClick={() => openDetails(event)} />
   </div>
 )

@@ -50,7 +50,7 @@ export function EventCardView({ className, isDoneLoadingEventMembership, onClick
           <button type="button" className={styles.name} onClick={onClick}>
             {dropId && (
               <span className={styles.battle}>
-                <ThvBattleIcon />
+                <ThvBattleIcon width={14} height={12} />
               </span>
             )}
             <UIText variant="h4" weight="bold" color="dark">

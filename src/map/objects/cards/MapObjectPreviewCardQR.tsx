@@ -14,7 +14,8 @@ import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MapObjectPreviewCardQR.module.css'
 
-const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
+const Spinner = () => <UISpinner size={48} color="dark" className={styles.spinner} />
+const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'), Spinner)
 const ENTRY_DATA = { entryPoint: EntryPoint.MAP }
 
 type MapObject = MapObjectPreviewCardQR_Query$data['mapObjectsById'][number]
@@ -103,7 +104,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
         variables={{ mapObjectIds: [mapObjectId] }}
         fetchPolicy="store-and-network"
         force
-        loading={<UISpinner size={48} color="dark" className={styles.spinner} />}
+        loading={<Spinner />}
         failure={() => <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>}
       >
         {({ mapObjectsById: [mapObject], me }) => {
