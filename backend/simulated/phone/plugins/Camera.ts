@@ -2,8 +2,24 @@ import type { CameraPlugin } from '@capacitor/camera'
 import type { Phone, Simulated } from '../Phone'
 import { takePhoto } from '../takePhoto'
 
+/** The page sees through the camera only where the app may. */
+function guardMovingPicture({ window, ask, removed }: Phone): void {
+  const devices = window.navigator.mediaDevices as MediaDevices | undefined
+  if (!devices) return
+  const { getUserMedia } = devices
+  devices.getUserMedia = async (wanted) => {
+    if (ask('camera') === 'denied') throw new DOMException('Permission denied', 'NotAllowedError')
+    return getUserMedia.call(devices, wanted)
+  }
+  removed.addEventListener('abort', () => {
+    devices.getUserMedia = getUserMedia
+  })
+}
+
 /** The person always takes a new picture, whatever else the app offers. */
-export function Camera({ window, state, ask }: Phone) {
+export function Camera(phone: Phone) {
+  const { window, state, ask } = phone
+  guardMovingPicture(phone)
   const checkPermissions = () => ({ camera: state.permissions.camera, photos: state.permissions.photos })
 
   return {

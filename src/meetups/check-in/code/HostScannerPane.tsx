@@ -1,4 +1,15 @@
+import closeIcon from 'ionicons/svg/close.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpinner } from '@/ui/text/UISpinner'
+import styles from './HostScannerPane.module.css'
+
+const EventHostCheckInQRCodeView = lazyPart(() => import('./EventHostCheckInQRCodeView'))
 
 interface Props {
   eventId: string
@@ -6,7 +17,21 @@ interface Props {
   close: () => void
 }
 
-/** Checks people in by the codes that they show. */
-export const HostScannerPane = ({ eventId: _, ...pane }: Props) => (
-  <UIDialogPane {...pane}>{null}</UIDialogPane>
-)
+/** Checks people in by the codes that they show. There is a way out whatever becomes of the camera. */
+export function HostScannerPane({ eventId, ...pane }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialogPane {...pane} disableDefaultHeader className={styles.pane}>
+      <div className={styles.title}>
+        <DialogTitle>{t('SCAN_CODE')}</DialogTitle>
+      </div>
+      <UISpinner size={48} color="dark" />
+      <UIErrorBoundary className={styles.scanner}>
+        <EventHostCheckInQRCodeView eventId={eventId} className={styles.scanner} />
+      </UIErrorBoundary>
+      <UIClickable color="light" className={styles.close} aria-label={t('CLOSE')} onClick={pane.close}>
+        <UIIcon icon={closeIcon} size={36} />
+      </UIClickable>
+    </UIDialogPane>
+  )
+}

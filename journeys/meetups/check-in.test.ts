@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
+import { expect, journey } from '../journey'
+import { AGREED, openOnPhone } from '../simulated'
+
+const MEETUP = 'Raid evening by the river'
+
+/** A camera that sees a white wall, or the picture that the page's `pictureInSight` names. */
+const playCamera = (page: Page) =>
+  page.addInitScript(() => {
+    const sight = document.createElement('canvas')
+    Object.assign(sight, { width: 640, height: 480 })
+    const context = sight.getContext('2d')!
+    const picture = new Image()
+    setInterval(() => {
+      const { pictureInSight } = window as { pictureInSight?: string }
+      if (pictureInSight && !picture.src) picture.src = pictureInSight
+      context.fillStyle = 'white'
+      context.fillRect(0, 0, 640, 480)
+      if (picture.complete) context.drawImage(picture, 200, 120, 240, 240)
+    }, 100)
+    navigator.mediaDevices.getUserMedia = async () => sight.captureStream()
+  })
+
+async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
+  const permissions = { geolocation: 'granted' } as const
+  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
+  await page.getByRole('button', { name: MEETUP }).click()
+}
+
+// The page of a meetup does not open the two panes yet.
+journey.fixme(
+  'a host scans the code of a guest, who is there from then on',
+  async ({ page, browser, baseURL, backend }) => {
+    const { answers } = backend.data.meetups.known.get('raid-evening')!
+    answers.set('ada', 'CHECKED_IN')
+    const guest = await browser.newPage({ baseURL })
+    await openMeetup(guest, backend, 'bruno')
+    // He said no in the meantime, and comes all the same.
+    answers.set('bruno', 'DECLINED')
+    await guest.getByRole('button', { name: 'Show code' }).click()
+    const code = await guest.getByAltText('Check-in QR code').getAttribute('src')
+
+    await playCamera(page)
+    await page.clock.install()
+    await openMeetup(page, backend, 'ada')
+    await expect(page.getByText('7 Going').first()).toBeVisible()
+    await page.getByRole('button', { name: 'Scan code' }).click()
+    await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
+    await page.clock.fastForward(3000)
+    await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
+    await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
+    expect(await page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))).toContain(
+      'Haptics.notification',
+    )
+    await page.getByRole('button', { name: 'Close' }).click()
+    await expect(page.getByText('8 Going').first()).toBeVisible()
+  },
+)

@@ -1,0 +1,71 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { type EventRenderer, EventRendererContext } from '../../actions/EventRendererContext'
+import { AttendeeCodePane } from './AttendeeCodePane'
+import { QRCodeStore } from './QRCodeStore'
+
+const MUTATION = 'GenerateMeetupCheckInQRCodeMutation'
+
+beforeEach(() => QRCodeStore.clear())
+afterEach(() => vi.useRealTimers())
+
+function open(backend = startBackend(), eventId = 'raid-evening', personId = 'ada') {
+  const { unmount } = renderWithBackend(
+    <EventRendererContext value={{ me: { id: personId } } as EventRenderer}>
+      <AttendeeCodePane isOpen close={() => {}} eventId={eventId} />
+    </EventRendererContext>,
+    backend,
+  )
+  return { countRequests: () => backend.control.getReceived(MUTATION).length, unmount }
+}
+
+it('a code is shown again while it lasts, for the same meetup and the same person alone', async () => {
+  const backend = startBackend()
+  const pictures: string[] = []
+  for (const [eventId, personId] of [
+    ['raid-evening', 'ada'],
+    ['raid-evening', 'ada'],
+    ['harbour-walk', 'ada'],
+    ['harbour-walk', 'bruno'],
+  ]) {
+    const { unmount } = open(backend, eventId, personId)
+    pictures.push((await screen.findByAltText<HTMLImageElement>('Check-in QR code')).src)
+    unmount()
+  }
+  expect(pictures[1]).toBe(pictures[0])
+  expect(new Set(pictures).size).toBe(3)
+  expect(backend.control.getReceived(MUTATION)).toHaveLength(3)
+})
+
+const outdated = {
+  id: 'outdated',
+  expirationTime: '2020-01-01T00:00:00Z',
+  payload: { __typename: 'MeetupCheckInQRCodePayload', eventId: 'raid-evening' },
+}
+
+it.each([
+  ['a failure', { errors: [{ message: 'No' }] }],
+  [
+    'a new code that the clock of the device takes for an old one',
+    { body: { data: { generateMeetupCheckInQRCode: { qrCode: outdated } } } },
+  ],
+])('after %s there is a pause before the next code, which stays until it ends', async (_, answer) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer(MUTATION, answer)
+  const { countRequests } = open(backend)
+  const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+  await waitFor(() => expect(countRequests()).toBe(1))
+  await wait(12)
+  expect(countRequests()).toBe(1)
+  await wait(5)
+  expect(countRequests()).toBe(2)
+  await screen.findByAltText('Check-in QR code')
+  await wait(4.5 * 60)
+  expect(countRequests()).toBe(2)
+  await wait(60)
+  expect(countRequests()).toBe(3)
+})

@@ -1,0 +1,30 @@
+import { useTranslation } from 'react-i18next'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+
+/** What a person can do about it, by the name of the browser's error. */
+const EXPLANATIONS: Record<string, string> = {
+  NotAllowedError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
+  SecurityError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
+  NotFoundError: 'CAMERA_NOT_FOUND_EXPLANATION',
+  OverconstrainedError: 'CAMERA_NOT_FOUND_EXPLANATION',
+  // The browser knows of no cameras at all.
+  TypeError: 'CAMERA_NOT_FOUND_EXPLANATION',
+}
+
+interface Props {
+  error: unknown
+  retry: () => void
+}
+
+/** Stands in place of the camera's picture. */
+export function CameraFailure({ error, retry }: Props) {
+  const { t } = useTranslation()
+  const { name = '' } = error as { name?: string }
+  return (
+    <ErrorPanel
+      errorMessage={t('CAMERA_UNAVAILABLE')}
+      errorExplanation={t(EXPLANATIONS[name] ?? 'CAMERA_IN_USE_EXPLANATION')}
+      reload={retry}
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { CheckInUserByQRCodeMutation as Mutation } from '@/__generated__/CheckInUserByQRCodeMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const CheckInUserByQRCodeMutation = {
+  /** Fails with the whole error: its code says what is wrong with the code that was scanned. */
+  commit: (environment: Environment, input: Mutation['variables']['input']) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation CheckInUserByQRCodeMutation($input: CheckInUserByQRCodeInput!) {
+          checkInUserByQRCode(input: $input) {
+            success
+            event {
+              members {
+                totalCount
+                edges {
+                  node {
+                    id
+                    displayName
+                    avatarUrl
+                  }
+                }
+              }
+              checkedInMembers {
+                totalCount
+                edges {
+                  node {
+                    id
+                    displayName
+                    avatarUrl
+                  }
+                }
+              }
+              id
+            }
+          }
+        }
+      `,
+      variables: { input },
+      rejectWith: 'error',
+    }),
+}

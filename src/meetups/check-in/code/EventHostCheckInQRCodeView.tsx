@@ -1,0 +1,18 @@
+import { useTranslation } from 'react-i18next'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { QRCodeScannerView } from './QRCodeScannerView'
+import { useCheckInByCode } from './useCheckInByCode'
+
+/** The host's camera, which lets in whoever shows it the right code. */
+export default function EventHostCheckInQRCodeView(props: { eventId: string; className?: string }) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const checkIn = useCheckInByCode(props.eventId)
+  return (
+    <QRCodeScannerView
+      className={props.className}
+      onScanResult={checkIn}
+      onLoad={() => showFeedbackToast(t('SCAN_ATTENDEES_QR_CODE_CONFIRM_CHECK_IN'), 'none', false, true)}
+    />
+  )
+}

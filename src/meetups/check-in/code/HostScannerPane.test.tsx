@@ -1,0 +1,44 @@
+import { screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { HostScannerPane } from './HostScannerPane'
+
+const setCamera = (getUserMedia: () => Promise<unknown>) =>
+  Object.assign(navigator, { mediaDevices: { getUserMedia } })
+
+afterEach(() => {
+  Reflect.deleteProperty(navigator, 'mediaDevices')
+})
+
+const fail = (name: string) => () => Promise.reject(new DOMException('No', name))
+
+it.each([
+  ['is refused', fail('NotAllowedError'), /^Allow the app to use your camera/],
+  ['is in use', fail('NotReadableError'), /^Another app/],
+  ['is missing', fail('NotFoundError'), /^This device has no camera/],
+  ['is unknown to the browser', undefined, /^This device has no camera/],
+])('says so when the camera %s, and closes', async (_, getUserMedia, explanation) => {
+  if (getUserMedia) setCamera(getUserMedia)
+  const close = vi.fn()
+  const { user } = renderWithBackend(<HostScannerPane isOpen close={close} eventId="raid-evening" />)
+  await screen.findByText(explanation)
+  await user.click(screen.getByRole('button', { name: 'Close' }))
+  expect(close).toHaveBeenCalledTimes(1)
+})
+
+it('stops a camera that starts after the pane has closed', async () => {
+  let start = (_camera: unknown) => {}
+  const getUserMedia = vi.fn(
+    () =>
+      new Promise((resolve) => {
+        start = resolve
+      }),
+  )
+  setCamera(getUserMedia)
+  const { unmount } = renderWithBackend(<HostScannerPane isOpen close={() => {}} eventId="raid-evening" />)
+  await waitFor(() => expect(getUserMedia).toHaveBeenCalledWith({ video: { facingMode: 'environment' } }))
+  unmount()
+  const stop = vi.fn()
+  start({ getTracks: () => [{ stop }] })
+  await waitFor(() => expect(stop).toHaveBeenCalledTimes(1))
+})
