@@ -1,7 +1,7 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
 interface UserLocationRecord {
-  /** Until then the backend is told often where the person is. In epoch milliseconds; 0 when nothing is shared. */
+  /** Until then somebody may be following the person. In epoch milliseconds; 0 when nobody is. */
   locationShareExpiresAt: number
 }
 

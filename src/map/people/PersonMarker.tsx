@@ -10,9 +10,9 @@ interface Props extends Omit<PersonOnMap, 'id'> {
   onClick?: () => void
 }
 
-/** Somebody's avatar at the place where they are. */
+/** Somebody's avatar at the place where they are. Whoever stands beside them does not cover their face. */
 export const PersonMarker = ({ name, avatarUrl, place, isSelected = false, onClick }: Props) => (
-  <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.GENERIC} selected={isSelected}>
+  <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.PERSON + Number(isSelected)}>
     <div className={styles.halo}>
       <UIAvatar
         allowRandomBgColor
