@@ -10,6 +10,10 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
 
+// Here nobody waits for code to load.
+import '@/map/people/PeopleMap'
+import '@/map/engine/providers/google/openGoogleMap'
+
 const QUERY = 'ViewSingleLiveLocationMapTest_Query'
 
 afterEach(() => {

@@ -15,6 +15,10 @@ import { useEventRenderer } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
 import { EventHostLiveLocationCard } from './EventHostLiveLocationCard'
 
+// Here nobody waits for code to load.
+import '@/location/sharing/LiveLocationSharePanel'
+import '../actions/MeetupDialogs'
+
 const Button = () => {
   const { open } = useEventRenderer()
   return (
