@@ -1,5 +1,8 @@
 import { createContext, useContext } from 'react'
 
+/** "prompt": the system would still ask the person. */
+export type BackgroundLocationPermissionState = 'granted' | 'prompt' | 'denied'
+
 /** What the phone needs of a meetup to remind somebody of it when they arrive. */
 export interface MeetupToRemindOf {
   readonly id: string
@@ -11,12 +14,18 @@ export interface MeetupToRemindOf {
 }
 
 export interface BackgroundLocation {
+  /** Whether the app hears where the phone is while it is closed. "granted" where there is no such question. */
+  permissionState: BackgroundLocationPermissionState
+  /** Asks the person, or leads them to the system's settings. `permissionState` follows once they are back. */
+  requestPermissions(): Promise<void>
   /** When the person comes near, also while the app is closed, the phone reminds them to check in. */
   createMeetupCheckInGeofence(event: MeetupToRemindOf): Promise<void>
   removeMeetupCheckInGeofence(eventId: string): Promise<void>
 }
 
 export const BackgroundLocationContext = createContext<BackgroundLocation>({
+  permissionState: 'granted',
+  requestPermissions: async () => {},
   createMeetupCheckInGeofence: async () => {},
   removeMeetupCheckInGeofence: async () => {},
 })

@@ -1,6 +1,18 @@
-import { graphql } from 'react-relay'
+import { useRef } from 'react'
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { EventHostLiveLocationCard_locationSharingSession$key } from '@/__generated__/EventHostLiveLocationCard_locationSharingSession.graphql'
+import type { EventHostLiveLocationCard_Query } from '@/__generated__/EventHostLiveLocationCard_Query.graphql'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { Poller } from '@/core/time/Poller'
+import { TimeMs } from '@/core/time/TimeMs'
+import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+
+const LiveLocationCard = lazyPart(() => import('@/location/sharing/LiveLocationCard'))
+
+const REFRESH_MS = 15 * TimeMs.SECOND
 
 interface Props {
   locationSharingSession: EventHostLiveLocationCard_locationSharingSession$key
@@ -11,18 +23,73 @@ interface Props {
   onClickViewHostLocation: () => void
 }
 
-/** Says that the host can be followed. */
-export function EventHostLiveLocationCard(props: Props) {
-  const { user } = useFragmentData(
+/** Says that the host can be followed, and goes when that is over. */
+export function EventHostLiveLocationCard({
+  creatorColor,
+  clubGame,
+  onClickViewHostLocation,
+  ...props
+}: Props) {
+  const environment = useRelayEnvironment()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { id, isStopped, user } = useFragmentData(
     graphql`
       fragment EventHostLiveLocationCard_locationSharingSession on LocationSharingSession {
         id
+        isStopped
         user {
           displayName
+          avatarUrl
+          badges {
+            badgeType
+            alias
+          }
         }
       }
     `,
     props.locationSharingSession,
   )
-  return user.displayName
+  const isAsking = useRef(false)
+  const refresh = async () => {
+    if (isAsking.current) return
+    isAsking.current = true
+    await fetchQuery<EventHostLiveLocationCard_Query>(
+      environment,
+      graphql`
+        query EventHostLiveLocationCard_Query($shareSessionId: ID!) {
+          locationSharingSession(id: $shareSessionId) {
+            id
+            isStopped
+          }
+        }
+      `,
+      { shareSessionId: id },
+      { networkCacheConfig: { force: true } },
+    )
+      .toPromise()
+      // The next one comes soon.
+      .catch(() => {})
+    isAsking.current = false
+  }
+
+  if (isStopped) return null
+  return (
+    <>
+      <Poller intervalTimeMs={REFRESH_MS} pollingFn={refresh} />
+      <LiveLocationCard
+        isLive
+        username={user.displayName}
+        usernameColor={creatorColor}
+        onClickShowLiveLocations={onClickViewHostLocation}
+        renderUserAvatar={() => (
+          <UserAvatar
+            size={32}
+            name={user.displayName}
+            avatarUrl={user.avatarUrl}
+            attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, user.badges, clubGame)}
+          />
+        )}
+      />
+    </>
+  )
 }

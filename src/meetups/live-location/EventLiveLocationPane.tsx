@@ -1,6 +1,59 @@
-import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { EventLiveLocationQR_Query } from '@/__generated__/EventLiveLocationQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { MapPane } from './MapPane'
 
-export const EventLiveLocationPane = (dialog: MeetupDialogProps) => (
-  <UIDialogPane {...dialog}>{null}</UIDialogPane>
+const ViewSingleLiveLocationMap = lazyPart(
+  () => import('@/location/sharing/ViewSingleLiveLocationMap'),
+  UIDelayedSpinner,
 )
+
+/** Shows those who come where the host is. */
+export function EventLiveLocationPane({ reason: _, ...dialog }: MeetupDialogProps) {
+  const { t } = useTranslation()
+  const { event } = useEventRenderer()
+  const sessionId = event.hostLocationSharingSession?.id
+  const renderFailure = (retry?: () => void) => (
+    <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG')} reload={retry} />
+  )
+  return (
+    <MapPane {...dialog}>
+      {sessionId && (
+        <QueryView<EventLiveLocationQR_Query>
+          query={graphql`
+            query EventLiveLocationQR_Query($locationSharingSessionId: ID!) {
+              me {
+                id
+              }
+              locationSharingSession(id: $locationSharingSessionId) {
+                id
+                ...ViewSingleLiveLocationMap_locationSharingSession
+              }
+            }
+          `}
+          variables={{ locationSharingSessionId: sessionId }}
+          loading={<UIDelayedSpinner />}
+          failure={renderFailure}
+        >
+          {({ me, locationSharingSession }) =>
+            locationSharingSession ? (
+              <ViewSingleLiveLocationMap
+                userId={me?.id}
+                locationSharingSession={locationSharingSession}
+                closeMap={dialog.close}
+              />
+            ) : (
+              renderFailure()
+            )
+          }
+        </QueryView>
+      )}
+    </MapPane>
+  )
+}

@@ -1,26 +1,93 @@
-import { graphql } from 'react-relay'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { EventLocationSharePane_locationSharingSession$key } from '@/__generated__/EventLocationSharePane_locationSharingSession.graphql'
+import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocationSharePane_me.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
+import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { logError } from '@/core/reporting/logError'
+import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
+import { MapPane } from './MapPane'
 
-export function EventLocationSharePane(dialog: MeetupDialogProps) {
-  const { event, me } = useEventRenderer()
-  useFragmentData(
+const LiveLocationSharePanel = lazyPart(
+  () => import('@/location/sharing/LiveLocationSharePanel'),
+  UIDelayedSpinner,
+)
+
+/** The host shows those who come where they are, or stops it. */
+export function EventLocationSharePane({ reason: _, ...dialog }: MeetupDialogProps) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const { event, entryData, ...renderer } = useEventRenderer()
+  const session = useFragmentData<EventLocationSharePane_locationSharingSession$key>(
     graphql`
       fragment EventLocationSharePane_locationSharingSession on LocationSharingSession {
         id
+        expiresAt
+        isStopped
       }
     `,
     event.hostLocationSharingSession ?? null,
   )
-  useFragmentData(
+  const me = useFragmentData<EventLocationSharePane_me$key>(
     graphql`
       fragment EventLocationSharePane_me on User {
         id
+        displayName
+        avatarUrl
+        location
       }
     `,
-    me,
+    renderer.me,
   )
-  return <UIDialogPane {...dialog}>{null}</UIDialogPane>
+  if (!me) return null
+  const isSharing = session?.isStopped === false
+
+  /** The panel has to know, or it would take the failure for a success. */
+  const fail = (method: string, error: unknown): never => {
+    logError(method, method, 'EventLocationSharePane', error)
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    throw error
+  }
+  const shareLocation = (latitude: number, longitude: number) =>
+    CreateEventLocationSharingSessionMutation.commit(environment, {
+      eventId: event.id,
+      location: `[${longitude}, ${latitude}]`,
+      entryPoint: entryData.entryPoint,
+    }).then(
+      (payload) => payload?.event?.hostLocationSharingSession?.id,
+      (error) => fail('shareLocation', error),
+    )
+  const stopSharingLocation = async (sessionId: string) => {
+    if (!sessionId) return
+    await StopLocationSharingSessionMutation.commit(environment, {
+      sessionId,
+      requestEventOnResponse: true,
+    }).catch((error) => fail('stopSharingLocation', error))
+  }
+
+  return (
+    <MapPane {...dialog}>
+      <LiveLocationSharePanel
+        isSharing={isSharing}
+        shareSessionId={session?.id}
+        expiresAt={session?.expiresAt}
+        initialLocationLatLng={toLatLng(parseLocationString(me.location ?? ''))}
+        currentUser={{ id: me.id, username: me.displayName, avatarUrl: me.avatarUrl }}
+        shareLocation={shareLocation}
+        stopSharingLocation={stopSharingLocation}
+        onClose={dialog.close}
+        getSharingTitleText={(isSharing) =>
+          t(isSharing ? 'YOURE_SHARING_YOUR_LIVE_LOCATION' : 'SHARE_YOUR_LIVE_LOCATION')
+        }
+      />
+    </MapPane>
+  )
 }

@@ -10,7 +10,8 @@ export interface MeetupTimes {
 /** So long before the start, people begin to arrive. */
 export const MEETUP_ARRIVAL_MS = 15 * TimeMs.MINUTE
 
-const CHECK_IN_WITHOUT_END_MS = TimeMs.HOUR
+/** So long after the start, people can check in where nobody has said when it ends. */
+export const CHECK_IN_WITHOUT_END_MS = TimeMs.HOUR
 
 const startOf = ({ eventTime }: MeetupTimes) => parseTimestampMs(eventTime)
 const endOf = ({ eventEndTime }: MeetupTimes) => (eventEndTime ? parseTimestampMs(eventEndTime) : null)

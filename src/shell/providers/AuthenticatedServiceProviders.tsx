@@ -12,6 +12,7 @@ import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPointPathnameProvider'
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
@@ -52,20 +53,22 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
         <UserInteractionHistoryProvider me={me}>
           <FeatureFlagProvider featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}>
             <CurrentLocationProvider>
-              <PushGatewayProvider
-                pushGatewayAuthKey={me.pushgatewayToken ?? ''}
-                pushGatewayDefaultNamespace={defaultNamespace}
-                pushGatewayChatv2Namespace={chatV2Namespace}
-              >
-                <GlobalMessageHandlers me={me} />
-                <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
-                  <SelectedRealityChannelProvider>
-                    <UtmSourceProvider>
-                      <ReportedEntityProvider>{children}</ReportedEntityProvider>
-                    </UtmSourceProvider>
-                  </SelectedRealityChannelProvider>
-                </NavigationProvider>
-              </PushGatewayProvider>
+              <BackgroundLocationProvider>
+                <PushGatewayProvider
+                  pushGatewayAuthKey={me.pushgatewayToken ?? ''}
+                  pushGatewayDefaultNamespace={defaultNamespace}
+                  pushGatewayChatv2Namespace={chatV2Namespace}
+                >
+                  <GlobalMessageHandlers me={me} />
+                  <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
+                    <SelectedRealityChannelProvider>
+                      <UtmSourceProvider>
+                        <ReportedEntityProvider>{children}</ReportedEntityProvider>
+                      </UtmSourceProvider>
+                    </SelectedRealityChannelProvider>
+                  </NavigationProvider>
+                </PushGatewayProvider>
+              </BackgroundLocationProvider>
             </CurrentLocationProvider>
           </FeatureFlagProvider>
         </UserInteractionHistoryProvider>

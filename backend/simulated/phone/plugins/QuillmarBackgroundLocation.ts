@@ -2,9 +2,15 @@ import type { Phone } from '../Phone'
 
 const accept = () => {}
 
-export const QuillmarBackgroundLocation = ({ state, ask }: Phone) => ({
+export const QuillmarBackgroundLocation = ({ state, ask, arrange }: Phone) => ({
   checkPermissions: () => ({ backgroundLocation: state.permissions.backgroundLocation }),
-  requestPermissions: () => ({ backgroundLocation: ask('backgroundLocation') }),
+  requestPermissions: () => {
+    // The system's question, or its settings, stand before the app meanwhile.
+    arrange({ isActive: false })
+    const backgroundLocation = ask('backgroundLocation')
+    arrange({ isActive: true })
+    return { backgroundLocation }
+  },
   configure: accept,
   startActiveShare: accept,
   stopActiveShare: accept,

@@ -18,4 +18,5 @@ export const MapMarkerZIndex = {
   SELECTED: 11,
   HOVERING: 12,
   USER_LOCATION: 13,
+  PERSON: 14,
 } as const

@@ -1,0 +1,50 @@
+import { Trans, useTranslation } from 'react-i18next'
+import { EnableBackgroundLocationDialog } from '@/location/background/EnableBackgroundLocationDialog'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIText } from '@/ui/text/UIText'
+import styles from './BackgroundLocationDialogs.module.css'
+
+export type BackgroundLocationStep = 'warning' | 'enable'
+
+interface Props {
+  /** The one that is open. */
+  step: BackgroundLocationStep | undefined
+  goTo: (step?: BackgroundLocationStep) => void
+  onContinue: () => Promise<void>
+}
+
+/** Warns that others see nothing move while the app is closed, and offers to change that first. */
+export function BackgroundLocationDialogs({ step, goTo, onContinue }: Props) {
+  const { t } = useTranslation()
+  const close = () => goTo()
+  return (
+    <>
+      <UIDialog type="floating-center" isOpen={step === 'warning'} close={close}>
+        <div className={styles.warning}>
+          <DialogTitle variant="h3" weight="bold">
+            {t('ENABLE_BACKGROUND_LOCATION')}
+          </DialogTitle>
+          <UIText color="dark">
+            <Trans i18nKey="ENABLE_BACKGROUND_LOCATION_WARNING" components={{ BOLD: <strong /> }} />
+          </UIText>
+          <UIButton expand="block" className={styles.enable} onClick={() => goTo('enable')}>
+            <UIText weight="bold" textTransform="uppercase">
+              {t('ENABLE_BACKGROUND_LOCATION')}
+            </UIText>
+          </UIButton>
+          <UIAsyncButton expand="block" fill="clear" onClick={onContinue}>
+            <UIText weight="bold" textTransform="uppercase">
+              {t('CONTINUE_ANYWAY')}
+            </UIText>
+          </UIAsyncButton>
+        </div>
+      </UIDialog>
+      <UIDialog type="floating-center" isOpen={step === 'enable'} close={close}>
+        <EnableBackgroundLocationDialog onAccept={close} onDecline={close} />
+      </UIDialog>
+    </>
+  )
+}

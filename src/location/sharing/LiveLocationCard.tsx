@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { Trans, useTranslation } from 'react-i18next'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { classNames } from '@/ui/classNames'
+import { LocationArrowIcon } from '@/ui/icons/LocationArrowIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './LiveLocationCard.module.css'
+
+interface Props {
+  /** The name of whoever shares it. */
+  username: string | null | undefined
+  /** For CSS. */
+  usernameColor?: string
+  isLive: boolean
+  onClickShowLiveLocations: () => void
+  renderUserAvatar?: () => ReactNode
+}
+
+/** Stands for somebody's live location wherever they have told of it, and says when it has ended. */
+export default function LiveLocationCard({
+  username,
+  usernameColor,
+  isLive,
+  onClickShowLiveLocations,
+  renderUserAvatar,
+}: Props) {
+  const { t } = useTranslation()
+  // Role colours are too pale for letters on the card.
+  const color = usernameColor && `color-mix(in srgb, ${usernameColor} 45%, var(--color-dark))`
+  return (
+    <div className={classNames(styles.card, isLive && styles.live)}>
+      {renderUserAvatar?.()}
+      <div className={styles.column}>
+        <UIText variant="subtitle1" weight="bold" color="dark">
+          <Trans
+            i18nKey="USERS_LOCATION"
+            values={{ username: username ?? '' }}
+            // A name may hold what would pass for a tag.
+            tOptions={{ interpolation: { escapeValue: true } }}
+            shouldUnescape
+            components={{ USERNAME: <UIText weight="bold" style={{ color }} /> }}
+          />
+        </UIText>
+        {isLive ? (
+          <UIButton size="small" color="success" className={styles.button} onClick={onClickShowLiveLocations}>
+            <LocationArrowIcon width={16} height={16} />
+            <UIText variant="h5" weight="bold">
+              {t('VIEW_LIVE_LOCATION')}
+            </UIText>
+          </UIButton>
+        ) : (
+          <UIText variant="h5" color="medium">
+            {t('SHARING_ENDED')}
+          </UIText>
+        )}
+      </div>
+    </div>
+  )
+}

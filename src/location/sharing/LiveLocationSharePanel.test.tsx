@@ -1,0 +1,112 @@
+import { screen, waitFor } from '@testing-library/react'
+import type { ComponentProps } from 'react'
+import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
+import { playMapScript } from '../../../testing/playMapScript'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { BackgroundLocationProvider } from '../background/BackgroundLocationProvider'
+import { CurrentLocationProvider } from '../position/CurrentLocationProvider'
+import LiveLocationSharePanel from './LiveLocationSharePanel'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'ios')
+})
+afterAll(() => phone.remove())
+
+const HERE = { latitude: 51.5, longitude: -0.12, accuracy: 9 }
+const SESSION_ID = '3f2a9c1e-77aa-4b0c-9a51-0d2f6f1f9f10'
+const MINUTE_MS = 60_000
+
+interface Setting extends Pick<ComponentProps<typeof LiveLocationSharePanel>, 'getSharingTitleText'> {
+  position?: typeof HERE | null
+  answer?: ArrangedAnswer
+  isRunning?: boolean
+}
+
+beforeEach(() => {
+  playMapScript()
+  phone.calls.length = 0
+  phone.answer('Geolocation.getCurrentPosition')
+  phone.arrange({ position: HERE, permissions: { backgroundLocation: 'denied' } })
+})
+
+function open(props: Partial<ComponentProps<typeof LiveLocationSharePanel>> = {}) {
+  const callbacks = {
+    shareLocation: vi.fn(async (): Promise<string | undefined> => SESSION_ID),
+    stopSharingLocation: vi.fn(async () => {}),
+    onClose: vi.fn(),
+  }
+  const { user } = renderWithBackend(
+    <CurrentLocationProvider>
+      <BackgroundLocationProvider>
+        <LiveLocationSharePanel isSharing={false} currentUser={{ id: 'ada' }} {...callbacks} {...props} />
+      </BackgroundLocationProvider>
+    </CurrentLocationProvider>,
+  )
+  const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))
+  return { ...callbacks, tap }
+}
+
+const running = () => ({
+  isSharing: true,
+  shareSessionId: SESSION_ID,
+  // Time passes while the panel opens.
+  expiresAt: new Date(Date.now() + 62 * MINUTE_MS + 5900).toISOString(),
+})
+
+it.each<[string, string, string, Setting]>([
+  ['while the phone looks', 'Finding your location…', '', { answer: { never: true } }],
+  [
+    'once it knows the place',
+    'Share your live location with the community',
+    'Stops by itself after 1 hour',
+    {},
+  ],
+  [
+    'when it does not',
+    "Sorry, we can't find your location",
+    'Please make sure that this app may see your location.',
+    { position: null },
+  ],
+  ['while it is shared', "You're sharing your live location", '62:05 remaining', { isRunning: true }],
+  ['in the words of its owner', 'With Bruno', '', { getSharingTitleText: () => 'With Bruno' }],
+])('%s, it says "%s"', async (_, title, line, setting) => {
+  const { position = HERE, answer, isRunning, getSharingTitleText } = setting
+  phone.arrange({ position })
+  phone.answer('Geolocation.getCurrentPosition', answer)
+  open({ getSharingTitleText, ...(isRunning && running()) })
+  await screen.findByRole('heading', { name: title })
+  expect(document.body.textContent).toContain(line)
+})
+
+it('warns that nothing moves while the app is closed; whoever goes on shares all the same', async () => {
+  const { tap, shareLocation, onClose } = open()
+  shareLocation.mockRejectedValueOnce(new Error('No'))
+  await tap('Start sharing live location')
+  expect(shareLocation).not.toHaveBeenCalled()
+  await tap('Continue anyway')
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  expect(onClose).not.toHaveBeenCalled()
+
+  await tap('Continue anyway')
+  await waitFor(() => expect(onClose).toHaveBeenCalledOnce())
+  expect(shareLocation).toHaveBeenLastCalledWith(HERE.latitude, HERE.longitude)
+  expect(phone.calls.at(-1)).toMatchObject({
+    method: 'LocalNotifications.schedule',
+    options: { notifications: [{ id: 66_234_817, title: 'Live location ended' }] },
+  })
+})
+
+it('a share that could not be stopped goes on', async () => {
+  const { tap, stopSharingLocation, onClose } = open(running())
+  stopSharingLocation.mockRejectedValueOnce(new Error('No'))
+  const getCancelled = () => phone.calls.filter(({ method }) => method === 'LocalNotifications.cancel')
+  await tap('Stop sharing location')
+  await waitFor(() => expect(stopSharingLocation).toHaveBeenCalledWith(SESSION_ID))
+  await tap('Stop sharing location')
+  await waitFor(() => expect(onClose).toHaveBeenCalledOnce())
+  expect(stopSharingLocation).toHaveBeenCalledTimes(2)
+  expect(getCancelled()).toMatchObject([{ options: { notifications: [{ id: 66_234_817 }] } }])
+})

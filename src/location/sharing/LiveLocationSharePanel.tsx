@@ -1,0 +1,144 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { type LatLng, toLatLng } from '@/core/geo/LatLng'
+import { isIOS } from '@/core/platform/platform'
+import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIText } from '@/ui/text/UIText'
+import { BackgroundLocationDialogs, type BackgroundLocationStep } from './BackgroundLocationDialogs'
+import { cancelExpiryNotification, scheduleExpiryNotification } from './expiryNotification'
+import { getPanelTitle } from './getPanelTitle'
+import { increaseLocationUpdateRate, resetLocationUpdateRate } from './locationUpdateRate'
+import sheet from './MapWithSheet.module.css'
+import { ShareMap, type SharingPerson } from './ShareMap'
+import { TimeRemaining } from './TimeRemaining'
+
+/** Where the backend's place for somebody is missing. */
+const NOWHERE: LatLng = { lat: 0, lng: 0 }
+
+interface Props {
+  /** The three are of the person's own share. Each opening begins with what they say. */
+  isSharing: boolean
+  shareSessionId?: string
+  expiresAt?: string
+  /** Where the backend has the person, while they share it. */
+  initialLocationLatLng?: LatLng | null
+  currentUser: SharingPerson
+  /** Resolves with the share's id, where that is known at once, and rejects when there is no share. */
+  shareLocation: (latitude: number, longitude: number) => Promise<string | undefined>
+  /** Rejects when others may still see the person, and has told them so. */
+  stopSharingLocation: (shareSessionId: string) => Promise<void>
+  onClose: () => void
+  /** Shows the message that tells of a new share. */
+  scrollDown?: () => void
+  /** Says with whom it is shared. */
+  getSharingTitleText?: (isSharing: boolean) => string
+}
+
+/** Lets others see for an hour where somebody is, or ends it. */
+export default function LiveLocationSharePanel({
+  isSharing,
+  shareSessionId = '',
+  expiresAt,
+  initialLocationLatLng,
+  currentUser,
+  shareLocation,
+  stopSharingLocation,
+  onClose,
+  scrollDown,
+  getSharingTitleText,
+}: Props) {
+  const { t } = useTranslation()
+  const { getCurrentPosition } = useCurrentLocation()
+  const { permissionState } = useBackgroundLocation()
+  const coords = useCurrentPosition()?.coords
+  const [isRunning, setIsRunning] = useState(isSharing)
+  const [isLoadingLocation, setIsLoadingLocation] = useState(!isSharing)
+  const [error, setError] = useState('')
+  const [dialog, setDialog] = useState<BackgroundLocationStep>()
+  const hasPosition = !isLoadingLocation && coords !== undefined
+
+  const hasToLocate = useRef(!isSharing)
+  useEffect(() => {
+    if (hasToLocate.current) getCurrentPosition().finally(() => setIsLoadingLocation(false))
+  }, [getCurrentPosition])
+
+  /** The owner may know of a new share before `shareLocation` says so. */
+  const latestSessionId = useRef(shareSessionId)
+  useLayoutEffect(() => {
+    latestSessionId.current = shareSessionId
+  }, [shareSessionId])
+
+  const start = async () => {
+    if (!coords) return
+    let sessionId: string | undefined
+    try {
+      sessionId = await shareLocation(coords.latitude, coords.longitude)
+    } catch {
+      // Whoever shares has reported it.
+      return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+    setDialog(undefined)
+    increaseLocationUpdateRate()
+    scheduleExpiryNotification(sessionId || latestSessionId.current, t)
+    onClose()
+    scrollDown?.()
+  }
+  const stop = async () => {
+    setError('')
+    await stopSharingLocation(shareSessionId)
+    resetLocationUpdateRate()
+    cancelExpiryNotification(shareSessionId)
+    onClose()
+  }
+
+  const title = getPanelTitle({ isRunning, isLoadingLocation, hasPosition })
+  return (
+    <div className={sheet.panel}>
+      <div className={sheet.map}>
+        <ShareMap
+          person={currentUser}
+          place={isRunning ? (initialLocationLatLng ?? NOWHERE) : toLatLng(coords)}
+          isRunning={isRunning}
+        />
+      </div>
+      <div className={sheet.sheet}>
+        <DialogTitle variant="h3" weight="bold">
+          {title.isAboutSharing && getSharingTitleText ? getSharingTitleText(isRunning) : t(title.key)}
+        </DialogTitle>
+        {isRunning && expiresAt ? (
+          <TimeRemaining expiresAt={expiresAt} onFinish={() => setIsRunning(false)} />
+        ) : (
+          hasPosition && <UIText color="medium">{t('WILL_AUTOMATICALLY_STOP_AFTER_1_HOUR')}</UIText>
+        )}
+        {!isRunning && !isLoadingLocation && !hasPosition && (
+          <UIText color="medium">{t('PLEASE_MAKE_SURE_YOU_HAVE_ENABLED_LOCATION')}</UIText>
+        )}
+        {error && (
+          <div role="alert">
+            <UIText color="danger">{error}</UIText>
+          </div>
+        )}
+        {isRunning ? (
+          <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stop}>
+            <UIText weight="bold">{t('STOP_SHARING_LOCATION')}</UIText>
+          </UIAsyncButton>
+        ) : (
+          <UIAsyncButton
+            expand="block"
+            color="success"
+            className={sheet.button}
+            disabled={!hasPosition}
+            isBusy={isLoadingLocation}
+            onClick={() => (isIOS && permissionState !== 'granted' ? setDialog('warning') : start())}
+          >
+            <UIText weight="bold">{t('START_SHARING_LIVE_LOCATION')}</UIText>
+          </UIAsyncButton>
+        )}
+      </div>
+      <BackgroundLocationDialogs step={dialog} goTo={setDialog} onContinue={start} />
+    </div>
+  )
+}

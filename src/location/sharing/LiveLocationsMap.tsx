@@ -1,0 +1,65 @@
+import { graphql } from 'react-relay'
+import type { LiveLocationsMap_locationSharingSessions$key } from '@/__generated__/LiveLocationsMap_locationSharingSessions.graphql'
+import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
+import type { MapBounds } from '@/core/geo/bounds'
+import { toLatLng } from '@/core/geo/LatLng'
+import { parseLocationString } from '@/core/geo/locationText'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+
+const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpinner)
+
+interface Props {
+  /** Who looks. They see themselves as the device's own mark. */
+  userId: string | undefined
+  /** On whom the map opens. */
+  userById: LiveLocationsMap_userById$key
+  locationSharingSessions: LiveLocationsMap_locationSharingSessions$key
+  /** Called each time that the map comes to rest. */
+  onMapIdle: (bounds: MapBounds) => void
+}
+
+/** Where others are at this moment who share it. */
+export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
+  const { location } = useFragmentData(
+    graphql`
+      fragment LiveLocationsMap_userById on User {
+        location
+      }
+    `,
+    props.userById,
+  )
+  const sessions = useFragmentData(
+    graphql`
+      fragment LiveLocationsMap_locationSharingSessions on LocationSharingSession @relay(plural: true) {
+        id
+        user {
+          id
+          displayName
+          avatarUrl
+        }
+        location {
+          latitude
+          longitude
+        }
+      }
+    `,
+    props.locationSharingSessions,
+  )
+  return (
+    <PeopleMap
+      isSelectable
+      showCurrentDeviceLocation
+      center={toLatLng(parseLocationString(location ?? '')) ?? undefined}
+      zoom={16}
+      people={sessions.flatMap(({ id, user, location }) => {
+        const place = toLatLng(location)
+        return place && user.id !== userId
+          ? { id, name: user.displayName, avatarUrl: user.avatarUrl, place }
+          : []
+      })}
+      onIdle={({ bounds }) => onMapIdle(bounds)}
+    />
+  )
+}

@@ -1,0 +1,22 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { StopDmLocationSharingSessionMutation as Mutation } from '@/__generated__/StopDmLocationSharingSessionMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+/** Ends a share wherever it was made. */
+export const StopDmLocationSharingSessionMutation = {
+  commit: (environment: Environment, sessionId: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation StopDmLocationSharingSessionMutation($input: StopDmLocationSharingSessionInput!) {
+          stopDmLocationSharingSession(input: $input) {
+            session {
+              id
+              isStopped
+            }
+          }
+        }
+      `,
+      variables: { input: { sessionId } },
+    }),
+}

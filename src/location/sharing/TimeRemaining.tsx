@@ -1,0 +1,25 @@
+import { Trans } from 'react-i18next'
+import { Countdown } from '@/core/time/Countdown'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { UIText } from '@/ui/text/UIText'
+import styles from './TimeRemaining.module.css'
+
+interface Props {
+  expiresAt: string
+  onFinish: () => void
+}
+
+/** For how long others still see where the person is. */
+export const TimeRemaining = ({ expiresAt, onFinish }: Props) => (
+  <Countdown countdownTime={parseTimestampMs(expiresAt)} format="mm-ss" onFinish={onFinish}>
+    {({ remaining, formatted }) => (
+      <UIText color="medium">
+        <Trans
+          i18nKey="TIME_REMAINING"
+          values={{ time: `${remaining.minutes}:${formatted.seconds}` }}
+          components={{ TIME: <span className={styles.time} /> }}
+        />
+      </UIText>
+    )}
+  </Countdown>
+)

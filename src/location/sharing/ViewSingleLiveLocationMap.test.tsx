@@ -1,0 +1,93 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { ViewSingleLiveLocationMapTest_Query } from '@/__generated__/ViewSingleLiveLocationMapTest_Query.graphql'
+import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { playMapScript } from '../../../testing/playMapScript'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
+
+// Here nobody waits for code to load.
+import '@/map/people/PeopleMap'
+import '@/map/engine/providers/google/openGoogleMap'
+
+const QUERY = 'ViewSingleLiveLocationMapTest_Query'
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+/** Ada looks where somebody is. */
+function open(userId: string, fastMapPollingIntervalMs: string) {
+  playMapScript()
+  const backend = startBackend()
+  backend.data.location.set(userId, '[-0.12, 51.5]')
+  const expiresAt = Date.now() + 3_600_000
+  backend.data.locationSharing.push({ id: 'share', userId, eventId: null, expiresAt, isStopped: false })
+  const closeMap = vi.fn()
+  const page = renderWithBackend(
+    <ToastProvider>
+      <ClientSettingsContext
+        value={{ getSetting: () => fastMapPollingIntervalMs as never, getMapPageSetting: () => undefined }}
+      >
+        <QueryView<ViewSingleLiveLocationMapTest_Query>
+          query={graphql`
+            query ViewSingleLiveLocationMapTest_Query {
+              locationSharingSession(id: "share") {
+                ...ViewSingleLiveLocationMap_locationSharingSession
+              }
+            }
+          `}
+          variables={{}}
+        >
+          {({ locationSharingSession }) => (
+            <ViewSingleLiveLocationMap
+              userId="ada"
+              locationSharingSession={locationSharingSession!}
+              closeMap={closeMap}
+            />
+          )}
+        </QueryView>
+      </ClientSettingsContext>
+    </ToastProvider>,
+    backend,
+  )
+  const countQuestions = () => backend.control.getReceived(QUERY).length
+  return { ...page, closeMap, countQuestions }
+}
+
+it.each([
+  ['15000 ms', 15],
+  ['soon', 20],
+])(
+  'with the setting "%s", asks again a second after the map rests, then each %i seconds',
+  async (setting, seconds) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true })
+    const { countQuestions, unmount } = open('bruno', setting)
+    await screen.findByRole('button', { name: 'Bruno Okafor' })
+    await waitFor(() => expect(countQuestions()).toBe(2), { timeout: 3000 })
+    const after = async (time: number) => {
+      await act(() => vi.advanceTimersByTimeAsync(1000 * time))
+      return countQuestions()
+    }
+    expect(await after(seconds)).toBe(3)
+    expect(await after(2 * seconds)).toBe(5)
+    unmount()
+    expect(await after(60)).toBe(5)
+  },
+)
+
+it('whoever looks at their own share can end it; when that fails they hear of it', async () => {
+  const { backend, user, closeMap } = open('ada', '')
+  const stop = await screen.findByRole('button', { name: 'Stop sharing location' })
+  backend.control.answer('StopDmLocationSharingSessionMutation', { status: 500 })
+  await user.click(stop)
+  await screen.findByText('Sorry, something went wrong.')
+  expect(closeMap).not.toHaveBeenCalled()
+  await user.click(stop)
+  await waitFor(() => expect(closeMap).toHaveBeenCalledOnce())
+  expect(backend.data.locationSharing[0]!.isStopped).toBe(true)
+})

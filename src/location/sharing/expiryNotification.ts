@@ -1,0 +1,42 @@
+import { LocalNotifications } from '@capacitor/local-notifications'
+import type { TFunction } from 'i18next'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+
+/** The phone app has it among its own pictures. */
+const SHARE_EXPIRY_NOTIFICATION_ICON = 'ic_notification'
+
+/** A number, as the phone wants it, from the share's own id. None from one that does not begin with one. */
+export const getExpiryNotificationId = (sessionId: string): number | undefined =>
+  Number.parseInt(sessionId.replaceAll('-', '').slice(0, 7), 16) || undefined
+
+/** Only the phone app has it, and a share is none the worse when it fails. */
+async function change(sessionId: string, method: string, act: (id: number) => Promise<unknown>) {
+  const id = getExpiryNotificationId(sessionId)
+  if (!isStandalone || !id) return
+  try {
+    await act(id)
+  } catch (error) {
+    logError(`LocalNotifications.${method}`, method, 'expiryNotification', error)
+  }
+}
+
+/** In an hour, the phone says that the share has ended. */
+export const scheduleExpiryNotification = (sessionId: string, t: TFunction): Promise<void> =>
+  change(sessionId, 'schedule', (id) =>
+    LocalNotifications.schedule({
+      notifications: [
+        {
+          id,
+          title: t('SHARING_SESSION_EXPIRED'),
+          body: t('SHARING_SESSION_EXPIRED_BODY'),
+          schedule: { at: new Date(Date.now() + TimeMs.HOUR) },
+          smallIcon: SHARE_EXPIRY_NOTIFICATION_ICON,
+        },
+      ],
+    }),
+  )
+
+export const cancelExpiryNotification = (sessionId: string): Promise<void> =>
+  change(sessionId, 'cancel', (id) => LocalNotifications.cancel({ notifications: [{ id }] }))

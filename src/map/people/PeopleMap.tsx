@@ -1,0 +1,48 @@
+import { type ComponentProps, useState } from 'react'
+import type { LatLng } from '@/core/geo/LatLng'
+import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
+import { MapCustomControl } from '../engine/controls/MapCustomControl'
+import { MapZoomLocateControl } from '../engine/controls/MapZoomLocateControl'
+import { MapContainer } from '../engine/MapContainer'
+import styles from './PeopleMap.module.css'
+import { PersonMarker } from './PersonMarker'
+import type { PersonOnMap } from './PersonOnMap'
+
+interface Props
+  extends Pick<
+    ComponentProps<typeof MapContainer>,
+    'autoCenteringEnabled' | 'showCurrentDeviceLocation' | 'onIdle'
+  > {
+  /** Where the map begins. From then on it is the person's to move. */
+  center?: LatLng
+  zoom: number
+  people: readonly PersonOnMap[]
+  /** A tap on somebody sets them off from the others. */
+  isSelectable?: boolean
+}
+
+/** A map of people who let others see where they are. */
+export default function PeopleMap({
+  center = MAP_DEFAULT_CENTER,
+  zoom,
+  people,
+  isSelectable = false,
+  ...map
+}: Props) {
+  const [selectedId, setSelectedId] = useState<string>()
+  return (
+    <MapContainer {...map} options={{ center, zoom }} onClick={() => setSelectedId(undefined)}>
+      <MapCustomControl anchorTo="top-right" className={styles.locate}>
+        <MapZoomLocateControl showZoomControls={false} />
+      </MapCustomControl>
+      {people.map(({ id, ...person }) => (
+        <PersonMarker
+          key={id}
+          {...person}
+          isSelected={id === selectedId}
+          onClick={isSelectable ? () => setSelectedId(id) : undefined}
+        />
+      ))}
+    </MapContainer>
+  )
+}

@@ -1,0 +1,28 @@
+import { classNames } from '@/ui/classNames'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { MapMarkerOverlay } from '../engine/markers/MapMarkerOverlay'
+import { MapMarkerZIndex } from '../engine/markers/MapMarkerZIndex'
+import styles from './PersonMarker.module.css'
+import type { PersonOnMap } from './PersonOnMap'
+
+interface Props extends Omit<PersonOnMap, 'id'> {
+  isSelected?: boolean
+  onClick?: () => void
+}
+
+/** Somebody's avatar at the place where they are. Whoever stands beside them does not cover their face. */
+export const PersonMarker = ({ name, avatarUrl, place, isSelected = false, onClick }: Props) => (
+  <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.PERSON + Number(isSelected)}>
+    <div className={styles.halo}>
+      <UIAvatar
+        allowRandomBgColor
+        name={name}
+        avatarUrl={avatarUrl}
+        size={36}
+        className={classNames(styles.avatar, isSelected && styles.selected)}
+        aria-pressed={onClick && isSelected}
+        onClick={onClick}
+      />
+    </div>
+  </MapMarkerOverlay>
+)

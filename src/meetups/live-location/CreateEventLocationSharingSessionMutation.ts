@@ -1,0 +1,29 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { CreateEventLocationSharingSessionMutation as Mutation } from '@/__generated__/CreateEventLocationSharingSessionMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+/** The host lets those who come to the meetup follow them. */
+export const CreateEventLocationSharingSessionMutation = {
+  commit: (environment: Environment, input: Mutation['variables']['input']) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation CreateEventLocationSharingSessionMutation($input: CreateEventLocationSharingSessionInput!) {
+          createEventLocationSharingSession(input: $input) {
+            me {
+              id
+              location
+            }
+            event {
+              id
+              hostLocationSharingSession {
+                id
+              }
+              ...EventRendererProvider_event
+            }
+          }
+        }
+      `,
+      variables: { input },
+    }),
+}

@@ -1,0 +1,32 @@
+import arrowBack from 'ionicons/svg/arrow-back.svg?raw'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { TestIds } from '@/ui/test-ids'
+import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import styles from './MapPane.module.css'
+
+interface Props extends Omit<MeetupDialogProps, 'reason'> {
+  children: ReactNode
+}
+
+/** A pane with a map up to its edges. The way back lies over it. */
+export function MapPane({ children, ...dialog }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialogPane {...dialog} disableDefaultHeader>
+      <UIIconButton
+        icon={arrowBack}
+        size={26}
+        color="dark"
+        aria-label={t('BACK')}
+        className={styles.back}
+        dataTestId={TestIds.HeaderBackBtnId}
+        onClick={dialog.close}
+      />
+      <UIErrorBoundary>{children}</UIErrorBoundary>
+    </UIDialogPane>
+  )
+}

@@ -1,0 +1,138 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { liveLocationTest_Query } from '@/__generated__/liveLocationTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { UserLocationStore } from '@/location/sharing/UserLocationStore'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import type { Backend } from '../../../backend/createBackend'
+import { playMapScript } from '../../../testing/playMapScript'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { useEventRenderer } from '../actions/EventRendererContext'
+import { EventRendererProvider } from '../actions/EventRendererProvider'
+import { EventHostLiveLocationCard } from './EventHostLiveLocationCard'
+
+// Here nobody waits for code to load.
+import '@/location/sharing/LiveLocationSharePanel'
+import '../actions/MeetupDialogs'
+
+const Button = () => {
+  const { open } = useEventRenderer()
+  return (
+    <button type="button" onClick={() => open('shareLocation')}>
+      Open
+    </button>
+  )
+}
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+/** Ada hosts the meetup, and is there. */
+function open(arrange: (backend: Backend) => void = () => {}) {
+  playMapScript()
+  const coords = { latitude: 51.5, longitude: -0.12 }
+  vi.stubGlobal('navigator', {
+    geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },
+  })
+  const backend = startBackend()
+  backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
+  arrange(backend)
+  return renderWithBackend(
+    <MemoryRouter>
+      <ToastProvider>
+        <CurrentLocationProvider>
+          <QueryView<liveLocationTest_Query>
+            query={graphql`
+              query liveLocationTest_Query {
+                me {
+                  ...EventRendererProvider_me
+                }
+                event(id: "raid-evening") {
+                  ...EventRendererProvider_event
+                  hostLocationSharingSession {
+                    ...EventHostLiveLocationCard_locationSharingSession
+                  }
+                }
+              }
+            `}
+            variables={{}}
+          >
+            {({ me, event }) => (
+              <EventRendererProvider me={me} event={event!} entryData={{ entryPoint: 'Test' }}>
+                <Button />
+                {event!.hostLocationSharingSession && (
+                  <EventHostLiveLocationCard
+                    locationSharingSession={event!.hostLocationSharingSession}
+                    onClickViewHostLocation={() => {}}
+                  />
+                )}
+              </EventRendererProvider>
+            )}
+          </QueryView>
+        </CurrentLocationProvider>
+      </ToastProvider>
+    </MemoryRouter>,
+    backend,
+  )
+}
+
+it('the host shares where they are and ends it; what fails is said, and the pane stays', async () => {
+  const { backend, user } = open()
+  const [sessions, isFast] = [
+    backend.data.locationSharing,
+    () => UserLocationStore.get('locationShareExpiresAt')! > Date.now(),
+  ]
+  const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))
+  const failsOnce = async (operation: string, button: string) => {
+    backend.control.answer(operation, { status: 500 })
+    await tap('Open')
+    await tap(button)
+    await screen.findByText('Sorry, something went wrong.')
+  }
+  const waitForEnd = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+  await failsOnce('CreateEventLocationSharingSessionMutation', 'Start sharing live location')
+  expect([sessions.length, isFast()]).toEqual([0, false])
+  await tap('Start sharing live location')
+  await waitForEnd()
+  expect([sessions[0]!.isStopped, isFast()]).toEqual([false, true])
+  expect(backend.data.location.get('ada')).toBe('[-0.12, 51.5]')
+
+  await failsOnce('StopLocationSharingSessionMutation', 'Stop sharing location')
+  expect([sessions[0]!.isStopped, isFast()]).toEqual([false, true])
+  await tap('Stop sharing location')
+  await waitForEnd()
+  expect([sessions[0]!.isStopped, isFast()]).toEqual([true, false])
+  expect(screen.queryByText('View live location')).toBeNull()
+})
+
+it('the card asks every 15 seconds, one question at a time, and goes when the host has stopped', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const session = {
+    id: 'share',
+    userId: 'ada',
+    eventId: 'raid-evening',
+    expiresAt: Date.now() + 3_600_000,
+    isStopped: false,
+  }
+  const { backend } = open(({ data }) => data.locationSharing.push(session))
+  const question = 'EventHostLiveLocationCard_Query'
+  const after = async (seconds: number) => {
+    await act(() => vi.advanceTimersByTimeAsync(1000 * seconds))
+    return backend.control.getReceived(question).length
+  }
+  await screen.findByText('View live location')
+  // Until after the next one would be due.
+  backend.control.answer(question, { after: 20_000 })
+  expect(await after(16)).toBe(1)
+  expect(await after(16)).toBe(1)
+  session.isStopped = true
+  expect(await after(15)).toBe(2)
+  await waitFor(() => expect(screen.queryByText('View live location')).toBeNull())
+  expect(await after(60)).toBe(2)
+})
