@@ -22,6 +22,8 @@ const HERE = { lat: 51.5, lng: -0.1 }
 const IS_ON = { startsAt: minutes(-5), endsAt: minutes(60), place: HERE }
 
 const reminders: BackgroundLocation = {
+  permissionState: 'granted',
+  requestPermissions: async () => {},
   createMeetupCheckInGeofence: vi.fn(async () => {}),
   removeMeetupCheckInGeofence: vi.fn(async () => {}),
 }
