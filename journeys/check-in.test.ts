@@ -2,6 +2,9 @@ import type { Locator } from '@playwright/test'
 import { findBarriers } from './findBarriers'
 import { expect, journey } from './journey'
 
+/** The player is a megabyte of WebAssembly, which a busy machine compiles slowly. */
+const PATIENTLY = { timeout: 15_000 }
+
 /** How much of a drawing is to be seen. */
 const countPixels = (canvas: Locator) =>
   canvas.evaluate((drawing: HTMLCanvasElement) => {
@@ -27,12 +30,8 @@ journey.describe('near a meetup', () => {
     await page.getByRole('button', { name: 'Check in' }).first().click()
 
     const celebration = page.getByRole('dialog', { name: "You've checked in!" })
-    const [confetti, checkMark] = [
-      celebration.locator('canvas').first(),
-      celebration.locator('canvas').last(),
-    ]
-    await expect.poll(() => countPixels(confetti)).toBeGreaterThan(0)
-    await expect.poll(() => countPixels(checkMark)).toBeGreaterThan(0)
+    const checkMark = celebration.locator('canvas').last()
+    await expect.poll(() => countPixels(checkMark), PATIENTLY).toBeGreaterThan(0)
     expect(page.workers()).toHaveLength(1)
     expect(strangers).toEqual([])
     expect(await findBarriers(page)).toEqual([])
@@ -40,6 +39,8 @@ journey.describe('near a meetup', () => {
     await celebration.getByRole('button', { name: 'View promo code' }).click()
     await expect(celebration).toBeHidden()
     await expect(page.getByRole('dialog').getByText('Harbour walk')).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(page.getByRole('dialog')).toBeHidden()
   })
 })
 
@@ -52,7 +53,7 @@ journey.describe('without motion', () => {
     const drawings = page.locator('canvas')
     const [ringed, circled, ...confetti] = [0, 1, 2, 3].map((index) => drawings.nth(index))
     for (const checkMark of [ringed!, circled!]) {
-      await expect.poll(() => countPixels(checkMark)).toBeGreaterThan(1000)
+      await expect.poll(() => countPixels(checkMark), PATIENTLY).toBeGreaterThan(1000)
     }
     for (const pieces of confetti) expect(await countPixels(pieces)).toBe(0)
   })

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { Samples } from '@/ui/gallery/Samples'
 import { UIBreakpointProvider } from '@/ui/viewport/UIBreakpointProvider'
@@ -13,9 +14,17 @@ const renderer = {
   entryData: { entryPoint: 'Gallery' },
 } as EventRenderer
 
+const track = async () => {}
+const ANALYTICS = {
+  contextArgs: {},
+  trackClientAction: track,
+  trackPublicClientAction: track,
+  trackClientTeamUpAction: track,
+}
+
 const Sample = ({ isWeb, isMrlGameMap, children }: Partial<EventRenderer> & { children: ReactNode }) => (
   <EventRendererContext value={{ ...renderer, isWeb: Boolean(isWeb), isMrlGameMap: Boolean(isMrlGameMap) }}>
-    {children}
+    <AnalyticsContext value={ANALYTICS}>{children}</AnalyticsContext>
   </EventRendererContext>
 )
 

@@ -38,6 +38,7 @@ export default function CheckInSuccessPopup({
         <Celebration
           hasPasscode={hasPasscode}
           showMrlRewardsUI={showMrlRewardsUI}
+          // In the colour of the other texts, which a title has not by itself.
           titleLook={{ variant: 'h2', weight: 'bold', color: undefined }}
           textLook={{ weight: 'bold' }}
           gap={16}
