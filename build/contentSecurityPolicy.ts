@@ -43,7 +43,8 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
     const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
     const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
-      'script-src': ["'self'", ...hashScripts(html), ...analytics],
+      // The player of animations is WebAssembly.
+      'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics],
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],

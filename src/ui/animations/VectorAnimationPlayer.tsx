@@ -1,53 +1,36 @@
-import type { AnimationItem } from 'lottie-web'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { logError } from '@/core/reporting/logError'
 import { classNames } from '../classNames'
-import { isStill } from '../motion/motion'
 import type { VectorAnimation } from './VectorAnimation'
 import styles from './VectorAnimationPlayer.module.css'
 
 interface Props {
   data: VectorAnimation
   loop?: boolean
+  /** Draws each pixel of the screen. A large drawing is slow then. */
+  isSharp?: boolean
   /** Gives the box its size. */
   className?: string
-  /** Called with each player that begins, to control it. */
-  onPlayer?: (player: AnimationItem) => void
 }
 
 /** Plays a drawing in a box, for the eyes only. Who wants no motion sees its end. */
-export function VectorAnimationPlayer({ data, loop = false, className, onPlayer }: Props) {
-  const drawing = useRef<HTMLDivElement>(null)
-  const tell = useEffectEvent((player: AnimationItem) => onPlayer?.(player))
+export function VectorAnimationPlayer({ data, loop = false, isSharp = false, className }: Props) {
+  const box = useRef<HTMLDivElement>(null)
 
   useEffect(() => {
     let isGone = false
-    let player: AnimationItem | undefined
+    let stop: (() => void) | undefined
     // A decoration is not worth the reload that `loadWithRetry` ends in.
-    import('lottie-web/build/player/lottie_light')
-      .then(({ default: lottie }) => {
-        if (isGone) return
-        player = lottie.loadAnimation({
-          container: drawing.current!,
-          renderer: 'svg',
-          loop,
-          autoplay: !isStill(),
-          // The player writes into what it plays, which must not share parts either, as in a `structuredClone`.
-          animationData: JSON.parse(JSON.stringify(data)),
-        })
-        if (isStill()) player.goToAndStop(data.op - data.ip - 1, true)
-        tell(player)
+    import('./playVectorAnimation')
+      .then(({ playVectorAnimation }) => {
+        if (!isGone) stop = playVectorAnimation(box.current!, { data, loop, isSharp })
       })
       .catch((error) => logError('play', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error))
     return () => {
       isGone = true
-      player?.destroy()
+      stop?.()
     }
-  }, [data, loop])
+  }, [data, loop, isSharp])
 
-  return (
-    <div className={classNames(styles.box, className)} aria-hidden>
-      <div ref={drawing} className={styles.drawing} />
-    </div>
-  )
+  return <div ref={box} className={classNames(styles.box, className)} aria-hidden />
 }

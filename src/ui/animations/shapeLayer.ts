@@ -53,10 +53,19 @@ export const rectangle = (width: number, height: number, radius: number) => ({
   r: fixed(radius),
 })
 
-export const polygon = (corners: [x: number, y: number][]) => {
-  const straight = corners.map(() => [0, 0])
-  return { ty: 'sh', ks: { a: 0, k: { c: true, v: corners, i: straight, o: straight } } }
+type Point = [x: number, y: number]
+
+const straightLine = (points: Point[], isClosed: boolean) => {
+  const straight = points.map(() => [0, 0])
+  return { ty: 'sh', ks: { a: 0, k: { c: isClosed, v: points, i: straight, o: straight } } }
 }
+
+export const polygon = (corners: Point[]) => straightLine(corners, true)
+
+export const line = (points: Point[]) => straightLine(points, false)
+
+/** Shows of the form before it only as much as is drawn already, in percent. */
+export const drawn = (end: Property) => ({ ty: 'tm', s: fixed(0), e: end, o: fixed(0), m: 1 })
 
 interface Layer {
   name?: string

@@ -58,6 +58,11 @@ export const ExperienceGrhMessagesRoutes = {
   deprecatedChat: '/experience/grh/messages/:channelId',
 } as const
 
+/** Of the public web site, whose pages are served beside the app. */
+export const WEBSITE_ROUTES = {
+  meetupDetails: '/discover/meetup/:meetupId',
+} as const
+
 /** Whatever else stands below an area leads to its first page. */
 export const LegacyRoutePatterns = {
   user: '/user/*',

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
-import { hapticNotification } from '@/core/device/hapticImpact'
+import { hapticNotification } from '@/core/device/hapticNotification'
 import { GraphQLErrorCode, QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { logError } from '@/core/reporting/logError'
@@ -44,6 +44,6 @@ export function useCheckInByCode(eventId: string) {
       return tellFailure(error as GraphQLError)
     }
     showFeedbackToast(t('ATTENDEE_HAS_BEEN_CHECKED_IN'), 'checkMark', false, true)
-    hapticNotification('SUCCESS')
+    hapticNotification()
   }
 }

@@ -1,8 +1,63 @@
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useEventRenderer } from '../../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
+import { useMrlWebStoreCTA } from '../../web-store/useMrlWebStoreCTA'
+import styles from './CheckInSuccessView.module.css'
 
-export const CheckInSuccessView = (dialog: MeetupDialogProps) => (
-  <UIDialog {...dialog} type="drawer">
-    {null}
-  </UIDialog>
-)
+const CheckInSuccessPopup = lazyPart(() => import('./CheckInSuccessPopup'))
+const WebCheckInSuccessDialog = lazyPart(() => import('./WebCheckInSuccessDialog'))
+const GameMapCheckInSuccessDialog = lazyPart(() => import('./GameMapCheckInSuccessDialog'))
+
+/** Celebrates that somebody has checked in, each place in its own way, and leads on to the meetup. */
+export function CheckInSuccessView({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
+  const { event, isWeb, isMrlGameMap, openEventDetails } = useEventRenderer()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const showWebStoreCTA = useMrlWebStoreCTA(event.game)
+
+  const onClose = () => {
+    close()
+    openEventDetails?.()
+  }
+  if (isWeb && isMrlGameMap) {
+    return <GameMapCheckInSuccessDialog isDialogOpen={isOpen} onClose={onClose} onDidDismiss={onDidDismiss} />
+  }
+  const dialog = { isOpen, close: onClose, onDidDismiss }
+  const rewardFlag = isWeb
+    ? FeatureFlag.DISCOVERY_MRL_NON_TRANSACTIONAL_REWARDS
+    : FeatureFlag.MRL_NON_TRANSACTIONAL_REWARDS
+  const view = {
+    eventId: event.id,
+    onClose,
+    hasPasscode: Boolean(event.passcode),
+    showMrlRewardsUI: Boolean(event.isPasscodeRewardEligible) && hasFeatureFlag(rewardFlag),
+  }
+  if (isWeb) {
+    return (
+      <UIDialog {...dialog} type="floating-center" contentClassName={styles.card}>
+        <WebCheckInSuccessDialog {...view} />
+      </UIDialog>
+    )
+  }
+  return (
+    <UIDialog
+      {...dialog}
+      type={isEmbeddedInMrl ? 'drawer' : 'custom'}
+      isFullScreen={!isEmbeddedInMrl}
+      contentClassName={isEmbeddedInMrl ? styles.sheet : styles.screen}
+    >
+      <CheckInSuccessPopup
+        {...view}
+        showWebStoreCTA={showWebStoreCTA}
+        showWebStoreCheckInBonusNotice={
+          hasFeatureFlag(FeatureFlag.WEBSTORE_CHECK_IN_BONUS) &&
+          getEventCommunityRoles(hasFeatureFlag, event.badgeGrants).isMrlCA
+        }
+      />
+    </UIDialog>
+  )
+}

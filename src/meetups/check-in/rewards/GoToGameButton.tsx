@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { AppInterop } from '@/core/host/AppInterop'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { MRL_DEEPLINK_BASE_URL } from '@/core/navigation/deep-links/MRL_DEEPLINK_BASE_URL'
+import { UIButton, type UIButtonProps } from '@/ui/buttons/UIButton'
+import { UIText } from '@/ui/text/UIText'
+
+interface Props extends Pick<UIButtonProps, 'color' | 'expand' | 'discoverySize' | 'className'> {
+  text?: string
+  /** The game opens beside the app. Inside the game, there is nothing to do about that. */
+  onOpenGame?: () => void
+}
+
+/** Leads to the creature game; inside of it, back to where the player was. */
+export function GoToGameButton({ text = 'GO_TO_GAME', onOpenGame, ...buttonProps }: Props) {
+  const { t } = useTranslation()
+  const action = isEmbeddedInMrl
+    ? { onClick: () => void AppInterop.logout() }
+    : { href: MRL_DEEPLINK_BASE_URL, target: '_blank', rel: 'noopener noreferrer', onClick: onOpenGame }
+  return (
+    <UIButton {...buttonProps} {...action}>
+      <UIText weight="bold">{t(text)}</UIText>
+    </UIButton>
+  )
+}

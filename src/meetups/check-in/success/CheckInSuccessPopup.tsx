@@ -1,0 +1,78 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { hapticNotification } from '@/core/device/hapticNotification'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { TestIds } from '@/ui/test-ids'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { CheckInBonusText } from '../../web-store/CheckInBonusText'
+import { MeetupWebStoreBanner } from '../../web-store/MeetupWebStoreBanner'
+import { GoToGameButton } from '../rewards/GoToGameButton'
+import { Celebration, type RewardProps } from './Celebration'
+import styles from './CheckInSuccessPopup.module.css'
+
+interface Props extends RewardProps {
+  eventId: string
+  onClose: () => void
+  showWebStoreCTA: boolean
+  showWebStoreCheckInBonusNotice: boolean
+}
+
+/** What the app shows to somebody who has checked in. */
+export default function CheckInSuccessPopup({
+  eventId,
+  onClose,
+  hasPasscode,
+  showMrlRewardsUI,
+  showWebStoreCTA,
+  showWebStoreCheckInBonusNotice,
+}: Props) {
+  const { t } = useTranslation()
+  const { trackClientAction } = useAnalytics()
+  useEffect(hapticNotification, [])
+
+  return (
+    <div className={styles.popup}>
+      <div className={styles.content}>
+        <Celebration
+          hasPasscode={hasPasscode}
+          showMrlRewardsUI={showMrlRewardsUI}
+          // In the colour of the other texts, which a title has not by itself.
+          titleLook={{ variant: 'h2', weight: 'bold', color: undefined }}
+          textLook={{ weight: 'bold' }}
+          gap={16}
+        />
+        {(showWebStoreCTA || showWebStoreCheckInBonusNotice) && (
+          <>
+            <UISpacer h={showMrlRewardsUI ? 32 : 54} />
+            <div className={styles.store}>
+              {showWebStoreCTA ? (
+                <MeetupWebStoreBanner
+                  themeStyle="dark"
+                  showCheckInBonus={showWebStoreCheckInBonusNotice}
+                  onClickWebStoreLink={() =>
+                    trackClientAction('MeetupWebStoreClick', { eventId, entryPoint: 'CheckInMeetup' })
+                  }
+                />
+              ) : (
+                <CheckInBonusText />
+              )}
+            </div>
+          </>
+        )}
+      </div>
+      <div className={styles.buttons}>
+        {showMrlRewardsUI && <GoToGameButton color="dark" expand="block" onOpenGame={onClose} />}
+        <UIButton
+          color={showMrlRewardsUI ? 'white' : 'dark'}
+          expand="block"
+          dataTestId={TestIds.CheckInDoneBtnId}
+          onClick={onClose}
+        >
+          <UIText weight="bold">{t(hasPasscode && !showMrlRewardsUI ? 'VIEW_PROMO_CODE' : 'DONE')}</UIText>
+        </UIButton>
+      </div>
+    </div>
+  )
+}

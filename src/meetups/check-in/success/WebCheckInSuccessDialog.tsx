@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next'
+import { generatePath, matchPath } from 'react-router'
+import { WEBSITE_ROUTES } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useUIBreakpoint } from '@/ui/viewport/UIBreakpointContext'
+import { GoToGameButton } from '../rewards/GoToGameButton'
+import { Celebration, type RewardProps } from './Celebration'
+import styles from './WebCheckInSuccessDialog.module.css'
+
+interface Props extends RewardProps {
+  eventId: string
+  onClose: () => void
+}
+
+/** What the public web site shows to somebody who has checked in. */
+export default function WebCheckInSuccessDialog({ eventId, onClose, hasPasscode, showMrlRewardsUI }: Props) {
+  const { t } = useTranslation()
+  const { isDesktop } = useUIBreakpoint()
+  const { location, navigate } = useRouter()
+
+  const viewPromoCode = () => {
+    onClose()
+    if (matchPath(WEBSITE_ROUTES.meetupDetails, location.pathname)) return
+    navigate(generatePath(WEBSITE_ROUTES.meetupDetails, { meetupId: eventId }))
+  }
+  const isGameHere = showMrlRewardsUI && !isDesktop
+  return (
+    <div className={styles.content}>
+      <Celebration
+        key={String(isDesktop)}
+        hasPasscode={hasPasscode}
+        showMrlRewardsUI={showMrlRewardsUI}
+        titleLook={{ variant: 'heading', weight: 'semiBold', color: 'slate-900' }}
+        textLook={{ variant: 'bodyLg', weight: 'medium', color: 'slate-600' }}
+        gap={24}
+      />
+      <UISpacer h={20} />
+      {hasPasscode && !showMrlRewardsUI && (
+        <UIButton discoverySize="large" expand="block" onClick={viewPromoCode}>
+          <UIText weight="bold">{t('VIEW_PROMO_CODE')}</UIText>
+        </UIButton>
+      )}
+      {isGameHere && (
+        <>
+          <GoToGameButton discoverySize="large" expand="block" onOpenGame={onClose} />
+          <UISpacer h={20} />
+        </>
+      )}
+      {showMrlRewardsUI && (
+        <UIButton
+          discoverySize="large"
+          expand="block"
+          fill={isGameHere ? 'clear' : 'solid'}
+          onClick={onClose}
+        >
+          <UIText weight="bold">{t('DONE')}</UIText>
+        </UIButton>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,13 @@
+import { Trans } from 'react-i18next'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { UIText } from '@/ui/text/UIText'
+
+/** What somebody who has checked in gets more of in the web store. */
+export function CheckInBonusText() {
+  const amount = useClientSettings().getSetting('checkInBonusSettings')?.amount
+  return (
+    <UIText variant="bodyMd" weight="medium" color="dark">
+      <Trans i18nKey="CHECK_IN_BONUS_REWARD_POINTS" values={{ amount }} components={{ BOLD: <b /> }} />
+    </UIText>
+  )
+}

@@ -1,0 +1,43 @@
+import { DotLottieWorker } from '@lottiefiles/dotlottie-web'
+import playerUrl from '@lottiefiles/dotlottie-web/dotlottie-player.wasm?url'
+import { logError } from '@/core/reporting/logError'
+import { isStill } from '../motion/motion'
+import type { VectorAnimation } from './VectorAnimation'
+
+// Without an address of ours, the library fetches it from elsewhere.
+DotLottieWorker.setWasmUrl(playerUrl)
+
+export interface PlayOptions {
+  data: VectorAnimation
+  loop: boolean
+  isSharp: boolean
+}
+
+/** Draws in a box until the returned function is called. All animations share one worker. */
+export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: PlayOptions): () => void {
+  // It belongs to the worker from now on, so each animation needs a new one.
+  const canvas = document.createElement('canvas')
+  box.append(canvas)
+  const player = new DotLottieWorker({
+    canvas,
+    data: JSON.stringify(data),
+    loop,
+    autoplay: !isStill(),
+    workerId: 'vector-animations',
+    useFrameInterpolation: false,
+    renderConfig: { devicePixelRatio: isSharp ? window.devicePixelRatio : 1, autoResize: true },
+  })
+  const report = ({ error }: { error: Error }) =>
+    logError('play', 'playVectorAnimation', 'playVectorAnimation', error)
+  player.addEventListener('loadError', report)
+  player.addEventListener('renderError', report)
+  player.addEventListener('load', () => {
+    // Before this, the player can't be destroyed.
+    if (!canvas.isConnected) player.destroy()
+    else if (isStill()) player.setFrame(data.op - data.ip - 1)
+  })
+  return () => {
+    canvas.remove()
+    player.destroy()
+  }
+}
