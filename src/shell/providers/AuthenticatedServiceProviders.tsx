@@ -14,6 +14,7 @@ import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPoint
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 
 interface Props extends PropsWithChildren {
@@ -61,7 +62,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                 <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                   <SelectedRealityChannelProvider>
                     <UtmSourceProvider>
-                      <ReportedEntityProvider>{children}</ReportedEntityProvider>
+                      <ReportedEntityProvider>
+                        <ReportDialogProvider>{children}</ReportDialogProvider>
+                      </ReportedEntityProvider>
                     </UtmSourceProvider>
                   </SelectedRealityChannelProvider>
                 </NavigationProvider>
