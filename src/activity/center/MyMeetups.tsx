@@ -28,14 +28,14 @@ export function MyMeetups() {
     >
       {({ me }) =>
         me?.futureAndOngoingRsvpedMeetups?.length ? (
-          <section>
+          <>
             <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>
             <EventCardList
               events={me.futureAndOngoingRsvpedMeetups}
               me={me}
               entryData={{ entryPoint: 'MyMeetupsInAC' }}
             />
-          </section>
+          </>
         ) : null
       }
     </QueryView>
