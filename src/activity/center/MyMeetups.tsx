@@ -29,10 +29,10 @@ export function MyMeetups() {
     >
       {({ me }) =>
         me?.futureAndOngoingRsvpedMeetups?.length ? (
-          <section>
+          <>
             <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>
             <EventCardList events={me.futureAndOngoingRsvpedMeetups} me={me} entryData={ENTRY_DATA} />
-          </section>
+          </>
         ) : null
       }
     </QueryView>

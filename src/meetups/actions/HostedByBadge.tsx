@@ -1,30 +1,32 @@
 import { useTranslation } from 'react-i18next'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
-import { CommunityRoleBadge } from '@/ui/badges/CommunityRoleBadge'
-import { type CommunityRoles, getEventCommunityRoles } from '@/ui/badges/communityRoles'
-import { UIText } from '@/ui/text/UIText'
+import { CommunityBadgeLabel } from '@/ui/badges/CommunityBadgeLabel'
+import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
+import { GrimhAmbassadorBadgeLabel } from '@/ui/badges/GrimhAmbassadorBadgeLabel'
+import { PlayMorletChip } from '@/ui/badges/PlayMorletChip'
 import { useEventRenderer } from './EventRendererContext'
 import styles from './HostedByBadge.module.css'
 
-const TEXTS: [keyof CommunityRoles, text: string][] = [
-  ['isMrlCL', 'HOSTED_BY_COMMUNITY_LEADER'],
-  ['isMrlCA', 'HOSTED_BY_COMMUNITY_AMBASSADOR'],
-  ['isPlayMorlet', 'HOSTED_BY_PLAY_MORLET'],
-  ['isGrimhCA', 'HOSTED_BY_GRIMH_COMMUNITY_AMBASSADOR'],
-]
-
 /** The community programme that holds the meetup. */
-export function HostedByBadge(_: { canOpenInfoDialog: boolean }) {
+export function HostedByBadge({ canOpenInfoDialog }: { canOpenInfoDialog: boolean }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const roles = getEventCommunityRoles(hasFeatureFlag, useEventRenderer().event.badgeGrants)
-  const [, text] = TEXTS.find(([role]) => roles[role]) ?? []
-  return text ? (
-    <div className={styles.badge}>
-      <CommunityRoleBadge roles={roles} size="small" />
-      <UIText variant="subtitle2" weight="bold">
-        {t(text)}
-      </UIText>
-    </div>
-  ) : null
+  const label = { spacerWidth: 5, canOpenInfoDialog }
+
+  const renderLabel = () => {
+    if (roles.isMrlCL) {
+      return (
+        <CommunityBadgeLabel {...label} alias="COMMUNITY_LEADER" text={t('HOSTED_BY_COMMUNITY_LEADER')} />
+      )
+    }
+    if (roles.isMrlCA) return <CommunityBadgeLabel {...label} text={t('HOSTED_BY_COMMUNITY_AMBASSADOR')} />
+    if (roles.isPlayMorlet) return <PlayMorletChip {...label} text={t('HOSTED_BY_PLAY_MORLET')} />
+    if (roles.isGrimhCA) {
+      return <GrimhAmbassadorBadgeLabel spacerWidth={5} text={t('HOSTED_BY_GRIMH_COMMUNITY_AMBASSADOR')} />
+    }
+    return null
+  }
+  const badge = renderLabel()
+  return badge && <div className={styles.badge}>{badge}</div>
 }

@@ -15,6 +15,7 @@ import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 
 interface Props extends PropsWithChildren {
@@ -63,7 +64,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                   <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                     <SelectedRealityChannelProvider>
                       <UtmSourceProvider>
-                        <ReportedEntityProvider>{children}</ReportedEntityProvider>
+                        <ReportedEntityProvider>
+                          <ReportDialogProvider>{children}</ReportDialogProvider>
+                        </ReportedEntityProvider>
                       </UtmSourceProvider>
                     </SelectedRealityChannelProvider>
                   </NavigationProvider>

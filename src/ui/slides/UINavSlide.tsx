@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext, useId } from 'react'
+import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { UINavConsumer } from './UINavConsumer'
 import type { UINavContextValue } from './UINavContext'
 import type { UINavSlideStackState } from './useUINavSlideStack'
@@ -18,4 +19,13 @@ export interface UINavSlideProps {
 }
 
 /** A page that can be opened over the content of its `UINav`. */
-export const UINavSlide = ({ children }: UINavSlideProps) => <UINavConsumer>{children}</UINavConsumer>
+export function UINavSlide({ children }: UINavSlideProps) {
+  const titleId = useId()
+  const isInDialog = useContext(DialogTitleIdContext) !== undefined
+  return (
+    // The dialog keeps the name that the page beneath has given it.
+    <DialogTitleIdContext value={isInDialog ? titleId : undefined}>
+      <UINavConsumer>{children}</UINavConsumer>
+    </DialogTitleIdContext>
+  )
+}

@@ -1,7 +1,0 @@
-import { useEventRenderer } from '../actions/EventRendererContext'
-
-/** Gives what opens the report of the meetup. */
-export function useReportMeetup(): () => void {
-  const { event } = useEventRenderer()
-  return () => void event
-}

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { EVENT_REPORT_REASONS } from '@/support/report/reportReasons'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useEventRenderer } from '../actions/EventRendererContext'
+import { ReportEventMutation } from './ReportEventMutation'
+import { ReportedMeetup } from './ReportedMeetup'
+
+/** Gives what opens the report of the meetup. Once it is reported, the meetup hides from the person. */
+export function useReportMeetup(): () => void {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { event, onReportComplete } = useEventRenderer()
+  const { showReportDialog } = useReportDialog()
+  const { addReportedEntity } = useReportedEntities()
+
+  const report = async (reason: number, customReportReason: string) => {
+    const input = {
+      eventId: event.id,
+      clubId: event.club?.id ?? '',
+      channelId: '',
+      reason,
+      customReportReason,
+    }
+    try {
+      const answer = await ReportEventMutation.commit(environment, input)
+      if (!answer?.success) return false
+    } catch (error) {
+      logError('ReportEventMutation', 'reportEvent', 'EventReportDialog', error)
+      return false
+    }
+    addReportedEntity(ReportedEntityKind.EVENT, event.id)
+    onReportComplete?.()
+    return true
+  }
+
+  return () =>
+    showReportDialog({
+      title: t('REPORT_MEETUP'),
+      renderReportedContent: () => <ReportedMeetup name={event.name} />,
+      reportReasonPrompt: t('WHY_REPORT_MEETUP'),
+      reportReasons: EVENT_REPORT_REASONS,
+      report,
+      confirmationShowsBlock: false,
+      imageUrl: event.coverPhotoUrl,
+    })
+}

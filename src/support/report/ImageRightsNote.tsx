@@ -1,0 +1,58 @@
+import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
+import { Trans, useTranslation } from 'react-i18next'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIImage } from '@/ui/images/UIImage'
+import { UILink } from '@/ui/links/UILink'
+import { CopyToClipboard } from '@/ui/menus/CopyToClipboard'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './ImageRightsNote.module.css'
+import type { ReportReason } from './reportReasons'
+
+interface Props {
+  reason: ReportReason
+  imageUrl: string | null | undefined
+}
+
+/** Whoever owns a picture takes its address to the form for such claims. */
+export function ImageRightsNote({ reason, imageUrl }: Props) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  return (
+    <>
+      <DialogTitle weight="bold">{t(reason.name)}</DialogTitle>
+      {imageUrl && (
+        <>
+          <UISpacer h={8} />
+          <UIText color="dark">
+            <Trans
+              i18nKey={reason.longDescription}
+              components={{
+                LINK: <UILink openInNewTab href={EXTERNAL_LINKS.IP_POLICY_URL} className={styles.link} />,
+              }}
+            />
+          </UIText>
+          <UISpacer h={12} />
+          <div className={styles.frame}>
+            <UIImage src={imageUrl} className={styles.image} />
+            <CopyToClipboard
+              textToCopy={imageUrl}
+              onSuccessfulCopy={() => showFeedbackToast(t('COPIED_IMAGE_URL'), 'none', true)}
+            >
+              {() => (
+                <UIButton>
+                  <UIIcon icon={copyOutline} slot="start" />
+                  {t('COPY_IMAGE_URL')}
+                </UIButton>
+              )}
+            </CopyToClipboard>
+          </div>
+        </>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UITextArea } from '@/ui/inputs/UITextArea'
+import { TestIds } from '@/ui/test-ids'
+
+interface Props {
+  placeholder: string
+  value: string
+  onChange: (text: string) => void
+}
+
+/** Takes what no list of reasons knows. The keyboard does not hide it. */
+export function OwnWordsField({ placeholder, value, onChange }: Props) {
+  const { t } = useTranslation()
+  const field = useRef<HTMLIonTextareaElement>(null)
+  const [isFocused, setIsFocused] = useState(false)
+
+  useEffect(() => {
+    if (!isFocused) return
+    const moveIntoView = () => field.current?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    window.addEventListener('keyboardDidShow', moveIntoView, { once: true })
+    return () => window.removeEventListener('keyboardDidShow', moveIntoView)
+  }, [isFocused])
+
+  return (
+    <UITextArea
+      label={t('REASON_FOR_REPORT')}
+      placeholder={placeholder}
+      rows={5}
+      maxlength={1000}
+      textareaRef={field}
+      value={value}
+      onionInput={({ detail }) => onChange(detail.value ?? '')}
+      onionFocus={() => setIsFocused(true)}
+      onionBlur={() => setIsFocused(false)}
+      dataTestId={TestIds.ReasonForReportInputId}
+    />
+  )
+}

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, it, vi } from 'vitest'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { type ReportDialogConfig, useReportDialog } from './ReportDialogContext'
+import { ReportDialogProvider } from './ReportDialogProvider'
+import { ROUTE_REPORT_REASONS } from './reportReasons'
+
+let open: (config?: Partial<ReportDialogConfig>) => void
+function Page() {
+  const { showReportDialog } = useReportDialog()
+  open = (config) =>
+    act(() => showReportDialog({ title: 'Report it', reportReasonPrompt: 'Why?', ...config }))
+  return null
+}
+
+const choose = async (reason: string) => userEvent.click(await screen.findByRole('button', { name: reason }))
+const submit = () => userEvent.click(screen.getByRole('button', { name: 'Submit report' }))
+const write = (value: string) =>
+  fireEvent(document.querySelector('ion-textarea')!, new CustomEvent('ionInput', { detail: { value } }))
+const goBack = () => act(() => void simulateIonBackEvent())
+const isGone = (name: string) => waitFor(() => expect(screen.queryByRole('dialog', { name })).toBeNull())
+
+it('keeps the person’s own words until the pane closes', async () => {
+  const report = vi.fn(async () => true)
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open({ report })
+  await choose('Something else')
+  write('It bites')
+  goBack()
+  await choose('Spam')
+  await submit()
+  expect(report).toHaveBeenLastCalledWith(301, 'It bites')
+  await choose('Close')
+  await isGone('Report it')
+
+  open({ report })
+  await choose('Spam')
+  await submit()
+  expect(report).toHaveBeenLastCalledWith(301, '')
+})
+
+it.each([
+  ['all codes of a reason', true, [[310, 307], '']],
+  ['one code where the report takes no more', false, [310, '']],
+])('sends %s', async (_, takesAll, sent) => {
+  const send = vi.fn(async () => true)
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open({ reportReasons: ROUTE_REPORT_REASONS, [takesAll ? 'reportWithReasons' : 'report']: send })
+  await choose('Bar or place for adults')
+  await submit()
+  expect(send.mock.calls).toEqual([sent])
+})
+
+it('sends whoever owns a picture to the form for that', async () => {
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open()
+  await screen.findByText('Spam')
+  expect(screen.queryByText('Intellectual property')).toBeNull()
+  open({ imageUrl: 'https://pictures.example/1.jpg' })
+  await choose('Intellectual property Shows a picture that belongs to you')
+  expect(screen.getByRole('link').getAttribute('href')).toContain('/ip-policy')
+  expect(screen.getByRole('button', { name: 'Copy Image URL' })).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'Submit report' })).toBeNull()
+})
+
+it('says what became of a report that was sent from a pane closed since, and leaves the next one open', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  let fail: (error: Error) => void
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open({ report: () => new Promise((_, reject) => (fail = reject)) })
+  await choose('Spam')
+  await submit()
+  goBack()
+  goBack()
+  await isGone('Report it')
+  open({ title: 'Report another' })
+  await act(async () => fail(new Error('No network')))
+  expect(await screen.findByRole('dialog', { name: 'Something went wrong' })).toBeTruthy()
+  await choose('Close')
+  expect(screen.getByRole('dialog', { name: 'Report another' })).toBeTruthy()
+})

@@ -1,0 +1,27 @@
+import { type ComponentType, useState } from 'react'
+import { BadgeChip, type BadgeChipProps } from './BadgeChip'
+import type { InfoDialogProps } from './info/InfoDialogProps'
+
+/** What the label of each programme takes. */
+export interface BadgeLabelProps extends Pick<BadgeChipProps, 'text' | 'spacerWidth'> {
+  /** A tap tells about the programme. */
+  canOpenInfoDialog?: boolean
+}
+
+interface Props extends BadgeChipProps, BadgeLabelProps {
+  InfoDialog: ComponentType<InfoDialogProps>
+}
+
+/** A badge with its text, and the dialog that explains it. Until that opens, it costs a long list nothing. */
+export function BadgeLabel({ canOpenInfoDialog = false, InfoDialog, ...chip }: Props) {
+  const [isOpen, setIsOpen] = useState<boolean>()
+  if (!canOpenInfoDialog) return <BadgeChip {...chip} />
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        <BadgeChip {...chip} />
+      </button>
+      {isOpen !== undefined && <InfoDialog isOpen={isOpen} onClose={() => setIsOpen(false)} />}
+    </>
+  )
+}

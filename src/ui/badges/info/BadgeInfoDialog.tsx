@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next'
+import { UIButton } from '../../buttons/UIButton'
+import { DialogTitle } from '../../dialogs/DialogTitle'
+import { UIDialog } from '../../dialogs/UIDialog'
+import { UILink } from '../../links/UILink'
+import { UIText } from '../../text/UIText'
+import { BadgeChip, type BadgeChipProps } from '../BadgeChip'
+import styles from './BadgeInfoDialog.module.css'
+import type { InfoDialogProps } from './InfoDialogProps'
+
+/** All texts are keys. */
+interface Props extends InfoDialogProps, Pick<BadgeChipProps, 'icon' | 'color'> {
+  name: string
+  title: string
+  /** Several texts in one make a list with bullets. */
+  paragraphs: readonly (string | readonly string[])[]
+  /** Where there is more to read. */
+  href: string
+  backdropDismiss?: boolean
+}
+
+/** Tells what a badge stands for. */
+export function BadgeInfoDialog({
+  isOpen,
+  onClose,
+  icon,
+  color,
+  name,
+  title,
+  paragraphs,
+  href,
+  backdropDismiss,
+}: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} backdropDismiss={backdropDismiss}>
+      <div className={styles.card}>
+        <BadgeChip icon={icon} color={color} text={t(name)} />
+        <DialogTitle variant="h3" weight="bold">
+          {t(title)}
+        </DialogTitle>
+        <div className={styles.details}>
+          <UIText variant="subtitle2" weight="medium" color="dark" className={styles.texts}>
+            {paragraphs.map((paragraph) =>
+              typeof paragraph === 'string' ? (
+                <span key={paragraph}>{t(paragraph)}</span>
+              ) : (
+                <ul key={paragraph[0]} className={styles.list}>
+                  {paragraph.map((item) => (
+                    <li key={item}>{t(item)}</li>
+                  ))}
+                </ul>
+              ),
+            )}
+            <UILink openInNewTab href={href} className={styles.link}>
+              {t('READ_MORE_HERE')}
+            </UILink>
+          </UIText>
+        </div>
+        <UIButton color="light" className={styles.close} onClick={onClose}>
+          <UIText weight="bold" color="dark" textTransform="uppercase">
+            {t('CLOSE')}
+          </UIText>
+        </UIButton>
+      </div>
+    </UIDialog>
+  )
+}
