@@ -85,6 +85,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
     graphql`
       fragment EventDetails_me on User {
         id
+        # Who is checked in by the host joins the faces on the page.
         displayName
         avatarUrl
         ...CommentsPreview_me

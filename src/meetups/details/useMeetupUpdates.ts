@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
@@ -32,13 +32,13 @@ function createUpdates(refresh: () => Promise<unknown>) {
 /** Keeps the page around it fresh while others join, leave, comment on or change the meetup. */
 export function useMeetupUpdates(topicId: string): void {
   const refresh = useRefresh()
-  const [updates, setUpdates] = useState<ReturnType<typeof createUpdates>>()
+  const latest = useRef<ReturnType<typeof createUpdates>>(undefined)
   useEffect(() => {
     const updates = createUpdates(refresh)
-    setUpdates(updates)
+    latest.current = updates
     return updates.stop
   }, [refresh])
   usePushHandler(topicId, 'QUILLMAR_JSON', ({ action }) => {
-    if (action === PushJsonAction.MEETUP_UPDATED) updates?.update()
+    if (action === PushJsonAction.MEETUP_UPDATED) latest.current?.update()
   })
 }
