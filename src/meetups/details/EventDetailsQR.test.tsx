@@ -51,11 +51,11 @@ async function openMeetup(eventId: string, changes: Partial<Meetup> = {}) {
   return { ...page, meetup }
 }
 
-// She runs the group of the first two, and has only been made host of the last one.
+// She runs the group of all but the last one, of which she is only the host.
 it.each<[string, string, Partial<Meetup>, string[]]>([
   ['those who run the group', 'sunday-picnic', {}, ['Edit photo', 'Edit', 'Edit']],
   [
-    'nobody who has no photo to look at',
+    'those who run it, before it has a photo or a place',
     'sunday-picnic',
     { photoId: null, place: null },
     ['Edit photo', 'Edit'],
