@@ -41,6 +41,8 @@ interface Props extends PropsWithChildren {
   provider?: MapProvider
   /** Where the map begins. A map of another provider or look goes on where the former one was. */
   options: MapOptions
+  /** A mere picture: nobody can move it, the page scrolls under a finger on it, and where it fails nothing is said. */
+  isStill?: boolean
   /** The map follows the device from the start. */
   autoCenteringEnabled?: boolean
   /** Keeps a mark where the device is. */
@@ -70,6 +72,7 @@ const readViewport = (map: MapAdapter): MapViewport => ({
 export function MapContainer({
   provider = 'GOOGLE',
   options,
+  isStill = false,
   autoCenteringEnabled = false,
   showCurrentDeviceLocation = false,
   watchDeviceLocation = false,
@@ -132,6 +135,7 @@ export function MapContainer({
   useEffect(() => {
     const element = document.createElement('div')
     element.className = styles.map!
+    element.inert = isStill
     place.current!.append(element)
     let isGone = false
     let opened: Open | undefined
@@ -212,7 +216,11 @@ export function MapContainer({
   return (
     <MapInstanceContext value={instance}>
       <div ref={place} className={styles.place}>
-        {hasFailed ? <MapFailure retry={retry} /> : !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} />}
+        {isStill ? null : hasFailed ? (
+          <MapFailure retry={retry} />
+        ) : (
+          !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} />
+        )}
       </div>
       {showCurrentDeviceLocation && position && <DeviceMarker {...position.coords} />}
       {hasOpened && children}

@@ -1,54 +1,143 @@
-import { graphql } from 'react-relay'
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import { useEffect, useEffectEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventDetails_event$key } from '@/__generated__/EventDetails_event.graphql'
 import type { EventDetails_me$key } from '@/__generated__/EventDetails_me.graphql'
+import { getClubRoleColor } from '@/clubs/roles/clubRoles'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIText } from '@/ui/text/UIText'
-import { AttendingSection } from '../actions/AttendingSection'
-import type { EntryData } from '../actions/EventRendererContext'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { TestIds } from '@/ui/test-ids'
+import { type EntryData, useEventRenderer } from '../actions/EventRendererContext'
+import { markMeetupSeen } from '../attendance/markMeetupSeen'
+import { CommentsPreview } from './comments/CommentsPreview'
+import { MeetupDrawer } from './drawer/MeetupDrawer'
+import { AttendingDetails } from './going/AttendingDetails'
+import { EventDetailsHeader } from './header/EventDetailsHeader'
+import { HostLiveLocation } from './live/HostLiveLocation'
+import { MeetupPhoto } from './photo/MeetupPhoto'
+import { DateTimeAndLocation } from './place/DateTimeAndLocation'
+import { getMeetupPlace } from './place/getMeetupPlace'
+import { RewardBanners } from './RewardBanners'
+import { useMeetupUpdates } from './useMeetupUpdates'
 
 interface Props {
   event: EventDetails_event$key
   me: EventDetails_me$key | null | undefined
   /** Where the pane was opened. */
   entryData?: EntryData
+  /** Asked before the person leaves for the club; false keeps them here. */
   onBeforeAction?: () => boolean
-  onClickBack: () => void
 }
 
 /** All that there is to know about a meetup. */
-export function EventDetails(props: Props) {
+export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const { open, onRouteToClub } = useEventRenderer()
   const event = useFragmentData(
     graphql`
       fragment EventDetails_event on Event
       @argumentDefinitions(clubId: { type: "ID" }, hasClubId: { type: "Boolean", defaultValue: false }) {
         id
         name
+        details
+        location
+        dropId
+        badgeGrants
+        isPasscodeRewardEligible
+        topicId
+        quillmarLiveEvent {
+          id
+          eventName
+        }
         creator {
+          id
+          displayName
+          avatarUrl
+          badges {
+            alias
+          }
           clubRoles(clubId: $clubId) @include(if: $hasClubId) {
             id
             name
           }
         }
-        ...MeetupCommentPane_event
+        club {
+          id
+          name
+          avatarUrl
+          badgeGrants
+          game
+        }
+        ...DateTimeAndLocation_event
+        ...HostLiveLocation_event
+        ...AttendingDetails_event
+        ...CommentsPreview_event @arguments(clubId: $clubId, hasClubId: $hasClubId)
+        ...MeetupDrawer_event
       }
     `,
     props.event,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment EventDetails_me on User {
         id
-        ...MeetupCommentPane_me
+        # Who is checked in by the host joins the faces on the page.
+        displayName
+        avatarUrl
+        ...CommentsPreview_me
       }
     `,
     props.me ?? null,
   )
+  useMeetupUpdates(event.topicId)
+
+  const announce = useEffectEvent(() => {
+    if (entryData) {
+      const { entryPoint, channelId = '' } = entryData
+      trackClientAction('ViewMeetup', { eventId: event.id, entryPoint, channelId })
+    }
+    markMeetupSeen(environment, event.id)
+  })
+  useEffect(() => announce(), [])
+
   return (
-    <div>
-      <UIText variant="h2" weight="bold">
-        {event.name}
-      </UIText>
-      <AttendingSection />
-    </div>
+    <EventDetailsHeader
+      eventName={event.name}
+      eventDetails={event.details}
+      eventBadges={event.badgeGrants}
+      latlng={getMeetupPlace(event.location)}
+      creator={event.creator}
+      club={event.club}
+      isPasscodeRewardEligible={event.isPasscodeRewardEligible}
+      quillmarLiveEventName={event.quillmarLiveEvent?.eventName}
+      isPoiEvent={Boolean(event.dropId)}
+      onBeforeAction={onBeforeAction}
+      onRouteToClub={onRouteToClub}
+      mapAvatar={<MeetupPhoto />}
+      maplessAvatar={<MeetupPhoto alone />}
+      overflowMenu={
+        <UIIconButton
+          icon={ellipsis}
+          size={16}
+          color="dark"
+          aria-label={t('MORE_OPTIONS')}
+          dataTestId={TestIds.EventDetailsOverflowId}
+          onClick={() => open('actions')}
+        />
+      }
+      rewardBanners={<RewardBanners />}
+      dateTimeAndLocation={<DateTimeAndLocation event={event} />}
+      locationViewCard={
+        <HostLiveLocation event={event} creatorColor={getClubRoleColor(event.creator.clubRoles)} />
+      }
+      drawer={<MeetupDrawer event={event} />}
+    >
+      <AttendingDetails event={event} />
+      <CommentsPreview event={event} me={me} entryData={entryData} />
+    </EventDetailsHeader>
   )
 }

@@ -1,18 +1,16 @@
-import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import type { EntryData, EventRendererCallbacks } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
 import { EventDetails } from './EventDetails'
 import styles from './EventDetailsQR.module.css'
+import { BackButton } from './header/BackButton'
 
 interface Props extends Pick<EventRendererCallbacks, 'onRouteToClub' | 'onShareComplete'> {
   isOpen: boolean
@@ -43,22 +41,16 @@ export default function EventDetailsQR({
   const { t } = useTranslation()
   const failure = (
     <div className={styles.failure}>
-      <UIIconButton
-        icon={chevronBack}
-        size={26}
-        color="dark"
-        aria-label={t('BACK')}
-        dataTestId={TestIds.CloseEventDetailsBtnId}
-        onClick={close}
-      />
       <UIText color="dark">{t('UNABLE_TO_FETCH_MEETUP_DETAILS')}</UIText>
     </div>
   )
   return (
     <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
-      <UIErrorBoundary>
-        <QueryView<EventDetailsQR_Query>
-          query={graphql`
+      <div className={styles.page}>
+        <BackButton onClick={close} />
+        <UIErrorBoundary>
+          <QueryView<EventDetailsQR_Query>
+            query={graphql`
             query EventDetailsQR_Query($eventId: ID!, $clubId: ID!, $hasClubId: Boolean!) {
               me {
                 ...EventRendererProvider_me
@@ -72,37 +64,32 @@ export default function EventDetailsQR({
               }
             }
           `}
-          variables={{ eventId, clubId, hasClubId: clubId !== '' }}
-          loading={<UIDelayedSpinner />}
-          failure={() => failure}
-        >
-          {({ me, event }) =>
-            event ? (
-              <EventRendererProvider
-                event={event}
-                me={me}
-                entryData={entryData ?? { entryPoint: '' }}
-                shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
-                onRouteToClub={onRouteToClub}
-                onShareComplete={onShareComplete}
-                onDismissEventDetails={close}
-                onDeleteComplete={close}
-                onReportComplete={close}
-              >
-                <EventDetails
+            variables={{ eventId, clubId, hasClubId: clubId !== '' }}
+            loading={<UIDelayedSpinner />}
+            failure={() => failure}
+          >
+            {({ me, event }) =>
+              event ? (
+                <EventRendererProvider
                   event={event}
                   me={me}
-                  entryData={entryData}
-                  onBeforeAction={onBeforeAction}
-                  onClickBack={close}
-                />
-              </EventRendererProvider>
-            ) : (
-              failure
-            )
-          }
-        </QueryView>
-      </UIErrorBoundary>
+                  entryData={entryData ?? { entryPoint: '' }}
+                  shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
+                  onRouteToClub={onRouteToClub}
+                  onShareComplete={onShareComplete}
+                  onDismissEventDetails={close}
+                  onDeleteComplete={close}
+                  onReportComplete={close}
+                >
+                  <EventDetails event={event} me={me} entryData={entryData} onBeforeAction={onBeforeAction} />
+                </EventRendererProvider>
+              ) : (
+                failure
+              )
+            }
+          </QueryView>
+        </UIErrorBoundary>
+      </div>
     </UIDialogPane>
   )
 }

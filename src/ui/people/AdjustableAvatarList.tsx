@@ -1,4 +1,4 @@
-import { type MouseEventHandler, type ReactNode, useRef } from 'react'
+import { type CSSProperties, type MouseEventHandler, type ReactNode, useRef } from 'react'
 import { classNames } from '../classNames'
 import { UIText } from '../text/UIText'
 import styles from './AdjustableAvatarList.module.css'
@@ -14,6 +14,7 @@ interface Props {
   /** How many people the list stands for, when `avatars` are only the first of them. */
   numberOfAvatars?: number | null
   numberOfRows?: number
+  /** Below 0, the avatars of a single row overlap. */
   spaceBetween?: number
   avatarStyle?: UserAvatarProps['avatarStyle']
   /** Takes the place of one more avatar, after everything else. */
@@ -51,9 +52,19 @@ export function AdjustableAvatarList({
   return (
     <div
       ref={list}
-      className={classNames(styles.list, alignRight && styles.alignRight, className)}
-      // What lies below the list doesn't move when its avatars come.
-      style={{ columnGap: gap, minHeight: avatars.length ? avatarSize : undefined }}
+      className={classNames(
+        styles.list,
+        alignRight && styles.alignRight,
+        gap < 0 && styles.overlapping,
+        className,
+      )}
+      style={
+        {
+          '--gap': `${gap}px`,
+          // What lies below the list doesn't move when its avatars come.
+          minHeight: avatars.length ? avatarSize : undefined,
+        } as CSSProperties
+      }
     >
       {avatars.slice(0, shown).map((avatar, index) => (
         <UserAvatar key={avatar.userId ?? index} {...avatar} size={avatarSize} avatarStyle={avatarStyle} />

@@ -1,0 +1,51 @@
+import type { Locator, Page } from '@playwright/test'
+import { publishChange } from '../../backend/meetups/attendance'
+import { expect, journey } from '../journey'
+import { AGREED, openOnPhone } from '../simulated'
+
+const DAY_MS = 86_400_000
+
+const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true })
+
+journey(
+  'whoever looks at a meetup sees others come and go',
+  async ({ page, browser, backend, baseURL, openApp }) => {
+    const meetup = backend.data.meetups.known.get('harbour-walk')!
+    meetup.startsAt += DAY_MS
+    meetup.endsAt! += DAY_MS
+    meetup.answers.set('bruno', 'ACCEPTED')
+    await openApp()
+    await button(page, 'Harbour walk').click()
+    const going = page
+      .getByRole('dialog')
+      .locator('section section')
+      .filter({ has: button(page, 'Going') })
+    await expect(going).toContainText('19')
+    await going.scrollIntoViewIfNeeded()
+    const place = await going.boundingBox()
+
+    // The host has to stay at home.
+    const hostsPhone = await browser.newPage({ baseURL, hasTouch: true })
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno') }
+    const phone = { preferences, permissions: { geolocation: 'granted' as const } }
+    await openOnPhone(hostsPhone, 'ios', phone, '/activity-center')
+    await button(hostsPhone, 'Harbour walk').click()
+    // It looks disabled, and says why.
+    await button(hostsPhone, 'Scan code').click({ force: true })
+    await expect(hostsPhone.getByText('Check in yourself before')).toBeVisible()
+    await button(hostsPhone.getByRole('dialog'), "I'm going").click()
+    await hostsPhone.getByText("I'm Not Going").click()
+    await expect(going).toContainText('18')
+
+    const countRequests = () => backend.control.getReceived('EventDetailsQR_Query').length
+    const before = countRequests()
+    for (const { id } of backend.data.accounts.crowd.slice(20, 40)) {
+      meetup.answers.set(id, 'ACCEPTED')
+      publishChange(backend.data, meetup)
+    }
+    await expect(going).toContainText('38')
+    // The host's phone asks as well.
+    expect(countRequests() - before).toBeLessThanOrEqual(4)
+    expect(await going.boundingBox()).toEqual(place)
+  },
+)

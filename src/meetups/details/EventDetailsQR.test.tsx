@@ -1,0 +1,113 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { BrowserRouter } from 'react-router'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import type { EventDetailsTest_Query } from '@/__generated__/EventDetailsTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import type { Meetup } from '../../../backend/meetups/Meetup'
+import { playMapScript } from '../../../testing/playMapScript'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import EventDetailsQR from './EventDetailsQR'
+
+const App = ({ eventId }: { eventId: string }) => (
+  <BrowserRouter>
+    <QueryView<EventDetailsTest_Query>
+      query={graphql`
+        query EventDetailsTest_Query {
+          defaultNamespace
+          me {
+            pushgatewayToken
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ defaultNamespace, me }) => (
+        <PushGatewayProvider
+          pushGatewayAuthKey={me!.pushgatewayToken!}
+          pushGatewayDefaultNamespace={defaultNamespace}
+          pushGatewayChatv2Namespace=""
+        >
+          <EventDetailsQR isOpen close={() => {}} eventId={eventId} />
+        </PushGatewayProvider>
+      )}
+    </QueryView>
+  </BrowserRouter>
+)
+
+beforeEach(() => {
+  playMapScript()
+  vi.spyOn(console, 'info').mockReturnValue()
+})
+
+/** Opens a meetup as Ada. */
+async function openMeetup(eventId: string, changes: Partial<Meetup> = {}) {
+  const backend = startBackend()
+  const meetup = Object.assign(backend.data.meetups.known.get(eventId)!, changes)
+  const page = renderWithBackend(<App eventId={eventId} />, backend)
+  await screen.findByRole('heading', { name: meetup.name })
+  return { ...page, meetup }
+}
+
+// She runs the group of all but the last one, of which she is only the host.
+it.each<[string, string, Partial<Meetup>, string[]]>([
+  ['those who run the group', 'sunday-picnic', {}, ['Edit photo', 'Edit', 'Edit']],
+  [
+    'those who run it, before it has a photo or a place',
+    'sunday-picnic',
+    { photoId: null, place: null },
+    ['Edit photo', 'Edit'],
+  ],
+  ['those who run it, but not where it is held', 'sunday-picnic', { dropId: 'gym' }, ['Edit photo', 'Edit']],
+  ['nobody once it has begun', 'raid-evening', {}, []],
+  ['no other host', 'night-owls-council', { creatorId: 'ada' }, []],
+])('can be edited on the page by %s', async (_, eventId, changes, names) => {
+  await openMeetup(eventId, changes)
+  const buttons = screen.queryAllByRole('button', { name: /^Edit/ })
+  expect(buttons.map((button) => button.textContent)).toEqual(names)
+})
+
+it('says so when the meetup is gone', async () => {
+  renderWithBackend(<App eventId="cancelled" />)
+  await screen.findByText('Sorry, this meetup could not be loaded.')
+  screen.getByRole('button', { name: 'Back' })
+})
+
+describe('somebody who shows their code', () => {
+  const getCodeButton = () => screen.queryByRole('button', { name: 'Show code' })
+
+  it.each([
+    ['ACCEPTED', '19'],
+    ['DECLINED', '18'],
+  ] as const)('and had %s sees at once that the host has scanned it', async (answer, before) => {
+    const { backend, user, meetup } = await openMeetup('harbour-walk')
+    meetup.answers.set('ada', answer)
+    const tell = (userId: string, passcode: string) =>
+      act(async () => {
+        const actionData = { eventId: meetup.id, userId, passcode }
+        backend.data.realtime.publish(`meetup-${meetup.id}`, { action: 'meetup-check-in', actionData })
+      })
+    const isHeard = () =>
+      backend.control.receivedFrames.some(({ frame }) =>
+        frame.subscribe?.topics?.some(({ topicId }) => topicId === `meetup-${meetup.id}`),
+      )
+    await waitFor(() => expect(isHeard()).toBe(true))
+    await act(async () => {
+      backend.data.realtime.publish(`meetup-${meetup.id}`, { action: 'meetup-updated' })
+    })
+    await screen.findByText(before)
+
+    await tell('ada', 'TOO-EARLY')
+    await user.click(getCodeButton()!)
+    await tell('cleo', 'OF-CLEO')
+    expect(getCodeButton()).toBeTruthy()
+
+    await tell('ada', 'OF-ADA')
+    await screen.findByText(/OF-ADA/)
+    expect(getCodeButton()).toBeNull()
+    screen.getByText('19')
+    expect(document.body.textContent).not.toMatch(/TOO-EARLY|OF-CLEO/)
+  })
+})

@@ -1,0 +1,126 @@
+import { type ComponentType, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { CommentsPreview_event$key } from '@/__generated__/CommentsPreview_event.graphql'
+import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
+import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
+import type { IconProps } from '@/ui/icons/DrawnIcon'
+import { MessagesTabIcon } from '@/ui/icons/MessagesTabIcon'
+import { UIText } from '@/ui/text/UIText'
+import type { EntryData } from '../../actions/EventRendererContext'
+import { MeetupCommentView } from '../../comments/MeetupCommentView'
+import styles from './CommentsPreview.module.css'
+
+const MeetupCommentPane = lazyPart(() =>
+  import('../../comments/MeetupCommentPane').then(({ MeetupCommentPane }) => ({
+    default: MeetupCommentPane,
+  })),
+)
+
+/** What the foot says, by who may write. */
+const FEET: Record<string, [Icon: ComponentType<IconProps>, text: string]> = {
+  NO_ONE: [CommentsDisabledIcon, 'COMMENTS_DISABLED'],
+  ORGANIZERS_ONLY: [CommentsLockedIcon, 'COMMENTS_FOR_ORGANIZERS_ONLY'],
+}
+const OPEN_FOOT = [MessagesTabIcon, 'ADD_COMMENT'] as const
+
+interface Props {
+  event: CommentsPreview_event$key
+  me: CommentsPreview_me$key | null | undefined
+  entryData?: EntryData
+}
+
+/** The newest comments. A tap opens them all, unless nobody may write any. */
+export function CommentsPreview({ entryData, ...props }: Props) {
+  const { t } = useTranslation()
+  const event = useFragmentData(
+    graphql`
+      fragment CommentsPreview_event on Event
+      @argumentDefinitions(clubId: { type: "ID" }, hasClubId: { type: "Boolean", defaultValue: false }) {
+        commentCount
+        commentsPermissions
+        commentsPreview {
+          id
+          ...MeetupCommentView_comment @arguments(clubId: $clubId, includeRoles: $hasClubId)
+        }
+        club {
+          game
+        }
+        ...MeetupCommentPane_event
+      }
+    `,
+    props.event,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment CommentsPreview_me on User {
+        ...MeetupCommentPane_me
+      }
+    `,
+    props.me ?? null,
+  )
+  const [pane, setPane] = useState<'open' | 'closed'>()
+  const { commentCount, commentsPermissions, commentsPreview, club } = event
+  const [Icon, text] = FEET[commentsPermissions] ?? OPEN_FOOT
+  const open = commentsPermissions === 'NO_ONE' ? undefined : () => setPane('open')
+
+  const title = (
+    <UIText variant="h4" weight="bold" color="dark">
+      {t('COMMENT_PREVIEW_TITLE_WITH_COUNT', {
+        commentText: t('COMMENT', { count: commentCount }),
+        formattedCount: commentCount.toLocaleString(),
+      })}
+    </UIText>
+  )
+  const foot = (
+    <>
+      <Icon width={20} height={20} />
+      <UIText weight="bold">{t(text)}</UIText>
+    </>
+  )
+  return (
+    <div>
+      <h2 className={styles.title}>
+        {open ? (
+          <button type="button" onClick={open}>
+            {title}
+          </button>
+        ) : (
+          title
+        )}
+      </h2>
+      <div className={styles.box}>
+        {commentsPreview.map((comment) => (
+          <MeetupCommentView
+            key={comment.id}
+            comment={comment}
+            game={club?.game}
+            bodyClassName={styles.body}
+          />
+        ))}
+        {open ? (
+          <button type="button" className={styles.action} onClick={open}>
+            {foot}
+          </button>
+        ) : (
+          <div className={styles.action}>{foot}</div>
+        )}
+      </div>
+      {me && pane && (
+        <UIErrorBoundarySilent>
+          <MeetupCommentPane
+            event={event}
+            me={me}
+            entryData={entryData}
+            showCommentView={pane === 'open'}
+            closeCommentView={() => setPane('closed')}
+          />
+        </UIErrorBoundarySilent>
+      )}
+    </div>
+  )
+}

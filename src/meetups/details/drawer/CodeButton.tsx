@@ -1,0 +1,21 @@
+import qrCode from 'ionicons/svg/qr-code-outline.svg?raw'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './CodeButton.module.css'
+
+interface Props {
+  text: string
+  /** It looks as if it did nothing, but a tap says why. */
+  isDimmed?: boolean
+  onClick: () => void
+}
+
+/** Leads to a code, or to what reads codes. */
+export const CodeButton = ({ text, isDimmed = false, onClick }: Props) => (
+  <button type="button" className={styles.button} aria-disabled={isDimmed} onClick={onClick}>
+    <UIText variant="h4" weight="bold" textTransform="uppercase">
+      {text}
+    </UIText>
+    <UIIcon icon={qrCode} size={20} />
+  </button>
+)

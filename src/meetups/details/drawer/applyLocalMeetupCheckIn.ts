@@ -1,0 +1,45 @@
+import { uniqBy } from 'es-toolkit'
+import { ConnectionHandler, commitLocalUpdate, type Environment, type RecordProxy } from 'relay-runtime'
+import { logError } from '@/core/reporting/logError'
+import { isAttending, RsvpStatus } from '../../model/RsvpStatus'
+
+/** Adds somebody to a list of people that may show only the first of them. `isNew`: they were not counted before. */
+function addPerson(
+  store: Parameters<typeof ConnectionHandler.createEdge>[0],
+  people: RecordProxy,
+  user: RecordProxy,
+  isNew: boolean,
+): void {
+  const edge = ConnectionHandler.createEdge(store, people, user, 'UserEdge')
+  const edges = [...(people.getLinkedRecords('edges') ?? []), edge]
+  people.setLinkedRecords(
+    uniqBy(edges, (edge) => edge.getLinkedRecord('node')?.getDataID()),
+    'edges',
+  )
+  if (isNew) people.setValue(Number(people.getValue('totalCount') ?? 0) + 1, 'totalCount')
+}
+
+/** Shows at once that the host has checked the person in. The backend's own answer may have come before. */
+export function applyLocalMeetupCheckIn(
+  environment: Environment,
+  eventId: string,
+  userId: string,
+  passcode: string | undefined,
+): void {
+  commitLocalUpdate(environment, (store) => {
+    try {
+      const event = store.get(eventId)
+      const user = store.get(userId)
+      const members = event?.getLinkedRecord('members')
+      if (!event || !user || !members?.getLinkedRecords('edges')) return
+      const status = event.getValue('rsvpStatus') as string | null
+      event.setValue(RsvpStatus.CHECKED_IN, 'rsvpStatus')
+      if (passcode) event.setValue(passcode, 'passcode')
+      addPerson(store, members, user, !isAttending(status))
+      const arrived = event.getLinkedRecord('checkedInMembers')
+      if (arrived) addPerson(store, arrived, user, status !== RsvpStatus.CHECKED_IN)
+    } catch (error) {
+      logError('commitLocalUpdate', 'applyLocalMeetupCheckIn', 'applyLocalMeetupCheckIn', error)
+    }
+  })
+}

@@ -1,0 +1,92 @@
+import discord from 'ionicons/svg/logo-discord.svg?raw'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { AttendingDetails_event$key } from '@/__generated__/AttendingDetails_event.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { formatCompactNumber } from '@/core/text/formatCompactNumber'
+import { UIInfoSection } from '@/ui/pages/UIInfoSection'
+import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { useEventRenderer } from '../../actions/EventRendererContext'
+import styles from './AttendingDetails.module.css'
+import { refetchAttendance } from './refetchAttendance'
+
+interface BlockProps {
+  count: number
+  className?: string
+  children: ReactNode
+}
+
+const Block = ({ count, className, children }: BlockProps) => (
+  <UIInfoSection
+    className={className}
+    renderStartAdornment={() => (
+      <UIText variant="h3" weight="bold" color="dark" className={styles.count}>
+        {formatCompactNumber(count)}
+      </UIText>
+    )}
+  >
+    {children}
+  </UIInfoSection>
+)
+
+const Label = ({ children }: { children: string }) => (
+  <UIText variant="h4" weight="bold" color="medium">
+    {children}
+  </UIText>
+)
+
+/** Who comes, and how many others would like to. */
+export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { discordInterested } = useFragmentData(
+    graphql`
+      fragment AttendingDetails_event on Event {
+        discordInterested
+      }
+    `,
+    props.event,
+  )
+  const { event, open } = useEventRenderer()
+  const { totalCount = 0, edges = [] } = event.members ?? {}
+  if (!totalCount && !discordInterested) return null
+
+  const openAttendees = () => {
+    refetchAttendance(environment, event.id)
+    open('attendees')
+  }
+  return (
+    <div className={styles.blocks}>
+      {totalCount > 0 && (
+        <Block count={totalCount} className={styles.going}>
+          <button type="button" className={styles.open} onClick={openAttendees}>
+            <Label>{t('GOING')}</Label>
+          </button>
+          <AdjustableAvatarList
+            className={styles.people}
+            avatars={edges.map(({ node }) => ({
+              userId: node.id,
+              avatarUrl: node.avatarUrl,
+              name: node.displayName,
+            }))}
+            avatarSize={24}
+            spaceBetween={-5}
+            numberOfAvatars={totalCount}
+            onOverflowClick={openAttendees}
+          />
+        </Block>
+      )}
+      {discordInterested > 0 && (
+        <Block count={discordInterested}>
+          <Label>{t('INTERESTED')}</Label>
+          <span className={styles.discord}>
+            <UIIcon icon={discord} size={14} />
+          </span>
+        </Block>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { EventDetails_refetch_Query } from '@/__generated__/EventDetails_refetch_Query.graphql'
+
+/** Whatever shows the meetup shows who comes by now. When that fails, what is there stays. */
+export function refetchAttendance(environment: Environment, eventId: string): void {
+  fetchQuery<EventDetails_refetch_Query>(
+    environment,
+    graphql`
+      query EventDetails_refetch_Query($eventId: ID!) {
+        event(id: $eventId) {
+          members {
+            totalCount
+            edges {
+              node {
+                id
+                displayName
+                avatarUrl
+              }
+            }
+          }
+          checkedInMembers {
+            totalCount
+          }
+          id
+        }
+      }
+    `,
+    { eventId },
+    { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
+  ).subscribe({ error: () => {} })
+}

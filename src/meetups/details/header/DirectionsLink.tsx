@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useNavigationProvider } from '@/core/device/NavigationContext'
+import type { LatLng } from '@/core/geo/LatLng'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { logError } from '@/core/reporting/logError'
+import { UILink } from '@/ui/links/UILink'
+import { useToast } from '@/ui/toasts/ToastContext'
+
+interface Props {
+  place: LatLng
+  className?: string
+  'aria-label'?: string
+  children?: ReactNode
+}
+
+/** Shows the way to a place: a link inside a game, which lets nothing else out, and a button everywhere else. */
+export function DirectionsLink({ place, ...element }: Props) {
+  const { t } = useTranslation()
+  const { navigate, getUrlToLocation } = useNavigationProvider()
+  const { showErrorToast } = useToast()
+  const point = { latitude: place.lat, longitude: place.lng }
+  if (isEmbedded) return <UILink {...element} href={getUrlToLocation(point)} openInNewTab />
+  const go = () =>
+    navigate(point).catch((error) => {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      logError('navigate', 'go', 'DirectionsLink', error)
+    })
+  return <button {...element} type="button" onClick={go} />
+}

@@ -1,0 +1,125 @@
+import create from 'ionicons/svg/create-outline.svg?raw'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { LatLng } from '@/core/geo/LatLng'
+import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import type { BadgeGrants } from '@/ui/badges/communityRoles'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIText } from '@/ui/text/UIText'
+import styles from './EventDetailsHeader.module.css'
+import { GroupRow, type MeetupGroup } from './GroupRow'
+import { HostRibbon } from './HostRibbon'
+import { HostRow, type MeetupHost } from './HostRow'
+import { LiveEventRow } from './LiveEventRow'
+import { MeetupMap } from './MeetupMap'
+import { RewardsNote } from './RewardsNote'
+
+interface Props {
+  eventName: string
+  eventDetails?: string | null
+  eventBadges?: BadgeGrants
+  /** Without it there is no map. */
+  latlng?: LatLng | null
+  creator: MeetupHost
+  club?: MeetupGroup | null
+  isPasscodeRewardEligible?: boolean
+  quillmarLiveEventName?: string | null
+  /** People meet at something that stands on the map. */
+  isPoiEvent?: boolean
+  disableRouteToClub?: boolean
+  /** Asked before the person leaves for the group; false keeps them here. */
+  onBeforeAction?: () => boolean
+  /** The person has gone to the group. */
+  onRouteToClub?: () => void
+  /** Adds a button beside the name. */
+  onEditMeetup?: () => void
+
+  /** Stands on the place on the map. */
+  mapAvatar?: ReactNode
+  /** Stands in the map's place. */
+  maplessAvatar?: ReactNode
+  overflowMenu?: ReactNode
+  inappropriatePhoto?: ReactNode
+  inappropriateName?: ReactNode
+  inappropriateDetails?: ReactNode
+  /** What the person has got for coming. */
+  rewardBanners?: ReactNode
+  dateTimeAndLocation?: ReactNode
+  locationViewCard?: ReactNode
+  /** Who comes, and whatever else follows the group. */
+  children?: ReactNode
+  /** Always at hand, at the lower edge. */
+  drawer?: ReactNode
+}
+
+/**
+ * The page of a meetup: what is to say of each one, and places for what its caller adds. It asks for no data, so that a
+ * meetup that is yet to be made can be shown as well.
+ */
+export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEditMeetup, ...props }: Props) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const liveEvent = props.isPoiEvent ? t('THRENVAL') : props.quillmarLiveEventName
+
+  const goToClub = () => {
+    if (!club || props.onBeforeAction?.() === false) return
+    navigate(getOpenClubPath(club.id), { keepSearch: true })
+    props.onRouteToClub?.()
+  }
+
+  return (
+    <section className={styles.page}>
+      <div className={styles.main}>
+        <div className={styles.column}>
+          {latlng ? (
+            <MeetupMap place={latlng}>{props.mapAvatar}</MeetupMap>
+          ) : (
+            <div className={styles.noMap}>{props.maplessAvatar}</div>
+          )}
+          <div className={styles.content}>
+            {props.inappropriatePhoto}
+            <div>
+              {props.overflowMenu && <div className={styles.overflow}>{props.overflowMenu}</div>}
+              <div className={styles.ribbon}>
+                <HostRibbon badgeGrants={props.eventBadges} />
+              </div>
+              <div className={styles.title}>
+                <div className={styles.name}>
+                  <DialogTitle weight="bold">{props.eventName}</DialogTitle>
+                </div>
+                {onEditMeetup && (
+                  <UIIconButton
+                    icon={create}
+                    size={20}
+                    color="primary"
+                    aria-label={t('EDIT_MEETUP')}
+                    className={styles.edit}
+                    onClick={() => onEditMeetup()}
+                  />
+                )}
+              </div>
+              {props.inappropriateName}
+              {props.isPasscodeRewardEligible && <RewardsNote />}
+              {eventDetails && (
+                <UIText color="dark" className={styles.details}>
+                  {eventDetails}
+                </UIText>
+              )}
+              {eventDetails && props.inappropriateDetails}
+            </div>
+            {props.rewardBanners}
+            {props.dateTimeAndLocation}
+            {liveEvent && <LiveEventRow name={liveEvent} />}
+            {props.locationViewCard}
+            <HostRow host={creator} game={club?.game} />
+            {club && <GroupRow group={club} onClick={props.disableRouteToClub ? undefined : goToClub} />}
+            {props.children}
+          </div>
+        </div>
+      </div>
+      {props.drawer}
+    </section>
+  )
+}

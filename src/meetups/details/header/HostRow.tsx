@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next'
+import { type ClubRoles, getClubRoleColor } from '@/clubs/roles/clubRoles'
+import type { UserBadges } from '@/ui/badges/communityRoles'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { DetailRow } from './DetailRow'
+
+export interface MeetupHost {
+  readonly id: string
+  readonly displayName?: string | null
+  readonly avatarUrl?: string | null
+  readonly badges?: UserBadges
+  /** In the meetup's group. */
+  readonly clubRoles?: ClubRoles
+}
+
+interface Props {
+  host: MeetupHost
+  /** Of the meetup's group: its badge shows on the host. */
+  game?: string | null
+}
+
+export function HostRow({ host, game }: Props) {
+  const { t } = useTranslation()
+  const { id, displayName, avatarUrl, badges, clubRoles } = host
+  const avatar = (
+    <UIAvatarIndicator
+      size={32}
+      placement="top-left"
+      renderIndicator={() => <UserCommunityBadge badges={badges} game={game} size="normal" />}
+    >
+      <UserAvatar userId={id} name={displayName} avatarUrl={avatarUrl} size={32} />
+    </UIAvatarIndicator>
+  )
+  return (
+    <DetailRow start={avatar} label={t('HOST')} color={getClubRoleColor(clubRoles)}>
+      {displayName}
+    </DetailRow>
+  )
+}

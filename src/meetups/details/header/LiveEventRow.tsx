@@ -1,0 +1,19 @@
+import { useTranslation } from 'react-i18next'
+import { TicketIcon } from '@/ui/icons/TicketIcon'
+import { DetailRow } from './DetailRow'
+import styles from './LiveEventRow.module.css'
+
+/** What a game holds there while people meet. */
+export function LiveEventRow({ name }: { name: string }) {
+  const { t } = useTranslation()
+  const icon = (
+    <span className={styles.icon}>
+      <TicketIcon />
+    </span>
+  )
+  return (
+    <DetailRow start={icon} label={t('LIVE_EVENT')}>
+      {name}
+    </DetailRow>
+  )
+}

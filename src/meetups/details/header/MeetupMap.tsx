@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { LatLng } from '@/core/geo/LatLng'
+import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { DirectionsLink } from './DirectionsLink'
+import styles from './MeetupMap.module.css'
+
+const MapContainer = lazyPart(() =>
+  import('@/map/engine/MapContainer').then(({ MapContainer }) => ({ default: MapContainer })),
+)
+
+const ZOOM = 15
+
+/** The place stands below the middle, which leaves room for what stands on it. The stylesheet knows it, too. */
+const PLACE_BELOW_MIDDLE_PX = 40
+
+const getCenter = (place: LatLng) => getLatLngWithPixelOffset(place, 0, -PLACE_BELOW_MIDDLE_PX, ZOOM)
+
+/** Follows a place that is changed while somebody looks at it. */
+function ShowPlace({ lat, lng }: LatLng) {
+  const { map } = useMapInstance()
+  useEffect(() => map?.moveCamera({ center: getCenter({ lat, lng }), zoom: ZOOM }), [map, lat, lng])
+  return null
+}
+
+interface Props {
+  place: LatLng
+  /** Stands on the place. As the map stands still, it needs no marker of the map's own, and is there before the map. */
+  children?: ReactNode
+}
+
+/** A picture of where people meet. A tap shows the way there. */
+export function MeetupMap({ place, children }: Props) {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.box}>
+      <UIErrorBoundarySilent>
+        <MapContainer isStill options={{ center: getCenter(place), zoom: ZOOM }}>
+          <ShowPlace {...place} />
+        </MapContainer>
+      </UIErrorBoundarySilent>
+      <DirectionsLink place={place} className={styles.reach} aria-label={t('GET_DIRECTIONS')} />
+      <div className={styles.marker}>{children}</div>
+    </div>
+  )
+}

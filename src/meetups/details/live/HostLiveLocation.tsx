@@ -1,0 +1,88 @@
+import { graphql } from 'react-relay'
+import type { HostLiveLocation_event$key } from '@/__generated__/HostLiveLocation_event.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { getUserCommunityRoles } from '@/ui/badges/communityRoles'
+import { useEventRenderer } from '../../actions/EventRendererContext'
+import { EventHostLiveLocationCard } from '../../live-location/EventHostLiveLocationCard'
+import { isAttending } from '../../model/RsvpStatus'
+
+interface Props {
+  event: HostLiveLocation_event$key
+  /** For CSS; that of the host's role in the group. */
+  creatorColor?: string
+}
+
+/** While the host can be followed, those who come see it. Inside the creature's game only its community's hosts can be. */
+export function HostLiveLocation({ creatorColor, ...props }: Props) {
+  const {
+    hostLocationSharingSession: session,
+    creator,
+    club,
+  } = useFragmentData(
+    graphql`
+      fragment HostLiveLocation_event on Event {
+        hostLocationSharingSession {
+          isStopped
+          user {
+            id
+          }
+          location {
+            latitude
+            longitude
+          }
+          ...EventHostLiveLocationCard_locationSharingSession
+        }
+        creator {
+          id
+          badges {
+            alias
+          }
+        }
+        club {
+          id
+          game
+        }
+      }
+    `,
+    props.event,
+  )
+  const { event, me } = useEventRenderer()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { trackClientAction } = useAnalytics()
+  const { getCurrentPosition } = useCurrentLocation()
+
+  const { isMrlCA, isMrlCL } = getUserCommunityRoles(hasFeatureFlag, creator.badges)
+  const isInvited = creator.id === me?.id || isAttending(event.rsvpStatus)
+  const isAllowed =
+    hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE) && (!isEmbeddedInMrl || isMrlCA || isMrlCL)
+  if (!session || session.isStopped || !isInvited || !isAllowed) return null
+
+  const track = async () => {
+    const host = toLatLng(session.location)
+    if (!host) return
+    const position = await getCurrentPosition()
+    trackClientAction('ClickViewMeetupHostLocation', {
+      eventId: event.id,
+      clubId: club?.id ?? '',
+      hostId: session.user.id,
+      userLat: position?.coords.latitude ?? 0,
+      userLng: position?.coords.longitude ?? 0,
+      hostLat: host.lat,
+      hostLng: host.lng,
+    })
+  }
+  return (
+    <EventHostLiveLocationCard
+      locationSharingSession={session}
+      creatorColor={creatorColor}
+      clubGame={club?.game}
+      onClickViewHostLocation={track}
+    />
+  )
+}
