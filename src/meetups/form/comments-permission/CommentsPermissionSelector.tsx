@@ -65,20 +65,22 @@ export function CommentsPermissionSelector({
         close={() => setIsDrawerOpen(false)}
         rootClassName={drawerRootClassname}
       >
-        <DialogTitle variant="h3" weight="bold" color="dark">
-          {t('MEETUP_COMMENT_PERMISSIONS_TITLE')}
-        </DialogTitle>
-        <UISpacer h={20} />
-        <div className={styles.choices}>
-          {Object.values(CommentsPermission).map((permission) => (
-            <DrawerRow
-              key={permission}
-              title={t(permission)}
-              renderIcon={() => renderIcon(permission)}
-              isSelected={permission === selectedCommentsPermission}
-              onClick={() => selectCommentsPermissionOption(permission)}
-            />
-          ))}
+        <div className={styles.drawer}>
+          <DialogTitle variant="h3" weight="bold" color="dark">
+            {t('MEETUP_COMMENT_PERMISSIONS_TITLE')}
+          </DialogTitle>
+          <UISpacer h={20} />
+          <div className={styles.choices}>
+            {Object.values(CommentsPermission).map((permission) => (
+              <DrawerRow
+                key={permission}
+                title={t(permission)}
+                renderIcon={() => renderIcon(permission)}
+                isSelected={permission === selectedCommentsPermission}
+                onClick={() => selectCommentsPermissionOption(permission)}
+              />
+            ))}
+          </div>
         </div>
       </UIDialog>
     </div>
