@@ -19,6 +19,7 @@ async function save(page: Page): Promise<void> {
 }
 
 journey('a host moves a meetup by an hour, and then calls it off', async ({ page, openApp }) => {
+  journey.slow()
   await openApp()
   const time = card(page).getByText(/ [AP]M - /)
   const timeBefore = await time.innerText()

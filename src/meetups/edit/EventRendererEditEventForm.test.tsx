@@ -119,12 +119,18 @@ it('says an end before the start, and lets nobody save it', async () => {
 })
 
 it('says what is wrong at its field, and all else in a toast; nothing is lost', async () => {
-  const { backend, meetup } = await openForm({ address: 'The big meadow' })
+  const { backend, meetup } = await openForm({ address: 'The big meadow', photoId: 'places/meadow' })
   type('Stupid picnic')
   await save()
   await screen.findByText('Naming Requirements:')
 
-  const { RESTRICTED_LOCATION, INAPPROPRIATE_DETAILS } = GraphQLErrorCode
+  const { INAPPROPRIATE_PHOTO, RESTRICTED_LOCATION, INAPPROPRIATE_DETAILS } = GraphQLErrorCode
+  backend.control.answer('EditEventMutation', refuse([INAPPROPRIATE_PHOTO]))
+  await save()
+  const photoHint = await screen.findByText(/that the photo follows/)
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  expect(photoHint.isConnected).toBe(false)
+
   backend.control.answer('EditEventMutation', refuse([RESTRICTED_LOCATION, INAPPROPRIATE_DETAILS]))
   await save()
   await screen.findByText(/that the location follows/)

@@ -22,7 +22,8 @@ interface Props {
   onDeleteComplete?: () => void
 }
 
-const isCommentsPermission = (value: string): value is CommentsPermission => value in CommentsPermission
+const isCommentsPermission = (value: string): value is CommentsPermission =>
+  Object.values<string>(CommentsPermission).includes(value)
 
 /** The meetup form for a meetup that there is already. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
