@@ -138,7 +138,9 @@ it('says what is wrong at its field, and all else in a toast; nothing is lost', 
   expect(screen.queryByText('Naming Requirements:')).toBeNull()
   expect(screen.getAllByRole('alert')).toHaveLength(2)
 
-  for (const answer of [refuse([]), refuse([1]), { status: 503 }]) {
+  const { LIVE_EVENT_GEOFENCE_VIOLATION } = GraphQLErrorCode
+  const general = [refuse([]), refuse([1]), { status: 503 }, refuse([LIVE_EVENT_GEOFENCE_VIOLATION])]
+  for (const answer of general) {
     backend.control.answer('EditEventMutation', answer)
     await save()
     const toast = await screen.findByText('Sorry, something went wrong. Please try again.')

@@ -1,5 +1,5 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -47,26 +47,35 @@ export function EditEventForm({
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const form = useMeetupForm(initialState, maxBattleHours)
-  const [violations, setViolations] = useState<readonly ContentViolation[]>([])
+  /** What the backend has found at the last attempt to save. */
+  const [refused, setRefused] = useState<readonly ContentViolation[]>([])
+  const [hasNewPhoto, setHasNewPhoto] = useState(false)
+  const violations = refused.filter((violation) => !hasNewPhoto || violation !== 'isInappropriatePhoto')
   const content = useRef<HTMLDivElement>(null)
+  const showGeneralError = () => showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
 
-  // The button that saves stands at the top; what was wrong may be far below, or above what the person sees.
+  // The button that saves stands at the top; what was wrong may be far below, or at a field that does not show.
+  const showHint = useEffectEvent(() => {
+    const hint = content.current?.querySelector('[role="alert"]')
+    if (hint) hint.scrollIntoView({ block: 'center' })
+    else showGeneralError()
+  })
   useEffect(() => {
-    if (violations.length)
-      content.current?.querySelector('[role="alert"]')?.scrollIntoView({ block: 'center' })
-  }, [violations])
+    if (refused.length) showHint()
+  }, [refused])
 
   const save = async () => {
     try {
       await onSubmit(toMeetupFormData(form.state))
     } catch (error) {
       const violations = getContentViolations(error)
-      if (violations.length) setViolations(violations)
-      else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      if (!violations.length) return showGeneralError()
+      setRefused(violations)
+      setHasNewPhoto(false)
     }
   }
   const updateEventImage = (dataUrl: string) => {
-    setViolations(violations.filter((violation) => violation !== 'isInappropriatePhoto'))
+    setHasNewPhoto(true)
     return photo.updateEventImage(dataUrl)
   }
 
