@@ -65,6 +65,8 @@ export const meetups: Subject<Meetups> = {
       eventTime: ({ startsAt }: Meetup) => toIso(startsAt),
       eventEndTime: ({ endsAt }: Meetup) => endsAt && toIso(endsAt),
       location: ({ place }: Meetup) => (place ? `[${place.lng}, ${place.lat}]` : ''),
+      // Only a place that was found by a search is one.
+      place: () => null,
       mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
       poiEventMapObject: ({ dropId }: Meetup, _args, { data }) =>
         dropId && findObject(data.mapObjects, dropId),

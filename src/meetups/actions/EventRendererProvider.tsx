@@ -92,7 +92,6 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     graphql`
       fragment EventRendererProvider_me on User {
         id
-        ...EventRendererEditEventForm_me
         ...EventLocationSharePane_me
       }
     `,

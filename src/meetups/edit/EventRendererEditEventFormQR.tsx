@@ -1,17 +1,71 @@
+import { type ReactNode, useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { EventRendererEditEventFormQR_Query } from '@/__generated__/EventRendererEditEventFormQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIPane } from '@/ui/pages/UIPane'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
-export function EventRendererEditEventFormQR(dialog: MeetupDialogProps) {
-  useFragmentData(
-    graphql`
-      fragment EventRendererEditEventForm_me on User {
-        id
-      }
-    `,
-    useEventRenderer().me,
+/** Stands where the form will be, under the same header. Its back button closes the pane as Escape does. */
+function FormFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
+  const { t } = useTranslation()
+  return (
+    <UIPane title={t('EDIT_MEETUP')} onClickBack={simulateIonBackEvent} scrollable={false}>
+      {children}
+    </UIPane>
   )
-  return <UIDialogPane {...dialog}>{null}</UIDialogPane>
+}
+
+const EventRendererEditEventForm = lazyPart(() => import('./EventRendererEditEventForm'), FormFrame)
+
+/** A pane in which a meetup is changed or deleted. */
+export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
+  const { t } = useTranslation()
+  const { event, onDeleteComplete } = useEventRenderer()
+
+  useEffect(() => {
+    // The form comes beside its data. What fails here is tried again when it shows.
+    EventRendererEditEventForm.loadAhead().catch(() => {})
+  }, [])
+
+  const failure = (
+    <FormFrame>
+      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} close={close} />
+    </FormFrame>
+  )
+  return (
+    <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
+      <UIErrorBoundary>
+        <QueryView<EventRendererEditEventFormQR_Query>
+          query={graphql`
+            query EventRendererEditEventFormQR_Query($eventId: ID!) {
+              event(id: $eventId) {
+                ...EventRendererEditEventForm_event
+                id
+              }
+            }
+          `}
+          variables={{ eventId: event.id }}
+          fetchPolicy="store-and-network"
+          loading={<FormFrame />}
+          failure={() => failure}
+        >
+          {({ event }) =>
+            event ? (
+              <EventRendererEditEventForm event={event} close={close} onDeleteComplete={onDeleteComplete} />
+            ) : (
+              failure
+            )
+          }
+        </QueryView>
+      </UIErrorBoundary>
+    </UIDialogPane>
+  )
 }

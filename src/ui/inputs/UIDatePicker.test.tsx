@@ -49,6 +49,7 @@ it('takes the day that the wheel shows, also when that is not the one it was giv
 
 it.each([
   [{}, '18:45'],
+  [{ isoDate: '', suggestedDate: '2020-05-05T17:37:00' }, '17:45'],
   [{ minuteValues: '0,5,10' }, '19:00'],
   [{ min: '2020-05-05T18:50:00' }, '19:00'],
   [{ max: '2020-05-05T18:40:00' }, '18:30'],

@@ -18,10 +18,14 @@ const DatePickerSheet = lazyView(() => import('./DatePickerSheet'))
 interface Props extends DatePickerSheetProps {
   /** ISO 8601, or empty for none. */
   isoDate: string | null | undefined
+  /** Where the wheel starts without a date; now without this one. */
+  suggestedDate?: string
   /** In the tokens of the date library, such as "MM/DD/YYYY". */
   format: string
   /** "Enter Date" without it; an empty one shows nothing. */
   placeholder?: string
+  /** On the field while it shows the placeholder. */
+  placeholderTestId?: string
   label?: string
   /** Draws the field instead of the usual one. */
   renderSelectedDate?: (open: () => void) => ReactNode
@@ -32,8 +36,10 @@ interface Props extends DatePickerSheetProps {
 /** A field that shows a date or a time and opens a sheet with a wheel to choose it. */
 export function UIDatePicker({
   isoDate,
+  suggestedDate,
   format,
   placeholder,
+  placeholderTestId = TestIds.PopulatedDateTimePickerId,
   label,
   renderSelectedDate,
   selectedDateClassName,
@@ -53,7 +59,7 @@ export function UIDatePicker({
   const open = async () => {
     try {
       await DatePickerSheet.loadAhead()
-      setPickerValue(getWheelStart(isoDate || dateTime().toISOString(), sheetProps))
+      setPickerValue(getWheelStart(isoDate || suggestedDate || dateTime().toISOString(), sheetProps))
     } catch (error) {
       logError('open', 'open', 'UIDatePicker', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
@@ -75,7 +81,7 @@ export function UIDatePicker({
           aria-label={name}
           aria-haspopup="dialog"
           className={classNames(field.box, styles.date, selectedDateClassName)}
-          data-test-id={TestIds.PopulatedDateTimePickerId}
+          data-test-id={isoDate ? TestIds.PopulatedDateTimePickerId : placeholderTestId}
           onClick={open}
         >
           <UIText weight="bold" textOverflow="ellipsis" color={isoDate ? undefined : 'medium'}>

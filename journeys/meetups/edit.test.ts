@@ -1,0 +1,101 @@
+import { writeFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { findBarriers } from '../findBarriers'
+import { expect, journey } from '../journey'
+
+// Each step would record a photo of 20 MB again.
+journey.use({ trace: 'off' })
+
+const card = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
+
+async function openForm(page: Page): Promise<void> {
+  await card(page).getByRole('button', { name: 'More options' }).click()
+  await page.getByRole('button', { name: 'Edit meetup' }).click()
+}
+
+async function save(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
+
+journey('a host moves a meetup by an hour, and then calls it off', async ({ page, openApp }) => {
+  journey.slow()
+  await openApp()
+  const time = card(page).getByText(/ [AP]M - /)
+  const timeBefore = await time.innerText()
+  await openForm(page)
+  await page.getByRole('group', { name: 'Start date' }).getByRole('button', { name: /^TIME/ }).click()
+  await page.locator('ion-datetime').evaluate((wheel: HTMLIonDatetimeElement) => {
+    // The wheel knows local time alone.
+    const time = new Date(`${wheel.value}Z`)
+    wheel.value = new Date(time.getTime() + 3_600_000).toISOString().slice(0, 19)
+  })
+  await page.getByRole('button', { name: 'Done' }).click()
+  await expect(page.locator('ion-datetime')).toBeHidden()
+  expect(await findBarriers(page)).toEqual([])
+  await save(page)
+  await expect(time).not.toHaveText(timeBefore)
+
+  await openForm(page)
+  const deleteButton = page.getByRole('button', { name: 'Delete meetup' })
+  await deleteButton.click()
+  await page.getByRole('button', { name: 'CANCEL' }).click()
+  await expect(page.getByRole('dialog', { name: 'Delete this meetup?' })).toBeHidden()
+  await deleteButton.click()
+  await page.getByRole('button', { name: 'DELETE', exact: true }).click()
+  await expect(card(page)).toHaveCount(0)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+/** A grey picture of 20 MB. */
+function createBitmap(): Buffer {
+  const width = 2600
+  const bytes = Buffer.alloc(54 + 3 * width * width, 0x60).fill(0, 0, 54)
+  bytes.write('BM')
+  bytes.writeUInt32LE(bytes.length, 2)
+  bytes.writeUInt32LE(54, 10)
+  bytes.writeUInt32LE(40, 14)
+  bytes.writeUInt32LE(width, 18)
+  bytes.writeUInt32LE(width, 22)
+  bytes.writeUInt16LE(1, 26)
+  bytes.writeUInt16LE(24, 28)
+  return bytes
+}
+
+journey(
+  'a host’s meetup keeps its photo until another one can be taken, be it 20 MB',
+  async ({ page, openApp, backend, expectedErrors }, testInfo) => {
+    journey.setTimeout(120_000)
+    expectedErrors.push(/File type not supported/, /EncodingError/)
+    await openApp()
+    await openForm(page)
+    const description = page.getByRole('textbox', { name: /^DESCRIPTION/ })
+    await description.fill('Bring cake')
+    const button = page.getByRole('button', { name: 'EDIT PHOTO' })
+    const photo = button.locator('img')
+    const savedPhoto = (await photo.getAttribute('src'))!
+    const choose = async (name: string, content: string | Buffer) => {
+      const path = testInfo.outputPath(name)
+      await writeFile(path, content)
+      const chooser = page.waitForEvent('filechooser')
+      await button.click()
+      await (await chooser).setFiles(path)
+    }
+
+    for (const name of ['notes.txt', 'broken.png']) {
+      await choose(name, 'Meet at six')
+      const refusal = page.getByText('File type not supported. Please try a different one.')
+      await refusal.click()
+      await expect(refusal).toBeHidden()
+      await expect(photo).toHaveAttribute('src', savedPhoto)
+    }
+    await choose('huge.bmp', createBitmap())
+    await expect(photo).toHaveAttribute('src', /^data:image/, { timeout: 60_000 })
+    await save(page)
+
+    const { photoId, details } = backend.data.meetups.known.get('sunday-picnic')!
+    expect(details).toBe('Bring cake')
+    expect(backend.data.images.get(photoId!)?.type).toBe('image/jpeg')
+    await expect(card(page).locator(`img[src*="${photoId}"]`)).toBeVisible()
+  },
+)

@@ -1,0 +1,51 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { EditEventMutation as Mutation } from '@/__generated__/EditEventMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+import { buildSingleUploadable } from '@/core/graphql/uploadables'
+
+type Input = Mutation['variables']['input']
+
+interface Changes extends Omit<Input, 'avatarFile' | 'coverPhotoUrl' | 'location'> {
+  /** A new photo. */
+  avatarFile: File | null
+  latitude?: number | null
+  longitude?: number | null
+}
+
+const hasNumbers = (...values: unknown[]) => values.every((value) => typeof value === 'number')
+
+export const EditEventMutation = {
+  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  commit: (environment: Environment, { avatarFile, latitude, longitude, ...changes }: Changes) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation EditEventMutation($input: EditEventInput!) {
+          editEvent(input: $input) {
+            event {
+              id
+              clubId
+              coverPhotoUrl
+              eventTime
+              eventEndTime
+              location
+              name
+              commentsPermissions
+              ...EventCard_event
+              ...EventRendererEditEventForm_event
+            }
+          }
+        }
+      `,
+      variables: {
+        input: {
+          ...changes,
+          avatarFile: null,
+          coverPhotoUrl: '',
+          location: hasNumbers(latitude, longitude) ? `[${longitude}, ${latitude}]` : undefined,
+        },
+      },
+      uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
+      rejectWith: 'error',
+    }),
+}

@@ -1,0 +1,177 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { MemoryRouter } from 'react-router'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { MyMeetups } from '@/activity/center/MyMeetups'
+import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
+import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { createMeetup } from '../../../backend/meetups/Meetup'
+import { chooseDate } from '../../../testing/chooseDate'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+
+const HOUR_MS = 3_600_000
+const TOMORROW = new Date().setHours(24, 0, 0, 0)
+const trackClientAction = vi.fn(async () => {})
+const createMeetupCheckInGeofence = vi.fn(async () => {})
+
+beforeAll(() =>
+  Promise.all([
+    import('../card/EventCardList'),
+    import('../actions/MeetupDialogs'),
+    import('./EventRendererEditEventForm'),
+    import('@/ui/inputs/DatePickerSheet'),
+  ]),
+)
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+/** Opens the form for a meetup of Ada's, from her list. */
+async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) {
+  const backend = startBackend()
+  const { known } = backend.data.meetups
+  known.clear()
+  const times = { startsAt: TOMORROW + 10 * HOUR_MS, endsAt: TOMORROW + 12 * HOUR_MS }
+  const meetup = createMeetup({ id: 'm', name: 'Picnic', creatorId: 'ada', ...times, ...changes })
+  meetup.answers.set('ada', 'ACCEPTED').set('bruno', 'DECLINED')
+  known.set('m', meetup)
+  renderWithBackend(
+    <AnalyticsContext value={{ trackClientAction } as Partial<Analytics> as Analytics}>
+      <BackgroundLocationContext
+        value={{ createMeetupCheckInGeofence, removeMeetupCheckInGeofence: async () => {} }}
+      >
+        <ToastProvider>
+          <MemoryRouter>
+            <MyMeetups />
+          </MemoryRouter>
+        </ToastProvider>
+      </BackgroundLocationContext>
+    </AnalyticsContext>,
+    backend,
+  )
+  await userEvent.click(await screen.findByRole('button', { name: 'More options' }))
+  await userEvent.click(await screen.findByText('Edit meetup'))
+  await screen.findByRole('button', { name: 'Save' })
+  return { backend, meetup }
+}
+
+const type = (name: string) =>
+  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: name } }))
+const save = async () => userEvent.click(await screen.findByRole('button', { name: 'Save' }))
+const formGoes = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
+const refuse = (subCodes: number[]) => ({
+  errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes } }],
+})
+
+it('changes what the host changes and nothing else, also when the phone can’t remind them', async () => {
+  createMeetupCheckInGeofence.mockRejectedValueOnce(new Error('No room for another place'))
+  const { backend, meetup } = await openForm({
+    details: 'Bring cake',
+    address: 'The big meadow',
+    place: { lat: 51.5, lng: -0.125 },
+    discordChannelId: 'discord',
+    allInvited: true,
+    commentsPermissions: 'NO_ONE',
+  })
+  const before = { ...meetup }
+  type('  Night picnic ')
+  await save()
+  await formGoes()
+  expect(meetup).toEqual({ ...before, name: 'Night picnic' })
+  await screen.findByRole('button', { name: 'Night picnic' })
+  expect(backend.control.getReceived('EditEventMutation')[0]!.variables.input).toMatchObject({
+    location: '[-0.125, 51.5]',
+    userIds: ['ada', 'bruno'],
+    avatarFile: null,
+    hasEventPhotoChanged: false,
+  })
+  expect(createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ name: 'Night picnic' }))
+  expect(trackClientAction).toHaveBeenCalledWith('EditEvent', { eventId: 'm' })
+  expect(MeetupFormStore.get('meetupCommentsPermissons')).toBe('NO_ONE')
+})
+
+it('keeps the host’s name for a place that is on no map, and removes a photo', async () => {
+  const { meetup } = await openForm({ address: 'At Bruno’s', photoId: 'places/meadow', endsAt: null })
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  await save()
+  await formGoes()
+  expect(meetup).toMatchObject({ address: 'At Bruno’s', place: null, photoId: null, endsAt: null })
+})
+
+it('says an end before the start, and lets nobody save it', async () => {
+  const { meetup } = await openForm()
+  await chooseDate('START DATE', new Date(TOMORROW + 36 * HOUR_MS).toISOString())
+  const saveButton = screen.getByRole<HTMLButtonElement>('button', { name: 'Save' })
+  await screen.findByText('A meetup ends at least 15 minutes after it starts.')
+  expect(saveButton.disabled).toBe(true)
+
+  await chooseDate('END DATE', new Date(TOMORROW + 38 * HOUR_MS).toISOString())
+  await waitFor(() => expect(saveButton.disabled).toBe(false))
+  await save()
+  await formGoes()
+  expect(meetup.startsAt).toBe(TOMORROW + 36 * HOUR_MS)
+})
+
+it('says what is wrong at its field, and all else in a toast; nothing is lost', async () => {
+  const { backend, meetup } = await openForm({ address: 'The big meadow', photoId: 'places/meadow' })
+  type('Stupid picnic')
+  await save()
+  await screen.findByText('Naming Requirements:')
+
+  const { INAPPROPRIATE_PHOTO, RESTRICTED_LOCATION, INAPPROPRIATE_DETAILS } = GraphQLErrorCode
+  backend.control.answer('EditEventMutation', refuse([INAPPROPRIATE_PHOTO]))
+  await save()
+  const photoHint = await screen.findByText(/that the photo follows/)
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  expect(photoHint.isConnected).toBe(false)
+
+  backend.control.answer('EditEventMutation', refuse([RESTRICTED_LOCATION, INAPPROPRIATE_DETAILS]))
+  await save()
+  await screen.findByText(/that the location follows/)
+  await screen.findByText(/that the description follows/)
+  expect(screen.queryByText('Naming Requirements:')).toBeNull()
+  expect(screen.getAllByRole('alert')).toHaveLength(2)
+
+  const { LIVE_EVENT_GEOFENCE_VIOLATION } = GraphQLErrorCode
+  const general = [refuse([]), refuse([1]), { status: 503 }, refuse([LIVE_EVENT_GEOFENCE_VIOLATION])]
+  for (const answer of general) {
+    backend.control.answer('EditEventMutation', answer)
+    await save()
+    const toast = await screen.findByText('Sorry, something went wrong. Please try again.')
+    await userEvent.click(toast)
+    await waitFor(() => expect(toast.isConnected).toBe(false))
+  }
+  expect(document.querySelector('ion-input')!.value).toBe('Stupid picnic')
+  expect(meetup.name).toBe('Picnic')
+})
+
+const REFUSED = { data: { deleteEvent: null }, errors: [{ message: 'No', path: ['deleteEvent'] }] }
+
+it.each([
+  ['refused beside an empty answer', { body: REFUSED }],
+  ['not carried out', { body: { data: { deleteEvent: { success: false, removedEventId: null } } } }],
+])('a deletion that is %s removes the meetup nowhere', async (_, answer) => {
+  const { backend, meetup } = await openForm()
+  const confirm = async () => {
+    await userEvent.click(screen.getByRole('button', { name: 'Delete meetup' }))
+    const question = await screen.findByRole('dialog', { name: 'Delete this meetup?' })
+    await userEvent.click(within(question).getByText('DELETE'))
+    await waitFor(() => expect(question.isConnected).toBe(false))
+  }
+  backend.control.answer('DeleteEventMutation', answer)
+  await confirm()
+  await screen.findByText('Something went wrong')
+  expect(screen.getByText(meetup.name)).toBeTruthy()
+  expect(trackClientAction).not.toHaveBeenCalled()
+
+  await confirm()
+  await waitFor(() => expect(screen.queryByText(meetup.name)).toBeNull())
+  expect(trackClientAction).toHaveBeenCalledWith('DeleteEvent', { eventId: 'm' })
+  expect(backend.data.meetups.known.size).toBe(0)
+})

@@ -1,0 +1,162 @@
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { logError } from '@/core/reporting/logError'
+import { CommentsPermission } from '@/core/storage/CommentsPermission'
+import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
+import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { EditEventForm } from '../form/EditEventForm'
+import type { MeetupFormData } from '../form/MeetupFormData'
+import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
+import { DeleteEventMutation } from './DeleteEventMutation'
+import { EditEventMutation } from './EditEventMutation'
+import { getMaxBattleHours } from './getMaxBattleHours'
+import { getMeetupFormState } from './getMeetupFormState'
+
+interface Props {
+  event: EventRendererEditEventForm_event$key
+  close: () => void
+  onDeleteComplete?: () => void
+}
+
+const isCommentsPermission = (value: string): value is CommentsPermission =>
+  Object.values<string>(CommentsPermission).includes(value)
+
+/** The meetup form for a meetup that there is already. */
+export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const { createMeetupCheckInGeofence } = useBackgroundLocation()
+  const { showErrorToast } = useToast()
+  const event = useFragmentData(
+    graphql`
+      fragment EventRendererEditEventForm_event on Event {
+        id
+        name
+        location
+        address
+        coverPhotoUrl
+        eventTime
+        eventEndTime
+        details
+        createdByCommunityAmbassador
+        allInvited
+        commentsPermissions
+        quillmarLiveEvent {
+          id
+          localStartTime
+          localEndTime
+          restrictTaggingByLocation
+          geofenceRadiusMeters
+        }
+        poiEventMapObject {
+          id
+          mrlPowerspot {
+            activeTime
+            inactiveTime
+            battleOpenHour
+            battleClosedHour
+            maxBattle {
+              openTime
+            }
+          }
+        }
+        discordChannelId
+        club {
+          id
+        }
+        members {
+          edges {
+            node {
+              id
+            }
+          }
+        }
+        rsvpStatuses {
+          userId
+        }
+        place {
+          name
+          placeId
+          latitude
+          longitude
+          formattedAddress
+        }
+      }
+    `,
+    props.event,
+  )
+  const eventId = event.id
+  const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
+
+  const save = async ({
+    dateTime,
+    endDateTime,
+    location,
+    hostedByCommunityAmbassador,
+    ...meetup
+  }: MeetupFormData) => {
+    const { commentsPermissions } = meetup
+    if (isCommentsPermission(commentsPermissions)) {
+      MeetupFormStore.set('meetupCommentsPermissons', commentsPermissions)
+    }
+    const { hasEventPhotoChanged, avatarFile } = photo
+    const payload = await EditEventMutation.commit(environment, {
+      ...meetup,
+      eventId,
+      eventTime: dateTime,
+      eventEndTime: endDateTime,
+      address: location?.name ?? '',
+      placeId: location?.placeId,
+      latitude: location?.latitude,
+      longitude: location?.longitude,
+      createdByCommunityAmbassador: hostedByCommunityAmbassador,
+      hasEventPhotoChanged,
+      avatarFile,
+    })
+    return payload!.event
+  }
+
+  const onUpdateEvent = async (meetup: MeetupFormData) => {
+    try {
+      const saved = await save(meetup)
+      createMeetupCheckInGeofence(saved).catch((error) =>
+        logError('createMeetupCheckInGeofence', 'onUpdateEvent', 'EventRendererEditEventForm', error),
+      )
+    } catch (error) {
+      logError('EditEventMutation', 'onUpdateEvent', 'EventRendererEditEventForm', error)
+      throw error
+    }
+    close()
+    void trackClientAction('EditEvent', { eventId })
+  }
+
+  const onDeleteEvent = async () => {
+    try {
+      await DeleteEventMutation.commit(environment, { clubId: event.club?.id ?? '', eventId })
+    } catch (error) {
+      logError('DeleteEventMutation', 'onDeleteEvent', 'EventRendererEditEventForm', error)
+      return showErrorToast(t('SOMETHING_WENT_WRONG'))
+    }
+    close()
+    onDeleteComplete?.()
+    void trackClientAction('DeleteEvent', { eventId })
+  }
+
+  return (
+    <EditEventForm
+      headerText={t('EDIT_MEETUP')}
+      saveBtnText={t('SAVE')}
+      initialState={getMeetupFormState(event)}
+      photo={photo}
+      maxBattleHours={getMaxBattleHours(event)}
+      onSubmit={onUpdateEvent}
+      onDelete={onDeleteEvent}
+      close={close}
+    />
+  )
+}

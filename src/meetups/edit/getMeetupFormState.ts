@@ -1,0 +1,47 @@
+import { uniq } from 'es-toolkit'
+import type { EventRendererEditEventForm_event$data } from '@/__generated__/EventRendererEditEventForm_event.graphql'
+import { parseLocationString } from '@/core/geo/locationText'
+import { parseTimestamp } from '@/core/time/parseTimestamp'
+import type { MeetupFormLocation, MeetupFormState } from '../form/MeetupFormState'
+
+type Meetup = EventRendererEditEventForm_event$data
+
+const toKnown = (coordinate: number | null | undefined) =>
+  Number.isFinite(coordinate) ? (coordinate as number) : null
+
+/** A place that was found by a search knows more of itself. The host's own name for one may stand alone. */
+function getLocation({ place, location, address }: Meetup): MeetupFormLocation | undefined {
+  if (place) {
+    const { name, formattedAddress, placeId, latitude, longitude } = place
+    return {
+      name: name ?? '',
+      formattedAddress: formattedAddress ?? '',
+      placeId: placeId ?? undefined,
+      latitude: latitude ?? null,
+      longitude: longitude ?? null,
+    }
+  }
+  const coordinates = parseLocationString(location ?? '')
+  const latitude = toKnown(coordinates.latitude)
+  const longitude = toKnown(coordinates.longitude)
+  const name = address ?? ''
+  return name || latitude !== null ? { name, formattedAddress: name, latitude, longitude } : undefined
+}
+
+/** What the form shows of a meetup at first, and gives back where nobody changes it. */
+export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
+  name: meetup.name,
+  details: meetup.details ?? '',
+  date: parseTimestamp(meetup.eventTime).toISOString(),
+  endDate: meetup.eventEndTime ? parseTimestamp(meetup.eventEndTime).toISOString() : undefined,
+  location: getLocation(meetup),
+  userIds: uniq([
+    ...(meetup.members?.edges ?? []).map(({ node }) => node.id),
+    ...meetup.rsvpStatuses.map(({ userId }) => userId),
+  ]),
+  allInvited: meetup.allInvited,
+  hostedByCommunityAmbassador: meetup.createdByCommunityAmbassador,
+  quillmarLiveEvent: meetup.quillmarLiveEvent ?? null,
+  discordChannelId: meetup.discordChannelId ?? undefined,
+  commentsPermissions: meetup.commentsPermissions,
+})

@@ -1,0 +1,88 @@
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
+import lock from 'ionicons/svg/lock-closed.svg?raw'
+import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { CommentsPermission } from '@/core/storage/CommentsPermission'
+import { classNames } from '@/ui/classNames'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { BadgeStarIcon } from '@/ui/icons/BadgeStarIcon'
+import { TwoPeopleIcon } from '@/ui/icons/TwoPeopleIcon'
+import { FieldLabel } from '@/ui/inputs/FieldLabel'
+import { DrawerRow } from '@/ui/pickers/DrawerRow'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './CommentsPermissionSelector.module.css'
+
+interface Props {
+  selectedCommentsPermission: string
+  selectCommentsPermissionOption: (permission: CommentsPermission) => void
+  /** Draws another label above the field. */
+  renderLabel?: () => ReactNode
+  rootClassname?: string
+  inputRootClassname?: string
+  drawerRootClassname?: string
+}
+
+function renderIcon(permission: CommentsPermission): ReactNode {
+  if (permission === CommentsPermission.NO_ONE) return <UIIcon icon={lock} size={20} color="dark" />
+  const Icon = permission === CommentsPermission.ORGANIZERS_ONLY ? BadgeStarIcon : TwoPeopleIcon
+  return <Icon width={20} height={20} className={styles.icon} />
+}
+
+/** A field with which a host chooses who may comment on the meetup. */
+export function CommentsPermissionSelector({
+  selectedCommentsPermission,
+  selectCommentsPermissionOption,
+  renderLabel,
+  rootClassname,
+  inputRootClassname,
+  drawerRootClassname,
+}: Props) {
+  const { t } = useTranslation()
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false)
+  const isClosed = selectedCommentsPermission === CommentsPermission.NO_ONE
+  const displayName = t(isClosed ? 'COMMENTS_DISABLED' : selectedCommentsPermission)
+  return (
+    <div className={rootClassname}>
+      {renderLabel?.() ?? <FieldLabel>{t('MEETUP_COMMENTS')}</FieldLabel>}
+      <button
+        type="button"
+        aria-haspopup="dialog"
+        aria-label={`${t('MEETUP_COMMENTS')}, ${displayName}`}
+        className={classNames(styles.field, inputRootClassname)}
+        onClick={() => setIsDrawerOpen(true)}
+      >
+        <UIText variant="h4" weight="bold" color="dark">
+          {displayName}
+        </UIText>
+        <UIIcon icon={chevronDown} size={16} color="medium" />
+      </button>
+      <UIDialog
+        type="drawer"
+        isOpen={isDrawerOpen}
+        close={() => setIsDrawerOpen(false)}
+        rootClassName={drawerRootClassname}
+      >
+        <div className={styles.drawer}>
+          <DialogTitle variant="h3" weight="bold" color="dark">
+            {t('MEETUP_COMMENT_PERMISSIONS_TITLE')}
+          </DialogTitle>
+          <UISpacer h={20} />
+          <div className={styles.choices}>
+            {Object.values(CommentsPermission).map((permission) => (
+              <DrawerRow
+                key={permission}
+                title={t(permission)}
+                renderIcon={() => renderIcon(permission)}
+                isSelected={permission === selectedCommentsPermission}
+                onClick={() => selectCommentsPermissionOption(permission)}
+              />
+            ))}
+          </div>
+        </div>
+      </UIDialog>
+    </div>
+  )
+}

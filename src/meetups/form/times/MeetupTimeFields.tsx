@@ -1,0 +1,108 @@
+import { useTranslation } from 'react-i18next'
+import { dateTime } from '@/core/i18n/dateTime'
+import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import type { MeetupForm } from '../useMeetupForm'
+import { MAX_MEETUP_DURATION_HOURS } from './checkTimes'
+import { getInitialEndTimeIfNoEndDate, getInitialStartTimeIfNoStartDate, type WheelKind } from './chooseTimes'
+import type { TimeProblems } from './getTimeProblems'
+import styles from './MeetupTimeFields.module.css'
+import { MINUTES_INTERVAL } from './roundTimes'
+
+const MINUTE_VALUES = Array.from({ length: 60 / MINUTES_INTERVAL }, (_, index) => index * MINUTES_INTERVAL)
+
+const MOST_YEARS_AHEAD = 2
+
+function getWarning(problems: TimeProblems): string | null {
+  if (problems.isMeetupOutsideOfMaxBattleHours) return 'INVALID_MEETUP_TIME_MAX_BATTLE'
+  if (problems.isMeetupTooShort) return 'INVALID_MEETUP_TIME_RANGE_15_MIN'
+  return problems.isMeetupTooLong ? 'MEETUP_TOO_LONG' : null
+}
+
+interface RowProps {
+  /** The text of the day's field. */
+  label: string
+  isoDate: string | undefined
+  /** Where the wheels open without a date. */
+  suggestedDate: string
+  min: string
+  max: string
+  updateDate: (picked: string, kind: WheelKind) => void
+  sectionTestId: string
+  dateWheelTestId: string
+}
+
+/** A day and an hour beside each other. */
+function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTestId, ...dates }: RowProps) {
+  const { t } = useTranslation()
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset does not lay out its fields in a row everywhere
+    <div role="group" aria-label={label} className={styles.row} data-test-id={sectionTestId}>
+      <UIDatePicker
+        {...dates}
+        label={label.toUpperCase()}
+        format="ddd, MMM DD, YYYY"
+        preferWheel
+        min={min}
+        max={max}
+        updateDate={(picked) => updateDate(picked, 'date')}
+        className={styles.date}
+        placeholderTestId={TestIds.EditEventDatePickerId}
+        dataTestId={dateWheelTestId}
+      />
+      <UIDatePicker
+        {...dates}
+        label={t('TIME').toUpperCase()}
+        placeholder={t('ENTER_TIME')}
+        presentation="time"
+        format="h:mm A"
+        minuteValues={MINUTE_VALUES}
+        updateDate={(picked) => updateDate(picked, 'time')}
+        className={styles.time}
+        placeholderTestId={TestIds.EditEventTimePickerId}
+        dataTestId={TestIds.EditEventTimeWheelId}
+      />
+    </div>
+  )
+}
+
+/** When a meetup begins and ends, in the person's own time zone. */
+export function MeetupTimeFields({ form }: { form: MeetupForm }) {
+  const { t } = useTranslation()
+  const { date, endDate } = form.state
+  const now = dateTime()
+  const earliestEnd = dateTime(date)
+  const warning = getWarning(form.problems)
+  return (
+    <div>
+      <DateAndTime
+        label={t('START_DATE')}
+        isoDate={date}
+        suggestedDate={getInitialStartTimeIfNoStartDate(date, endDate)}
+        min={now.toISOString()}
+        max={now.add(MOST_YEARS_AHEAD, 'year').toISOString()}
+        updateDate={form.updateDate}
+        sectionTestId={TestIds.MeetupStartTimeSectionId}
+        dateWheelTestId={TestIds.EditEventStartDateWheelId}
+      />
+      <DateAndTime
+        label={t('END_DATE')}
+        isoDate={endDate}
+        suggestedDate={getInitialEndTimeIfNoEndDate(date, endDate)}
+        min={earliestEnd.toISOString()}
+        max={earliestEnd.add(MAX_MEETUP_DURATION_HOURS, 'hour').toISOString()}
+        updateDate={form.updateEndDate}
+        sectionTestId={TestIds.MeetupEndTimeSectionId}
+        dateWheelTestId={TestIds.EditEventEndDateWheelId}
+      />
+      <div role="status">
+        {warning && (
+          <UIText variant="h5" weight="medium" color="danger" className={styles.warning}>
+            {t(warning, { maxDuration: MAX_MEETUP_DURATION_HOURS })}
+          </UIText>
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { dateTime } from '@/core/i18n/dateTime'
+import { TimeMs } from '@/core/time/TimeMs'
+import { isOutsideBattleWindows } from '@/raids/rules/isOutsideBattleWindows'
+
+/** A meetup is longer than this. */
+export const MIN_MEETUP_MINUTES = 14
+
+export const MAX_MEETUP_DURATION_HOURS = 72
+export const MAX_MEETUP_DURATION_MS = MAX_MEETUP_DURATION_HOURS * TimeMs.HOUR
+
+/** When the battles of a power spot are open: on one day, and then each day until it goes. */
+export interface MaxBattleHours {
+  readonly activeTime?: string | null
+  readonly inactiveTime?: string | null
+  readonly battleOpenTime?: string | null
+  readonly battleClosedTime?: string | null
+}
+
+/** What a game holds, as clocks show it there. */
+export interface LiveEventTimes {
+  readonly localStartTime?: string | null
+  readonly localEndTime?: string | null
+}
+
+/** An end before the start is too short, too. */
+export const isMeetupTooShort = (start: string, end: string): boolean =>
+  !dateTime(start).isBefore(dateTime(end).subtract(MIN_MEETUP_MINUTES, 'minute'))
+
+export const isMeetupTooLong = (start: string, end: string): boolean =>
+  dateTime(end).diff(start) > MAX_MEETUP_DURATION_MS
+
+export const isMeetupOutsideOfMaxBattleHours = (
+  start: string | undefined,
+  end: string | undefined,
+  hours: MaxBattleHours | undefined,
+): boolean =>
+  Boolean(start && end && hours) &&
+  isOutsideBattleWindows(start!, end!, hours!.battleOpenTime, hours!.battleClosedTime, hours!.inactiveTime)
+
+/** People may gather an hour before a live event. One without hours is always on. */
+export function isTaggedQuillmarLiveEventValid(
+  liveEvent: LiveEventTimes | null | undefined,
+  start: string | undefined,
+): boolean {
+  if (!start || !liveEvent?.localStartTime || !liveEvent.localEndTime) return true
+  const opens = dateTime(liveEvent.localStartTime).subtract(1, 'hour')
+  return !dateTime(start).isBefore(opens) && dateTime(start).isBefore(liveEvent.localEndTime)
+}
+
+const minutesOfDay = (time: ReturnType<typeof dateTime>) => time.minute() + 60 * time.hour()
+
+/** By minutes: the present one is over. */
+export function isLaterThanNow(start: string): boolean {
+  const [date, now] = [dateTime(start), dateTime()]
+  return date.isSame(now, 'day') ? minutesOfDay(date) > minutesOfDay(now) : date.isAfter(now)
+}
