@@ -44,7 +44,12 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
   renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as Partial<Analytics> as Analytics}>
       <BackgroundLocationContext
-        value={{ createMeetupCheckInGeofence, removeMeetupCheckInGeofence: async () => {} }}
+        value={{
+          permissionState: 'granted',
+          requestPermissions: async () => {},
+          createMeetupCheckInGeofence,
+          removeMeetupCheckInGeofence: async () => {},
+        }}
       >
         <ToastProvider>
           <MemoryRouter>
