@@ -7,6 +7,8 @@ import { AttendeeRow } from './AttendeeRow'
 import styles from './AttendeeSections.module.css'
 
 const PAGE_SIZE = 50
+/** In pixels. */
+const ROW_HEIGHT = 80
 
 export interface AttendeeListProps {
   event: EventAttendeeList_event$data
@@ -43,7 +45,7 @@ export function AttendeeSections({ event, connection, emptyText }: Props) {
     <AttendeeRow key={user.id} user={user} game={event.club?.game} />
   )
   return (
-    <PagedList connection={connection} contentClassName={styles.list}>
+    <PagedList connection={connection} contentClassName={styles.list} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, renderListViewport }) => {
         const host = connectionItems.filter(({ id }) => id === event.creator.id)
         const attendees = connectionItems.filter(({ id }) => id !== event.creator.id)

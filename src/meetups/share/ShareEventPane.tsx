@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererShareEventPane_event$key } from '@/__generated__/EventRendererShareEventPane_event.graphql'
@@ -57,6 +57,11 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
   const outsideShare = useOutsideShare({ ...event, isPrivate })
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
 
+  const isStillOpen = useRef(isOpen)
+  useEffect(() => {
+    isStillOpen.current = isOpen
+  }, [isOpen])
+
   const closePane = () => {
     setRecipient(null)
     close()
@@ -71,6 +76,8 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
       logError('shareEvent', 'shareEvent', 'EventRendererShareEventPane', error)
       return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
+    // Whoever has gone back meanwhile stays where they are.
+    if (!isStillOpen.current) return
     navigate(getConversationPath(to), { keepSearch: true })
     onShareComplete?.()
     closePane()
