@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererShareEventPane_event$key } from '@/__generated__/EventRendererShareEventPane_event.graphql'
 import { ChannelType } from '@/chat/share/ChannelType'
-import type { ShareRecipient } from '@/chat/share/ShareRecipient'
+import type { OnRecipientsSelected, ShareRecipient } from '@/chat/share/ShareRecipient'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -56,6 +56,7 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
   const isPrivate = event.visibility === Visibility.PRIVATE
   const outsideShare = useOutsideShare({ ...event, isPrivate })
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
+  const select = useCallback<OnRecipientsSelected>(([chosen]) => setRecipient(chosen ?? null), [])
 
   const isStillOpen = useRef(isOpen)
   useEffect(() => {
@@ -118,7 +119,7 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
             sources={getShareSources(isPrivate, shareEventRecipientSourceOverrides)}
             clubIdsToFilterBy={isPrivate && event.club ? [event.club.id] : undefined}
             isItemSelected={({ id }) => id === recipient?.channelId}
-            onRecipientsSelected={([chosen]) => setRecipient(chosen ?? null)}
+            onRecipientsSelected={select}
           />
         </UIErrorBoundary>
       </UIPane>
