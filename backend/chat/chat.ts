@@ -1,23 +1,35 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
 import type { Subject } from '../subject'
+import type { BackendData } from '../subjects'
 
 interface Channel {
   id: string
+  /** Two people have none for their conversation, and a group need not have one. */
   name: string
   photoId: string | null
   memberIds: string[]
 }
 
+const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
+  memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
+
 export const chat: Subject<{ channels: Channel[] }> = {
   createData: () => ({
     channels: [
-      { id: 'sunday-walkers', name: 'Sunday walkers', photoId: 'places/mill', memberIds: ['ada', 'bruno'] },
-      { id: 'lake-crew', name: 'Lake crew', photoId: 'places/lake', memberIds: ['ada', 'cleo'] },
+      {
+        id: 'sunday-walkers',
+        name: 'Sunday walkers',
+        photoId: 'places/mill',
+        memberIds: ['ada', 'bruno', 'greta'],
+      },
+      { id: 'lake-crew', name: 'Lake crew', photoId: 'places/lake', memberIds: ['ada', 'cleo', 'farid'] },
+      { id: 'ada-bruno', name: '', photoId: null, memberIds: ['ada', 'bruno'] },
       { id: 'after-work', name: 'After work', photoId: null, memberIds: ['ada', 'bruno', 'farid'] },
     ],
   }),
@@ -44,6 +56,15 @@ export const chat: Subject<{ channels: Channel[] }> = {
       },
     },
     Query: {
+      dmChannelsByName(_source, { name }, context) {
+        const { id } = signedIn(context)
+        const wanted = name.trim().toLowerCase()
+        return context.data.chat.channels.filter((channel) => {
+          const names = getMembers(context.data, channel, id).map((person) => person.displayName)
+          const isFound = [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
+          return channel.memberIds.includes(id) && isFound
+        })
+      },
       unreadMentionsCount: (_source, _args, context) => signedIn(context).unreadMentionsCount,
       unreadDirectMessagesCount: (_source, _args, context) => signedIn(context).unreadDirectMessagesCount,
     },
@@ -55,6 +76,13 @@ export const chat: Subject<{ channels: Channel[] }> = {
         ),
     },
     Channel: {
+      name: (channel: Channel, _args, { data, caller }) =>
+        channel.memberIds?.length === 2
+          ? channel.name || getMembers(data, channel, caller?.id)[0]?.displayName
+          : channel.name,
+      members: (channel: Channel, _args, { data, caller }) =>
+        channel.memberIds ? getMembers(data, channel, caller?.id) : [],
+      isReadOnly: ({ isReadOnly = false }: { isReadOnly?: boolean }) => isReadOnly,
       type: ({ type, memberIds }: Channel & { type?: string }) =>
         type ?? (memberIds.length > 2 ? 'dm_group' : 'dm_one_one'),
       avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),

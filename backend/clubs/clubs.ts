@@ -63,12 +63,13 @@ export const createClub = (
 })
 
 /** The text channels of a club, as conversations. */
-const getChannels = (club: Club) =>
-  ['General', 'Meetups'].map((name) => ({
+export const getChannels = (club: Club) =>
+  ['General', 'Meetups', 'Announcements'].map((name) => ({
     id: `${club.id}-${name.toLowerCase()}`,
     name,
     photoId: null,
     type: 'text',
+    isReadOnly: name === 'Announcements',
     club,
   }))
 
@@ -93,6 +94,9 @@ export const clubs: Subject<Club[]> = {
     createClub('Lantern Society', 63, { memberIds: ['bruno', 'farid'], creatorId: 'bruno' }),
   ],
   fields: {
+    Query: {
+      club: (_source, { id }, { data }) => data.clubs.find((club) => club.id === id),
+    },
     Mutation: {
       joinClub(_source, { input }, context) {
         const me = signedIn(context)

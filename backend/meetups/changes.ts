@@ -1,7 +1,7 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
-import { getClubPermissions } from '../clubs/clubs'
+import { getChannels, getClubPermissions } from '../clubs/clubs'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
@@ -76,11 +76,16 @@ export const changeMutations: Fields['Mutation'] = {
     const { chat, clubs } = context.data
     const event = getMeetup(context.data, input.eventId)
     for (const channelId of input.channelIds) {
-      const club = clubs.find(
-        ({ id, memberIds }) => memberIds.includes(me.id) && channelId.startsWith(`${id}-`),
-      )
+      const ofClub = clubs
+        .filter(({ memberIds }) => memberIds.includes(me.id))
+        .flatMap(getChannels)
+        .find(({ id }) => id === channelId)
+      const club = ofClub?.club
       const channel = chat.channels.find(({ id, memberIds }) => id === channelId && memberIds.includes(me.id))
       if (!club && !channel) throw new Refusal('You are not in this conversation')
+      if (ofClub?.isReadOnly && !getClubPermissions(ofClub.club, me.id).includes('ELEVATED_CHAT')) {
+        throw new Refusal('Only moderators write there')
+      }
       if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
     }
     return { pubnubTimetokens: [], chatv2MessageIds: [], channelIds: input.channelIds }

@@ -101,3 +101,15 @@ it('is changed by its host and by those who run the group, until it begins', asy
   meetup.startsAt = minutes(-1)
   expect(await edit('farid')).toBe('refused')
 })
+
+it.each([
+  ['into a channel of a group', 'old-town-explorers-general', false, true],
+  ['where only moderators write', 'old-town-explorers-announcements', false, false],
+  ['where they do, as one of them', 'harbour-hunters-announcements', false, true],
+  ['into a conversation of others', 'nobody-knows', false, false],
+  ['out of its group when it is private', 'sunday-walkers', true, false],
+])('is shared, or not, %s', async (_, channelId, isPrivate, isAllowed) => {
+  add({ isPrivate, clubId: 'harbour-hunters' })
+  const answer = await send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
+  expect(answer).toEqual(isAllowed ? { channelIds: [channelId] } : 'refused')
+})

@@ -1,23 +1,22 @@
 import { useTranslation } from 'react-i18next'
-import { graphql } from 'react-relay'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
-export function AttendeesPane(dialog: MeetupDialogProps) {
-  const { t } = useTranslation()
-  useFragmentData(
-    graphql`
-      fragment EventAttendeeList_event on Event {
-        id
-      }
-    `,
-    useEventRenderer().event,
-  )
-  return (
-    <UIDialogPane {...dialog} headerText={t('ATTENDEE_LIST')}>
-      {null}
-    </UIDialogPane>
-  )
-}
+const EventAttendeeList = lazyPart(() => import('./EventAttendeeList'), UIDelayedSpinner)
+
+/** Who comes to the meetup, and who is there. */
+export const AttendeesPane = ({ isOpen, close, onDidDismiss }: MeetupDialogProps) => (
+  <UIDialogPane
+    isOpen={isOpen}
+    close={close}
+    onDidDismiss={onDidDismiss}
+    headerText={useTranslation().t('ATTENDEE_LIST')}
+  >
+    <UIErrorBoundary>
+      <EventAttendeeList />
+    </UIErrorBoundary>
+  </UIDialogPane>
+)

@@ -1,17 +1,19 @@
-import { graphql } from 'react-relay'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { useTranslation } from 'react-i18next'
+import { OnMount } from '@/core/state/OnMount'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { ShareEventPane } from './ShareEventPane'
 
+/** Sends the meetup to others. That of a group is for its members to share. */
 export function EventRendererShareEventPane(dialog: MeetupDialogProps) {
-  useFragmentData(
-    graphql`
-      fragment EventRendererShareEventPane_event on Event {
-        id
-      }
-    `,
-    useEventRenderer().event,
-  )
-  return <UIDialogPane {...dialog}>{null}</UIDialogPane>
+  const { t } = useTranslation()
+  const { club } = useEventRenderer().event
+  const { showErrorToast } = useToast()
+  const refuse = () => {
+    showErrorToast(t('MUST_BE_MEMBER_TO_SHARE_MEETUP'))
+    dialog.close()
+    dialog.onDidDismiss()
+  }
+  return club && !club.amIMember ? <OnMount onMount={refuse} /> : <ShareEventPane {...dialog} />
 }

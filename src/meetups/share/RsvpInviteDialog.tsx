@@ -1,8 +1,52 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { PreferencesStore } from '@/core/storage/PreferencesStore'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import styles from './RsvpInviteDialog.module.css'
 
-export const RsvpInviteDialog = (dialog: MeetupDialogProps) => (
-  <UIDialog {...dialog} type="floating-center">
-    {null}
-  </UIDialog>
-)
+/** Asks whoever has just said yes to bring friends. */
+export function RsvpInviteDialog({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
+  const { t } = useTranslation()
+  const { open } = useEventRenderer()
+  const [isUnwanted, setIsUnwanted] = useState(false)
+
+  const leave = () => {
+    if (isUnwanted) PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', true)
+    close()
+  }
+  const skip = () => {
+    leave()
+    open('webStore', 'JoinMeetupAndSkipShare')
+  }
+  const invite = () => {
+    leave()
+    open('share')
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={skip} onDidDismiss={onDidDismiss}>
+      <ConfirmationDialogView
+        title={t('YOU_HAVE_SUCCESSFULLY_RSVPD_TO_THIS_MEETUP')}
+        description={t('WOULD_YOU_LIKE_TO_INVITE_FRIENDS_TO_JOIN_YOU')}
+        cancelBtnText={t('NO_COMMA_THANKS')}
+        onCancel={skip}
+        confirmBtnText={t('YES_INVITE_FRIENDS')}
+        confirmBtnColor="primary"
+        onConfirm={invite}
+      >
+        <UISpacer h={12} />
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box in it takes the keys */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
+        <div className={styles.choice} onClick={() => setIsUnwanted(!isUnwanted)}>
+          <UICheckbox aria-label={t('DONT_SHOW_AGAIN')} isControlled checked={isUnwanted} />
+          <UIText color="medium">{t('DONT_SHOW_AGAIN')}</UIText>
+        </div>
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}

@@ -8,18 +8,29 @@ import styles from './ListViewport.module.css'
 /** How near to the end, in pixels, somebody wants to see more. */
 const NEAR_PX = 100
 const SCROLL_INTERVAL_MS = 100
+/** More than fit on any screen. */
+const FIRST_ROWS = 15
 
 interface Props {
   viewport: RefObject<HTMLDivElement | null>
   className?: string
   contentClassName?: string
+  /** About, in pixels. With it, rows are not drawn before they come near the view. */
+  rowHeight?: number
   onNearEnd: () => void
   /** The rows. */
   children: ReactNode
 }
 
 /** The part of a long list that scrolls. Only what is near the view is mounted. */
-export function ListViewport({ viewport, className, contentClassName, onNearEnd, children }: Props) {
+export function ListViewport({
+  viewport,
+  className,
+  contentClassName,
+  rowHeight,
+  onNearEnd,
+  children,
+}: Props) {
   const content = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(viewport, content)
 
@@ -40,7 +51,15 @@ export function ListViewport({ viewport, className, contentClassName, onNearEnd,
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
       <div ref={content} className={classNames(styles.content, contentClassName)}>
-        {Children.map(children, (row) => row && <ListRow viewport={viewport}>{row}</ListRow>)}
+        {Children.map(
+          children,
+          (row, index) =>
+            row && (
+              <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
+                {row}
+              </ListRow>
+            ),
+        )}
       </div>
     </div>
   )

@@ -30,6 +30,8 @@ interface Props<Item> {
   /** Of what scrolls. */
   className?: string
   contentClassName?: string
+  /** About, in pixels. A page of many rows then comes without a jolt. */
+  rowHeight?: number
   children: (list: PagedItems<Item>) => ReactNode
 }
 
@@ -39,6 +41,7 @@ export function PagedList<Item>({
   disablePagination,
   className,
   contentClassName,
+  rowHeight,
   children,
 }: Props<Item>) {
   const { refresh, loadAfter } = useContext(QueryViewContext)
@@ -69,6 +72,7 @@ export function PagedList<Item>({
         viewport={viewport}
         className={className}
         contentClassName={contentClassName}
+        rowHeight={rowHeight}
         onNearEnd={loadMore}
       >
         {rows}

@@ -1,0 +1,41 @@
+import type { Page } from '@playwright/test'
+import { findBarriers } from '../findBarriers'
+import { expect, journey } from '../journey'
+
+const getPicnic = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
+const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+journey('looks through all who come to a meetup, and finds some by their name', async ({ page, openApp }) => {
+  await openApp()
+  await getPicnic(page).getByRole('button', { name: '119 Going' }).click()
+  await expect(page.getByText('Amina Adeyemi')).toBeVisible()
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(page.getByText('@maya-hoang')).toBeInViewport({ timeout: 100 })
+  }).toPass()
+  await page.getByPlaceholder('Search').fill('Hoang')
+  await expect(page.getByText('Amina Hoang')).toBeInViewport()
+  await expect(page.getByText('Host', { exact: true })).toHaveCount(0)
+})
+
+journey(
+  'copies the link to a meetup, and shares it into a conversation',
+  async ({ page, context, backend, openApp }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+    await openApp()
+    await getPicnic(page).getByRole('button', { name: 'More options' }).click()
+    await getButton(page, 'Share').click()
+    await getButton(page, 'Copy Link').click()
+    await expect(page.getByText('COPIED')).toBeVisible()
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/e\/sunday-picnic$/)
+
+    await page.getByText('Sunday walkers', { exact: true }).click()
+    await expect(page.getByText('Sunday walkers selected')).toBeVisible()
+    expect(await findBarriers(page)).toEqual([])
+    await getButton(page, 'Send').click()
+    await expect(page).toHaveURL('/messages/channel/sunday-walkers')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    expect(backend.control.getReceived('ShareEventMutation')).toHaveLength(1)
+  },
+)

@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ClubChannelRecipient_channel$key } from '@/__generated__/ClubChannelRecipient_channel.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { ChannelHashIcon } from '@/ui/icons/ChannelHashIcon'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { UIText } from '@/ui/text/UIText'
+import { ChannelType } from './ChannelType'
+import styles from './ClubChannelRecipient.module.css'
+import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
+
+interface Props {
+  channel: ClubChannelRecipient_channel$key
+  clubId: string
+  /** Also where others only read. */
+  canWriteEverywhere: boolean
+  isSelected: boolean
+  onRecipientsSelected: OnRecipientsSelected
+}
+
+/** A text channel of a club. */
+export function ClubChannelRecipient({
+  clubId,
+  canWriteEverywhere,
+  isSelected,
+  onRecipientsSelected,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const { id, name, isReadOnly } = useFragmentData(
+    graphql`
+      fragment ClubChannelRecipient_channel on Channel {
+        id
+        name
+        isReadOnly
+      }
+    `,
+    props.channel,
+  )
+  const isClosed = isReadOnly && !canWriteEverywhere
+  const pick = () =>
+    onRecipientsSelected(
+      [{ channelId: id, channelName: name, channelType: ChannelType.TEXT, clubId }],
+      ShareRecipientSource.CLUB,
+    )
+  return (
+    <PictureRow
+      picture={<ChannelHashIcon className={isClosed ? styles.closed : styles.hash} />}
+      name={name}
+      end={
+        isClosed && (
+          <UIText variant="subtitle2" color="medium">
+            {t('READ_ONLY_LABEL')}
+          </UIText>
+        )
+      }
+      isChecked={isClosed ? undefined : isSelected}
+      onClick={isClosed ? undefined : pick}
+      className={isSelected ? styles.selected : undefined}
+      dataTestName={name}
+    />
+  )
+}

@@ -1,0 +1,103 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { DmRecipients_Query } from '@/__generated__/DmRecipients_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { type Connection, PagedList } from '@/ui/lists/PagedList'
+import { UIText } from '@/ui/text/UIText'
+import { DmRecipient } from './DmRecipient'
+import styles from './DmRecipients.module.css'
+import { DmSearchField } from './DmSearchField'
+import type { Conversation } from './describeConversation'
+import type { ShareExperienceProps } from './ShareExperience'
+import { useDmSearch } from './useDmSearch'
+
+interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipientsSelected'> {
+  /** The list has the whole sheet, and the keyboard is up. */
+  isSearching: boolean
+  setIsSearching: (isSearching: boolean) => void
+}
+
+graphql`
+  fragment DmRecipients_channel on Channel {
+    id
+    name
+    type
+    avatarUrl
+    members {
+      id
+      username
+      displayName
+      avatarUrl
+    }
+  }
+`
+
+/** The person's own conversations, or those that a search finds. */
+export const DmRecipients = (props: Props) => (
+  <QueryView<DmRecipients_Query>
+    query={graphql`
+      query DmRecipients_Query($first: Int!, $after: String) {
+        me {
+          dmChannelsConnection(first: $first, after: $after)
+            @connection(key: "DmRecipients_dmChannelsConnection") {
+            edges {
+              node {
+                ...DmRecipients_channel @relay(mask: false)
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{ first: 50 }}
+  >
+    {({ me }) => <DmRecipientList {...props} connection={me?.dmChannelsConnection} />}
+  </QueryView>
+)
+
+function DmRecipientList({
+  connection,
+  isSearching,
+  setIsSearching,
+  isItemSelected,
+  onRecipientsSelected,
+}: Props & { connection: Connection<Conversation> }) {
+  const { t } = useTranslation()
+  const search = useDmSearch()
+  const hasText = search.text.trim() !== ''
+
+  const renderNote = (text: string) => (
+    <UIText weight="medium" color="dark" className={styles.note}>
+      {text}
+    </UIText>
+  )
+  return (
+    <PagedList connection={connection} disablePagination={hasText}>
+      {({ connectionItems, renderListViewport }) => {
+        const channels = hasText ? search.found : connectionItems
+        const isEmpty = isSearching && !search.isFetching && channels.length === 0
+        return (
+          <div className={styles.conversations}>
+            <DmSearchField search={search} isSearching={isSearching} setIsSearching={setIsSearching} />
+            <div role="status">
+              {search.hasFailed && renderNote(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))}
+              {isEmpty && !search.hasFailed && renderNote(t('NO_RESULTS_FOUND'))}
+            </div>
+            <div className={styles.rows}>
+              {renderListViewport(
+                channels.map((channel) => (
+                  <DmRecipient
+                    key={channel.id}
+                    channel={channel}
+                    isSelected={isItemSelected(channel)}
+                    onRecipientsSelected={onRecipientsSelected}
+                  />
+                )),
+              )}
+            </div>
+          </div>
+        )
+      }}
+    </PagedList>
+  )
+}

@@ -1,0 +1,107 @@
+import search from 'ionicons/svg/search.svg?raw'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ShareExperienceFragment_me$key } from '@/__generated__/ShareExperienceFragment_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { classNames } from '@/ui/classNames'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { ClubChannelRecipients } from './ClubChannelRecipients'
+import { DmRecipients } from './DmRecipients'
+import { ExternalShareButtons, type ExternalShareProps } from './ExternalShareButtons'
+import styles from './ShareExperience.module.css'
+import { ShareExperienceRecipientCategoryIcons } from './ShareExperienceRecipientCategoryIcons'
+import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
+
+export interface ShareExperienceProps extends ExternalShareProps {
+  me: ShareExperienceFragment_me$key
+  /** The first one that has somebody to offer is open at first. */
+  sources: readonly ShareRecipientSource[]
+  /** Whether a conversation has been chosen. */
+  isItemSelected: (channel: { readonly id: string }) => boolean
+  /** Called with each choice. */
+  onRecipientsSelected: OnRecipientsSelected
+}
+
+/** A way out of the app, and the recipients in it: those of one source at a time. */
+export function ShareExperience({
+  sources,
+  isItemSelected,
+  onRecipientsSelected,
+  onExternalShare,
+  handleShareShortLinkClick,
+  isNativeShareSupported,
+  ...props
+}: ShareExperienceProps) {
+  const { t } = useTranslation()
+  const { memberOf } = useFragmentData(
+    graphql`
+      fragment ShareExperienceFragment_me on User
+      @argumentDefinitions(includeClubs: { type: "Boolean!" }, clubIdsToFilterBy: { type: "[String!]" }) {
+        memberOf(filterById: $clubIdsToFilterBy) @include(if: $includeClubs) {
+          edges {
+            node {
+              id
+              name
+              avatarUrl
+              ...ClubChannelRecipients_club
+            }
+          }
+        }
+      }
+    `,
+    props.me,
+  )
+  const clubs = (memberOf?.edges ?? []).map(({ node }) => node)
+  /** The id of a club, or the name of another source. */
+  const [openId, setOpenId] = useState(() =>
+    sources.map((source) => (source === ShareRecipientSource.CLUB ? clubs[0]?.id : source)).find(Boolean),
+  )
+  const [isSearching, setIsSearching] = useState(false)
+  const openClub = clubs.find(({ id }) => id === openId)
+  const isDmOpen = openId === ShareRecipientSource.DM
+  const recipients = { isItemSelected, onRecipientsSelected }
+
+  return (
+    <div className={styles.sheet}>
+      <div className={classNames(styles.top, isSearching && styles.away)} inert={isSearching}>
+        <div className={styles.topContent}>
+          <ExternalShareButtons
+            onExternalShare={onExternalShare}
+            handleShareShortLinkClick={handleShareShortLinkClick}
+            isNativeShareSupported={isNativeShareSupported}
+          />
+          <ShareExperienceRecipientCategoryIcons
+            hasDms={sources.includes(ShareRecipientSource.DM)}
+            clubs={clubs}
+            openId={openId}
+            onOpen={setOpenId}
+          />
+          {(isDmOpen || openClub) && (
+            <h3 className={styles.title}>
+              <UIText variant="h3" weight="bold" color="dark">
+                {openClub?.name ?? t('DIRECT_MESSAGE')}
+              </UIText>
+            </h3>
+          )}
+        </div>
+      </div>
+      <div className={styles.recipients} data-test-id={TestIds.ShareExperienceDataContainerId}>
+        {isDmOpen && (
+          <DmRecipients {...recipients} isSearching={isSearching} setIsSearching={setIsSearching} />
+        )}
+        {openClub && <ClubChannelRecipients {...recipients} key={openId} club={openClub} />}
+        {!isDmOpen && !openClub && (
+          <div className={styles.nobody}>
+            <UIIcon icon={search} size={40} color="dark" />
+            <UIText weight="medium" color="dark">
+              {t('SORRY_NO_SHARE_RECIPIENTS')}
+            </UIText>
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}

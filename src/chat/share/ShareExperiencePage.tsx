@@ -1,0 +1,43 @@
+import { Share } from '@capacitor/share'
+import { useEffect, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ShareExperience_page_Query } from '@/__generated__/ShareExperience_page_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ShareExperience, type ShareExperienceProps } from './ShareExperience'
+import { ShareRecipientSource } from './ShareRecipient'
+
+interface Props extends Omit<ShareExperienceProps, 'me' | 'isNativeShareSupported'> {
+  /** Leaves out all other clubs. */
+  clubIdsToFilterBy?: readonly string[]
+}
+
+/**
+ * Where something can be sent: what stands in every pane that shares. It sends nothing itself. The pane around it keeps
+ * who was chosen, and has the button.
+ */
+export default function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: Props) {
+  const [isNativeShareSupported, setIsNativeShareSupported] = useState(true)
+  useEffect(() => {
+    Share.canShare().then(
+      ({ value }) => setIsNativeShareSupported(value),
+      () => {},
+    )
+  }, [])
+  return (
+    <QueryView<ShareExperience_page_Query>
+      query={graphql`
+        query ShareExperience_page_Query($includeClubs: Boolean!, $clubIdsToFilterBy: [String!]) {
+          me {
+            ...ShareExperienceFragment_me
+              @arguments(includeClubs: $includeClubs, clubIdsToFilterBy: $clubIdsToFilterBy)
+          }
+        }
+      `}
+      variables={{ includeClubs: sheet.sources.includes(ShareRecipientSource.CLUB), clubIdsToFilterBy }}
+    >
+      {({ me }) =>
+        me && <ShareExperience {...sheet} me={me} isNativeShareSupported={isNativeShareSupported} />
+      }
+    </QueryView>
+  )
+}

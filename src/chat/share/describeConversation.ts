@@ -1,0 +1,38 @@
+import type { TFunction } from 'i18next'
+import { ChannelType } from './ChannelType'
+
+interface Member {
+  readonly username?: string | null
+  readonly displayName?: string | null
+  readonly avatarUrl?: string | null
+}
+
+/** As the backend gives it: `members` are the others in it. */
+export interface Conversation {
+  readonly id: string
+  readonly name: string
+  readonly type: string
+  readonly avatarUrl?: string | null
+  readonly members: readonly Member[]
+}
+
+/** "Ada, Bruno + 3" */
+export const formatNameList = (names: readonly string[]): string =>
+  names.slice(0, 2).join(', ') + (names.length > 2 ? ` + ${names.length - 2}` : '')
+
+const getName = ({ displayName, username }: Member): string => displayName || username || ''
+
+/** How a conversation is shown: a group as itself, one between two people as the other one. */
+export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: TFunction) {
+  if (type === ChannelType.DM_GROUP) {
+    return {
+      name: name || formatNameList(members.map(getName)),
+      avatarUrl,
+      details: `${members.length + 1} ${t('MEMBERS').toLocaleLowerCase()}`,
+    }
+  }
+  const [other] = members
+  if (!other) return { name: '', avatarUrl: '', details: '' }
+  const handle = other.username || other.displayName
+  return { name: getName(other), avatarUrl: other.avatarUrl, details: handle ? `@${handle}` : '' }
+}

@@ -1,0 +1,6 @@
+import { mergeQuery } from '@/core/url/query'
+import { buildAppDeepLink } from './buildAppDeepLink'
+
+/** Opens a club's list of meetups, at one of them when it is given. */
+export const buildClubEventDeepLink = (clubId: string, eventId?: string): string =>
+  buildAppDeepLink(mergeQuery({ r: 'feed', c: clubId, eid: eventId }))

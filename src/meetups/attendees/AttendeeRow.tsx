@@ -1,0 +1,58 @@
+import { graphql } from 'react-relay'
+import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.graphql'
+import { getClubRoleColor } from '@/clubs/roles/clubRoles'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
+import { UIText } from '@/ui/text/UIText'
+import styles from './AttendeeRow.module.css'
+
+interface Props {
+  user: AttendeeRow_user$key
+  /** Of the meetup's group: who is something to its community has a badge. */
+  game?: string | null
+}
+
+/** Somebody who comes. The name has the colour of their role in the group. */
+export function AttendeeRow({ game, ...props }: Props) {
+  const { viewUser } = useUserProfileDialog()
+  const { id, username, displayName, avatarUrl, badges, clubRoles } = useFragmentData(
+    graphql`
+      fragment AttendeeRow_user on User
+      @argumentDefinitions(clubId: { type: "ID" }, hasClubId: { type: "Boolean", defaultValue: false }) {
+        id
+        username
+        displayName
+        avatarUrl
+        badges {
+          badgeType
+          alias
+        }
+        clubRoles(clubId: $clubId) @include(if: $hasClubId) {
+          id
+          name
+        }
+      }
+    `,
+    props.user,
+  )
+  return (
+    <PictureRow
+      picture={
+        <div className={styles.picture}>
+          <UIAvatar avatarUrl={avatarUrl} name={displayName} size={56} allowRandomBgColor />
+          <UserCommunityBadge badges={badges} game={game} overflow="top-left-user-56" />
+        </div>
+      }
+      name={
+        <UIText weight="bold" color="dark" style={{ color: getClubRoleColor(clubRoles) }}>
+          {displayName}
+        </UIText>
+      }
+      details={username && `@${username}`}
+      onClick={() => viewUser(id, 'event_attendee_list')}
+    />
+  )
+}

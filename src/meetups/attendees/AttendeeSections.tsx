@@ -1,0 +1,70 @@
+import { useTranslation } from 'react-i18next'
+import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.graphql'
+import type { EventAttendeeList_event$data } from '@/__generated__/EventAttendeeList_event.graphql'
+import { type Connection, PagedList } from '@/ui/lists/PagedList'
+import { UIText } from '@/ui/text/UIText'
+import { AttendeeRow } from './AttendeeRow'
+import styles from './AttendeeSections.module.css'
+
+const PAGE_SIZE = 50
+/** In pixels. */
+const ROW_HEIGHT = 80
+
+export interface AttendeeListProps {
+  event: EventAttendeeList_event$data
+  filterByName: string
+}
+
+export const getAttendeeVariables = ({ event: { id, club }, filterByName }: AttendeeListProps) => ({
+  first: PAGE_SIZE,
+  eventId: id,
+  filterByName,
+  clubId: club?.id ?? '',
+  hasClubId: Boolean(club),
+})
+
+const SectionName = ({ children }: { children: string }) => (
+  <h3 className={styles.name}>
+    <UIText weight="bold" color="dark">
+      {children}
+    </UIText>
+  </h3>
+)
+
+interface Props {
+  event: EventAttendeeList_event$data
+  connection: Connection<AttendeeRow_user$key & { readonly id: string }>
+  /** The key of what an empty list says. */
+  emptyText: string
+}
+
+/** The host, then everybody else. */
+export function AttendeeSections({ event, connection, emptyText }: Props) {
+  const { t } = useTranslation()
+  const renderRow = (user: AttendeeRow_user$key & { readonly id: string }) => (
+    <AttendeeRow key={user.id} user={user} game={event.club?.game} />
+  )
+  return (
+    <PagedList connection={connection} contentClassName={styles.list} rowHeight={ROW_HEIGHT}>
+      {({ connectionItems, renderListViewport }) => {
+        const host = connectionItems.filter(({ id }) => id === event.creator.id)
+        const attendees = connectionItems.filter(({ id }) => id !== event.creator.id)
+        if (connectionItems.length === 0) {
+          return (
+            <div role="status" className={styles.empty}>
+              <UIText weight="medium" color="dark">
+                {t(emptyText)}
+              </UIText>
+            </div>
+          )
+        }
+        return renderListViewport([
+          host.length > 0 && <SectionName key="host">{t('HOST')}</SectionName>,
+          ...host.map(renderRow),
+          attendees.length > 0 && <SectionName key="attendees">{t('ATTENDEES')}</SectionName>,
+          ...attendees.map(renderRow),
+        ])
+      }}
+    </PagedList>
+  )
+}

@@ -1,0 +1,91 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import { MyMeetups } from '@/activity/center/MyMeetups'
+import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { accept, type Meetup } from '../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+
+const viewUser = vi.fn()
+
+/** Ada opens the list from a meetup's card. */
+async function openList(changes: Partial<Meetup>) {
+  const backend = startBackend()
+  const meetup = backend.data.meetups.known.get('sunday-picnic')!
+  Object.assign(meetup, { answers: accept(['bruno', 'ada', 'cleo']) }, changes)
+  backend.data.meetups.known = new Map([[meetup.id, meetup]])
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <UserProfileDialogContext value={{ viewUser }}>
+        <MyMeetups />
+      </UserProfileDialogContext>
+    </MemoryRouter>,
+    backend,
+  )
+  await user.click(await screen.findByRole('button', { name: /^\d Going$/ }))
+  await screen.findByText('@bruno')
+  const getFilters = () =>
+    backend.control
+      .getReceived('EventMembersConnectionLoaderQuery')
+      .map(({ variables }) => variables!.filterByName)
+  return { backend, user, meetup, getFilters }
+}
+const type = (value: string) =>
+  act(() =>
+    document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionInput', { detail: { value } })),
+  )
+it('shows the host apart, names in the colours of their roles, and opens a profile', async () => {
+  const { user, backend } = await openList({})
+  expect(screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent)).toEqual([
+    'Host',
+    'Attendees',
+  ])
+  const [host, guest] = ['Ada Fernsby', 'Bruno Okafor'].map((name) => screen.getByText(name))
+  expect(host!.compareDocumentPosition(guest!)).toBe(Node.DOCUMENT_POSITION_FOLLOWING)
+  expect([host, guest].map((name) => name!.style.color)).toEqual(['var(--color-club-owner)', ''])
+  await user.click(guest!)
+  expect(viewUser).toHaveBeenCalledExactlyOnceWith('bruno', 'event_attendee_list')
+  expect(backend.control.getReceived('EventMembersConnectionLoaderQuery')[0]!.variables).toMatchObject({
+    first: 50,
+    eventId: 'sunday-picnic',
+    filterByName: '',
+    clubId: 'riverside-raiders',
+    hasClubId: true,
+  })
+})
+
+it('looks for a name of three letters, a moment later, and shows everybody again at once', async () => {
+  const { user, getFilters } = await openList({})
+  type(' br')
+  await screen.findByText('Search must have at least 3 characters')
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  expect(getFilters()).toEqual([''])
+  type(' bru ')
+  expect(getFilters()).toEqual([''])
+  await waitFor(() => expect(screen.queryByText('@cleo')).toBeNull())
+  await screen.findByText('@bruno')
+  expect(getFilters()).toEqual(['', 'bru'])
+  expect(screen.queryByRole('heading', { name: 'Host' })).toBeNull()
+
+  type('nobody')
+  await screen.findByText('No attendees yet.')
+  await user.click(screen.getByRole('button', { name: 'Clear' }))
+  expect(screen.queryByText('No attendees yet.')).toBeNull()
+  await screen.findByText('@cleo')
+})
+
+it('counts anew who has arrived when somebody changes the tab, from a little before the start', async () => {
+  const { user, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000, clubId: null })
+  expect(screen.getByText('Ada Fernsby').style.color).toBe('')
+  meetup.answers.set('cleo', 'CHECKED_IN')
+  await user.click(screen.getByRole('tab', { name: '0 Checked In' }))
+  await screen.findByRole('tab', { name: '1 Checked In' })
+  await screen.findByText('@cleo')
+  expect(screen.queryByText('@bruno')).toBeNull()
+})
+
+it('has no tabs while nobody can have arrived', async () => {
+  await openList({ startsAt: Date.now() + 16 * 60_000 })
+  expect(screen.queryByRole('tab')).toBeNull()
+})

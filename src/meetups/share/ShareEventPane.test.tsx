@@ -1,0 +1,138 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { MyMeetups } from '@/activity/center/MyMeetups'
+import { useRouter } from '@/core/navigation/useRouter'
+import { PreferencesStore } from '@/core/storage/PreferencesStore'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import type { Meetup } from '../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+
+const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
+
+beforeEach(() => PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', false))
+
+/** Ada looks at the card of one meetup. */
+async function openCard(changes: Partial<Meetup> = {}) {
+  const backend = startBackend()
+  const meetup = backend.data.meetups.known.get('sunday-picnic')!
+  Object.assign(meetup, changes)
+  backend.data.meetups.known = new Map([[meetup.id, meetup]])
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <ToastProvider>
+        <MyMeetups />
+        <Address />
+      </ToastProvider>
+    </MemoryRouter>,
+    backend,
+  )
+  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
+  const openShare = async () => {
+    await press('More options')
+    await press('Share')
+  }
+  const choose = async (name: string) => user.click(await screen.findByText(name))
+  return { backend, user, press, openShare, choose }
+}
+const sees = (text: string) => screen.findByText(text)
+const getAddress = () => screen.getByLabelText('Address').textContent
+
+it.each([
+  ['a conversation', undefined, 'Sunday walkers', '/messages/channel/sunday-walkers'],
+  ['a group', 'Night Owls', 'General', '/clubs/night-owls/night-owls-general'],
+])('sends a meetup into %s, and goes there', async (_, club, name, address) => {
+  const { backend, press, openShare, choose } = await openCard()
+  await openShare()
+  expect(((await screen.findByRole('button', { name: 'Send' })) as HTMLButtonElement).disabled).toBe(true)
+  if (club) await press(club)
+  else await choose('Lake crew')
+  await choose(name)
+  await sees(`${name} selected`)
+
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  backend.control.answer('ShareEventMutation', { status: 500 })
+  await press('Send')
+  await sees('Sorry, something went wrong. Please try again.')
+  expect(getAddress()).toBe('/')
+
+  await press('Send')
+  await waitFor(() => expect(getAddress()).toBe(address))
+  expect(backend.control.getReceived('ShareEventMutation').at(-1)!.variables).toEqual({
+    input: { eventId: 'sunday-picnic', channelIds: [address.split('/').at(-1)] },
+  })
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})
+
+it('keeps a group’s meetup from those who are not in it, each time they try', async () => {
+  const { openShare } = await openCard({ clubId: 'lantern-society' })
+  for (const _ of [1, 2]) {
+    await openShare()
+    await sees('Join the group to share its meetups')
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  }
+})
+
+it('keeps a private meetup in its group', async () => {
+  const { backend, press, openShare } = await openCard({ isPrivate: true })
+  await openShare()
+  await sees('General')
+  expect(screen.queryByRole('button', { name: 'Direct message' })).toBeNull()
+  await press('Copy Link')
+  await sees('Private meetups cannot be shared externally')
+  expect(backend.control.getReceived('CreateLinkMutation')).toEqual([])
+})
+
+it.each([
+  ['falls back to the group’s list', 'riverside-raiders', ['r=feed&c=riverside-raiders&eid=sunday-picnic']],
+  ['has nothing else without a group', null, []],
+])('a meetup that gets no short link %s', async (_, clubId, words) => {
+  const share = vi.fn(async () => {})
+  vi.stubGlobal('navigator', Object.assign(navigator, { share }))
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { backend, press, openShare } = await openCard({ clubId })
+  backend.control.answer('CreateLinkMutation', { status: 500 })
+  await openShare()
+  await press('Share')
+  await sees('Sorry, something went wrong. Please try again.')
+  const links = (share.mock.calls as unknown as [{ url: string }][]).map(([{ url }]) => new URL(url))
+  expect(links.map(({ searchParams }) => atob(searchParams.get('deep_link_sub1')!))).toEqual(words)
+})
+
+it('finds a conversation, also after a search that has failed', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { backend, user, press, openShare } = await openCard()
+  await openShare()
+  await sees('Sunday walkers')
+  const field = document.querySelector('ion-input')!
+  const type = (value: string) => field.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }))
+  field.dispatchEvent(new CustomEvent('ionFocus'))
+  backend.control.answer('searchDmsByName_Query', { status: 500 })
+  type('l')
+  await sees('Sorry, something went wrong. Please try again.')
+  type('bruno')
+  await sees('Bruno Okafor')
+  expect(screen.queryByText('Lake crew')).toBeNull()
+  expect(screen.queryByText('Sorry, something went wrong. Please try again.')).toBeNull()
+  type('nobody')
+  await sees('No results found')
+  await user.click(screen.getByRole('button', { name: 'Cancel' }))
+  await sees('Lake crew')
+  await press('Direct message')
+})
+
+it.each([
+  ['No, thanks', false],
+  ['Yes, invite friends', true],
+])('whoever joins is asked to invite friends: %s', async (answer, opensShare) => {
+  const { user, press } = await openCard()
+  await press("I'm going")
+  await press("I'm Going")
+  await user.click(await sees("Don't show again"))
+  await press(answer)
+  await waitFor(() => expect(screen.queryByText("You're going to this meetup!")).toBeNull())
+  if (opensShare) await screen.findByRole('button', { name: 'Send' })
+  else expect(screen.queryByRole('dialog')).toBeNull()
+  expect(PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')).toBe(true)
+})

@@ -1,0 +1,61 @@
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { ExternalShareTarget } from '@/chat/share/ExternalShareTarget'
+import { shareNative } from '@/core/device/shareNative'
+import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
+import { logError } from '@/core/reporting/logError'
+import { copyText } from '@/ui/menus/copyText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { CreateLinkMutation } from './CreateLinkMutation'
+import { EXTERNAL_SHARE_URLS } from './externalShareUrls'
+
+interface Meetup {
+  readonly id: string
+  readonly name: string
+  readonly isPrivate: boolean
+  readonly club?: { readonly id: string } | null
+}
+
+/** Takes the link to a meetup out of the app. That of a private one stays in. */
+export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast, showSuccessToast } = useToast()
+
+  /** Says why when there is none. */
+  const createLink = async (method: string) => {
+    try {
+      return (await CreateLinkMutation.commit(environment, { eventId: id }))?.link?.url
+    } catch (error) {
+      logError('createLinkMutation', method, 'EventRendererShareEventPane', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+  }
+
+  return {
+    async handleShareShortLinkClick(target: ExternalShareTarget) {
+      if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
+      const link = await createLink('handleShareShortLinkClick')
+      if (!link) return
+      if (target !== ExternalShareTarget.COPY) {
+        window.open(EXTERNAL_SHARE_URLS[target](link), '_blank', 'noopener')
+      } else if (await copyText(link)) {
+        showSuccessToast(t('COPIED'))
+      } else {
+        showErrorToast(t('FAILED_TO_COPY_LINK'))
+      }
+    },
+    async onExternalShare() {
+      if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
+      const link = await createLink('shareEventExternally')
+      if (link) {
+        await shareNative('', '', link).catch((error) =>
+          logError('shareLink', 'shareEventExternally', 'EventRendererShareEventPane', error),
+        )
+      } else if (club) {
+        // The next best is the group's list of meetups, which opens at this one.
+        await shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})
+      }
+    },
+  }
+}
