@@ -29,8 +29,7 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
   await page.getByRole('button', { name: MEETUP }).click()
 }
 
-// The page of a meetup does not open the two panes yet.
-journey.fixme(
+journey(
   'a host scans the code of a guest, who is there from then on',
   async ({ page, browser, baseURL, backend }) => {
     const { answers } = backend.data.meetups.known.get('raid-evening')!

@@ -43,7 +43,7 @@ it('shows the host apart, names in the colours of their roles, and opens a profi
   ])
   const [host, guest] = ['Ada Fernsby', 'Bruno Okafor'].map((name) => screen.getByText(name))
   expect(host!.compareDocumentPosition(guest!)).toBe(Node.DOCUMENT_POSITION_FOLLOWING)
-  expect([host, guest].map((name) => name!.style.color)).toEqual(['var(--color-club-owner)', ''])
+  expect([host, guest].map((name) => name!.style.color)).toEqual(['var(--text-club-owner)', ''])
   await user.click(guest!)
   expect(viewUser).toHaveBeenCalledExactlyOnceWith('bruno', 'event_attendee_list')
   expect(backend.control.getReceived('EventMembersConnectionLoaderQuery')[0]!.variables).toMatchObject({
