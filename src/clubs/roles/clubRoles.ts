@@ -14,9 +14,9 @@ export const getHighestClubRole = (roles: ClubRoles): ClubRoleName | 'Member' =>
   Object.values(ClubRoleName).find((role) => roles?.some(({ name }) => name === role)) ?? 'Member'
 
 const COLORS = {
-  [ClubRoleName.OWNER]: 'var(--color-club-owner)',
-  [ClubRoleName.ADMIN]: 'var(--color-club-admin)',
-  [ClubRoleName.CHAT_MODERATOR]: 'var(--color-club-moderator)',
+  [ClubRoleName.OWNER]: 'var(--text-club-owner)',
+  [ClubRoleName.ADMIN]: 'var(--text-club-admin)',
+  [ClubRoleName.CHAT_MODERATOR]: 'var(--text-club-moderator)',
   Member: undefined,
 }
 
