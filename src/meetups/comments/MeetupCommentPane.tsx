@@ -11,6 +11,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { EntryData } from '../actions/EventRendererContext'
+import styles from './MeetupCommentPane.module.css'
 import { MeetupCommentsNotifyDrawer } from './notifications/MeetupCommentsNotifyDrawer'
 
 const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinner)
@@ -68,6 +69,7 @@ export function MeetupCommentPane({ entryData, showCommentView, closeCommentView
           size={23}
           color="dark"
           aria-label={t('NOTIFICATIONS')}
+          className={styles.notifications}
           onClick={() => setIsNotifyDrawerOpen(true)}
         />
       )}

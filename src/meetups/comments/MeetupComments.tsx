@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { MeetupCommentPane_event$data } from '@/__generated__/MeetupCommentPane_event.graphql'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
@@ -65,6 +65,11 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const closeReplies = useCallback(() => setReplyTarget(null), [])
   const choose = useCallback((comment: ChosenComment) => setChosen({ comment, step: 'choosing' }), [])
 
+  // Not before the drawer is closed, which has the focus until then.
+  useEffect(() => {
+    if (draft.isEditing) void field.current?.setFocus()
+  }, [draft.isEditing])
+
   return (
     <div ref={root} className={styles.comments}>
       <div ref={list} className={styles.list}>
@@ -93,10 +98,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
           setStep={(step) => setChosen({ ...chosen, step })}
           viewer={viewer}
           game={club?.game}
-          editComment={(comment) => {
-            draft.openEditComment(comment)
-            void field.current?.setFocus()
-          }}
+          editComment={draft.openEditComment}
         />
       )}
     </div>

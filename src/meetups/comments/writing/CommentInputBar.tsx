@@ -2,6 +2,7 @@ import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import sendIcon from 'ionicons/svg/send.svg?raw'
 import type { KeyboardEvent, RefObject } from 'react'
+import { flushSync } from 'react-dom'
 import { Trans, useTranslation } from 'react-i18next'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
@@ -121,7 +122,8 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
             aria-label={t(hint)}
             enterkeyhint="send"
             autocapitalize="sentences"
-            onionInput={({ detail }) => draft.setText(detail.value ?? '')}
+            // Whoever is quick presses Enter before React would draw the last letter.
+            onionInput={({ detail }) => flushSync(() => draft.setText(detail.value ?? ''))}
           />
         </div>
         {renderButtons()}
