@@ -24,7 +24,7 @@ interface Props {
 /** The comments on a meetup, newest first. */
 export function CommentConnectionLoader({ eventId, clubId = '', children }: Props) {
   const { t } = useTranslation()
-  const renderFailure = (retry: () => void) => (
+  const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
   )
   return (
@@ -67,11 +67,7 @@ export function CommentConnectionLoader({ eventId, clubId = '', children }: Prop
       failure={renderFailure}
     >
       {({ event }) =>
-        event ? (
-          <PagedList connection={event.paginatedComments}>{children}</PagedList>
-        ) : (
-          renderFailure(() => {})
-        )
+        event ? <PagedList connection={event.paginatedComments}>{children}</PagedList> : renderFailure()
       }
     </QueryView>
   )

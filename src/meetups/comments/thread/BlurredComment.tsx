@@ -11,7 +11,7 @@ export function BlurredComment({ id }: { id: string }) {
   const lines = 1 + (seed % 2)
   return (
     <svg className={styles.picture} viewBox="0 0 734 146" aria-hidden>
-      <circle cx="54" cy="56" r="36" className={styles.face} style={{ rotate: `${seed * 47}deg` }} />
+      <circle cx="54" cy="56" r="36" className={styles.face} />
       <rect x="112" y="24" width={getWidth(0, 120, 240)} height="22" rx="11" className={styles.name} />
       {Array.from({ length: lines }, (_, line) => (
         <rect
