@@ -1,41 +1,88 @@
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MeetupCommentPane_event$key } from '@/__generated__/MeetupCommentPane_event.graphql'
 import type { MeetupCommentPane_me$key } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { EntryData } from '../actions/EventRendererContext'
+import styles from './MeetupCommentPane.module.css'
+import { MeetupCommentsNotifyDrawer } from './notifications/MeetupCommentsNotifyDrawer'
+
+const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinner)
 
 interface Props {
   event: MeetupCommentPane_event$key
   me: MeetupCommentPane_me$key
+  /** Where the meetup was opened. */
   entryData?: EntryData
   showCommentView: boolean
   closeCommentView: () => void
 }
 
 /** What people write below a meetup. */
-export function MeetupCommentPane({ showCommentView, closeCommentView, ...props }: Props) {
+export function MeetupCommentPane({ entryData, showCommentView, closeCommentView, ...props }: Props) {
   const { t } = useTranslation()
-  useFragmentData(
+  const event = useFragmentData(
     graphql`
       fragment MeetupCommentPane_event on Event {
         id
+        creator {
+          id
+        }
+        club {
+          id
+          game
+          myPermissions
+        }
+        rsvpStatus
+        isSubscribed
+        commentsPermissions
       }
     `,
     props.event,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment MeetupCommentPane_me on User {
         id
+        displayName
+        avatarUrl
       }
     `,
     props.me,
   )
+  const [isNotifyDrawerOpen, setIsNotifyDrawerOpen] = useState(false)
   return (
-    <UIDialogPane isOpen={showCommentView} close={closeCommentView} headerText={t('COMMENT', { count: 2 })}>
-      {null}
+    <UIDialogPane
+      isOpen={showCommentView}
+      close={closeCommentView}
+      headerText={t('COMMENT', { count: 2 })}
+      renderHeaderEnd={() => (
+        <UIIconButton
+          icon={ellipsis}
+          size={23}
+          color="dark"
+          aria-label={t('NOTIFICATIONS')}
+          className={styles.notifications}
+          onClick={() => setIsNotifyDrawerOpen(true)}
+        />
+      )}
+    >
+      <UIErrorBoundary>
+        <MeetupComments event={event} me={me} entryData={entryData} />
+      </UIErrorBoundary>
+      <MeetupCommentsNotifyDrawer
+        eventId={event.id}
+        isSubscribed={event.isSubscribed}
+        isOpen={isNotifyDrawerOpen}
+        close={() => setIsNotifyDrawerOpen(false)}
+      />
     </UIDialogPane>
   )
 }

@@ -1,23 +1,57 @@
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MeetupCommentView_comment$key } from '@/__generated__/MeetupCommentView_comment.graphql'
+import { getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { LongPressable } from '@/ui/actions/LongPressable'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
+import styles from './MeetupCommentView.module.css'
+import { BlurredComment } from './thread/BlurredComment'
+import { CommentModerationStatus } from './thread/CommentModerationStatus'
+import { CommentRow } from './thread/CommentRow'
 
 interface Props {
   comment: MeetupCommentView_comment$key
   /** Of the meetup's group: its badge shows on the author. */
   game?: string | null
+  isReply?: boolean
+  isHighlighted?: boolean
+  /** Of a comment that has an author. A button does the same for those who can't hold it. */
+  onLongPress?: () => void
+  /** Stands below the text. */
+  renderReplyButton?: () => ReactNode
+  avatarSize?: number
   bodyClassName?: string
+  /** The replies. */
+  children?: ReactNode
 }
 
-/** One comment: who wrote it, when, and what. */
-export function MeetupCommentView({ bodyClassName, ...props }: Props) {
-  const { body } = useFragmentData(
+/** One comment: who wrote it, when, and what. Doubtful words stay hidden until somebody wants to see them. */
+export function MeetupCommentView({
+  game,
+  isReply = false,
+  isHighlighted = false,
+  onLongPress,
+  renderReplyButton,
+  avatarSize,
+  bodyClassName,
+  children,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const comment = useFragmentData(
     graphql`
       fragment MeetupCommentView_comment on Comment
       @argumentDefinitions(clubId: { type: "ID" }, includeRoles: { type: "Boolean", defaultValue: false }) {
         id
         body
+        moderationStatus
         author {
           id
           clubRoles(clubId: $clubId) @include(if: $includeRoles) {
@@ -25,9 +59,72 @@ export function MeetupCommentView({ bodyClassName, ...props }: Props) {
             name
           }
         }
+        ...CommentRow_comment
       }
     `,
     props.comment,
   )
-  return <UIText className={bodyClassName}>{body}</UIText>
+  const { id, author, moderationStatus } = comment
+  const isReported = useReportedEntities().isEntityReported(ReportedEntityKind.COMMENT, id)
+  const isDoubtful = isReported || moderationStatus === CommentModerationStatus.PENDING
+  // Whatever changes about it hides it again.
+  const state = `${id} ${moderationStatus} ${isReported}`
+  const [revealed, setRevealed] = useState('')
+  const isHidden = isDoubtful && revealed !== state
+  const isRemoved = moderationStatus === CommentModerationStatus.REJECTED
+
+  if (isEmbeddedInMrl && !author) return <BlurredComment id={id} />
+
+  const canPress = onLongPress !== undefined && author !== null
+  const row = (
+    <CommentRow
+      comment={comment}
+      game={game}
+      avatarSize={avatarSize}
+      nameColor={getClubRoleColor(author?.clubRoles)}
+      hidesTimeWithoutAuthor
+      end={
+        canPress && (
+          <UIIconButton
+            icon={ellipsis}
+            size={16}
+            color="medium"
+            aria-label={t('MORE_OPTIONS')}
+            className={styles.more}
+            onClick={onLongPress}
+          />
+        )
+      }
+    >
+      {isRemoved && (
+        <UIText variant="body2" color="medium">
+          {t('COMMENT_REMOVED')}
+        </UIText>
+      )}
+      {!isRemoved && !isHidden && <UIText className={bodyClassName}>{comment.body}</UIText>}
+      {isHidden && <UIText color="medium">{t('COMMENT_MAY_VIOLATE_GUIDELINES')}</UIText>}
+      {isDoubtful && (
+        <button type="button" className={styles.reveal} onClick={() => setRevealed(isHidden ? state : '')}>
+          <UIText>{t(isHidden ? 'REVEAL_COMMENT' : 'HIDE_COMMENT')}</UIText>
+        </button>
+      )}
+      {renderReplyButton?.()}
+    </CommentRow>
+  )
+  return (
+    <>
+      <div
+        data-comment-id={id}
+        className={classNames(
+          styles.comment,
+          isReply && styles.reply,
+          isHighlighted && styles.highlighted,
+          canPress && styles.pressable,
+        )}
+      >
+        {canPress ? <LongPressable onLongPress={onLongPress}>{row}</LongPressable> : row}
+      </div>
+      {children}
+    </>
+  )
 }

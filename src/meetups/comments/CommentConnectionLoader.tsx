@@ -1,0 +1,74 @@
+import type { ComponentProps } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type {
+  CommentConnectionLoaderQuery,
+  CommentConnectionLoaderQuery$data,
+} from '@/__generated__/CommentConnectionLoaderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PagedList } from '@/ui/lists/PagedList'
+
+type Comment = NonNullable<
+  CommentConnectionLoaderQuery$data['event']
+>['paginatedComments']['edges'][number]['node']
+
+interface Props {
+  eventId: string
+  /** Of the meetup's group, whose roles colour the names. */
+  clubId?: string
+  children: ComponentProps<typeof PagedList<Comment>>['children']
+}
+
+/** The comments on a meetup, newest first. */
+export function CommentConnectionLoader({ eventId, clubId = '', children }: Props) {
+  const { t } = useTranslation()
+  const renderFailure = (retry?: () => void) => (
+    <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
+  )
+  return (
+    <QueryView<CommentConnectionLoaderQuery>
+      query={graphql`
+        query CommentConnectionLoaderQuery(
+          $first: Int!
+          $after: String
+          $desc: Boolean
+          $eventId: ID!
+          $clubId: ID!
+          $includeRoles: Boolean!
+        ) {
+          # A comment that the person writes shows theirs at once.
+          me {
+            id
+            clubRoles(clubId: $clubId) @include(if: $includeRoles) {
+              id
+              name
+            }
+          }
+          event(id: $eventId) {
+            id
+            paginatedComments(first: $first, after: $after, desc: $desc)
+              @connection(key: "CommentConnectionLoader_paginatedComments", filters: ["desc"]) {
+              edges {
+                node {
+                  id
+                  ...MeetupCommentThread_comment @arguments(clubId: $clubId, includeRoles: $includeRoles)
+                }
+              }
+            }
+          }
+        }
+      `}
+      variables={{ eventId, clubId, includeRoles: clubId !== '', desc: true, first: 50 }}
+      fetchPolicy="store-and-network"
+      force
+      loading={<UIDelayedSpinner />}
+      failure={renderFailure}
+    >
+      {({ event }) =>
+        event ? <PagedList connection={event.paginatedComments}>{children}</PagedList> : renderFailure()
+      }
+    </QueryView>
+  )
+}

@@ -1,0 +1,56 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { UISpinner } from '@/ui/text/UISpinner'
+import type { ChosenComment } from './actions/ChosenComment'
+import type { CommentViewer } from './actions/commentRights'
+import { CommentConnectionLoader } from './CommentConnectionLoader'
+import styles from './CommentList.module.css'
+import { DownloadBanner } from './DownloadBanner'
+import { MeetupCommentThread, type ReplyTarget } from './thread/MeetupCommentThread'
+
+interface Props {
+  eventId: string
+  clubId?: string
+  game?: string | null
+  viewer: CommentViewer
+  /** The comment whose replies are open. */
+  openId?: string
+  openReplies: (comment: ReplyTarget) => void
+  closeReplies: () => void
+  onLongPress: (comment: ChosenComment) => void
+}
+
+/** What people have said so far. It rests while somebody writes below it. */
+export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) => {
+  const { t } = useTranslation()
+  return (
+    <CommentConnectionLoader eventId={eventId} clubId={clubId}>
+      {({ connectionItems, isLoadingMore, renderListViewport }) =>
+        connectionItems.length > 0 ? (
+          <>
+            {isEmbeddedInMrl && <DownloadBanner />}
+            {renderListViewport([
+              ...connectionItems.map((comment) => (
+                <MeetupCommentThread
+                  key={comment.id}
+                  comment={comment}
+                  showReplies={comment.id === openId}
+                  {...thread}
+                />
+              )),
+              isLoadingMore && <UISpinner key="more" size={32} className={styles.more} />,
+            ])}
+          </>
+        ) : (
+          <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} className={styles.picture} />}>
+            {t('NO_COMMENTS_BE_THE_FIRST')}
+          </PictureNote>
+        )
+      }
+    </CommentConnectionLoader>
+  )
+})

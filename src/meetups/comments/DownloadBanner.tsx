@@ -1,0 +1,24 @@
+import { Trans } from 'react-i18next'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { UIText } from '@/ui/text/UIText'
+import styles from './DownloadBanner.module.css'
+
+/** A game shows but some of the comments. */
+export function DownloadBanner() {
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  return (
+    <div className={styles.banner}>
+      <UIImage src={QUILLMAR_SQUARE_BADGE_IMAGE} alt="quillmar" className={styles.logo} />
+      <UIText variant="subtitle1" weight="bold" color="medium">
+        <Trans
+          i18nKey="VIEW_ALL_COMMENT_BANNER"
+          components={{
+            DOWNLOAD: <button type="button" className={styles.link} onClick={showGetQuillmarDialog} />,
+          }}
+        />
+      </UIText>
+    </div>
+  )
+}

@@ -1,0 +1,254 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { MeetupCommentPaneTest_Query } from '@/__generated__/MeetupCommentPaneTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ReportDialogContext } from '@/support/report/ReportDialogContext'
+import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { type Comment, createComment } from '../../../backend/meetups/comments/Comment'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { MeetupCommentPane } from './MeetupCommentPane'
+// The first test would wait for its code.
+import './MeetupComments'
+
+const trackClientAction = vi.fn(async () => {})
+const showReportDialog = vi.fn()
+const showFeedbackToast = vi.fn()
+
+function Page({ eventId }: { eventId: string }) {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <QueryView<MeetupCommentPaneTest_Query>
+      query={graphql`
+        query MeetupCommentPaneTest_Query($eventId: ID!) {
+          me {
+            ...MeetupCommentPane_me
+          }
+          event(id: $eventId) {
+            commentCount
+            ...MeetupCommentPane_event
+          }
+        }
+      `}
+      variables={{ eventId }}
+    >
+      {({ me, event }) => (
+        <>
+          <output>{event!.commentCount}</output>
+          <MeetupCommentPane
+            me={me!}
+            event={event!}
+            entryData={{ entryPoint: 'test' }}
+            showCommentView={isOpen}
+            closeCommentView={() => setIsOpen(false)}
+          />
+        </>
+      )}
+    </QueryView>
+  )
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => vi.useRealTimers())
+
+interface Changes {
+  rsvp?: 'DECLINED'
+  commentsPermissions?: string
+  hostId?: string
+  arrange?: (comments: Comment[]) => void
+}
+
+/** Three people have written below Ada's meetup; the latest comes first. */
+async function openPane(changes: Changes = {}) {
+  const backend = startBackend()
+  const meetup = backend.data.meetups.known.get('sunday-picnic')!
+  const about = { entityId: meetup.id, entityType: 'event' } as const
+  meetup.comments = [
+    createComment(about, 'bruno', 'First!'),
+    createComment(about, 'ada', 'Mine'),
+    createComment(about, 'farid', 'Last'),
+  ]
+  changes.arrange?.(meetup.comments)
+  meetup.creatorId = changes.hostId ?? 'ada'
+  meetup.commentsPermissions = changes.commentsPermissions ?? 'ALL_INVITED'
+  meetup.answers.set('ada', changes.rsvp ?? 'ACCEPTED')
+  const page = renderWithBackend(
+    <AnalyticsContext value={{ trackClientAction } as never}>
+      <ToastContext value={{ showFeedbackToast } as never}>
+        <ReportDialogContext value={{ showReportDialog }}>
+          <ReportedEntityProvider>
+            <Page eventId={meetup.id} />
+          </ReportedEntityProvider>
+        </ReportDialogContext>
+      </ToastContext>
+    </AnalyticsContext>,
+    backend,
+  )
+  await screen.findByText('First!')
+  return { ...page, meetup }
+}
+
+const field = () => document.querySelector('ion-input')!
+const type = (value: string) => fireEvent(field(), new CustomEvent('ionInput', { detail: { value } }))
+const send = (value: string) => {
+  type(value)
+  fireEvent.keyDown(field(), { key: 'Enter' })
+}
+const rows = () => [...document.querySelectorAll<HTMLElement>('[data-comment-id]')]
+const row = (text: string) => rows().find(({ textContent }) => textContent!.includes(text))!
+const shows = (...texts: string[]) =>
+  waitFor(() => {
+    expect(rows()).toHaveLength(texts.length)
+    for (const [index, text] of texts.entries()) expect(rows()[index]!.textContent).toContain(text)
+  })
+const choose = async (user: { click: (element: Element) => Promise<void> }, text: string, action: string) => {
+  await user.click(within(row(text)).getByRole('button', { name: 'More options' }))
+  await user.click(await screen.findByRole('button', { name: action }))
+}
+
+it('a new comment comes first at once, and a reply last below its comment, with nothing fetched again', async () => {
+  const { user, backend } = await openPane()
+  const countQueries = () => backend.control.getReceived('CommentConnectionLoaderQuery').length
+  const queries = countQueries()
+  send('   ')
+  send(' Hello ')
+  await shows('Hello', 'Last', 'Mine', 'First!')
+  expect(screen.getByRole('status').textContent).toBe('4')
+
+  await user.click(within(row('Last')).getByRole('button', { name: 'Reply' }))
+  send('One')
+  await shows('Hello', 'Last', 'One', 'Mine', 'First!')
+  send('Two')
+  await shows('Hello', 'Last', 'One', 'Two', 'Mine', 'First!')
+  expect(countQueries()).toBe(queries)
+  expect(
+    backend.control.getReceived('CreateMeetupCommentMutation').map(({ variables }) => variables),
+  ).toEqual([{ input: { eventId: 'sunday-picnic', body: ' Hello ' } }])
+  expect(trackClientAction).toHaveBeenCalledWith('CommentInMeetup', {
+    eventId: 'sunday-picnic',
+    entryPoint: 'test',
+  })
+})
+
+it('a comment that could not be sent comes back, unless the next one has been begun', async () => {
+  const { backend } = await openPane()
+  backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
+  send('Hello')
+  expect(field().value).toBe('')
+  await waitFor(() => expect(field().value).toBe('Hello'))
+
+  backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
+  send('Hello')
+  type('Or not')
+  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(4))
+  expect(field().value).toBe('Or not')
+})
+
+it('an edit that fails can be tried again', async () => {
+  const { user, backend, meetup } = await openPane()
+  await choose(user, 'Mine', 'Edit Comment')
+  expect(field().value).toBe('Mine')
+  backend.control.answer('UpdateCommentMutation', { status: 500 })
+  send('Mine too')
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  expect(field().value).toBe('Mine too')
+  await user.click(screen.getByRole('button', { name: 'Save' }))
+  await shows('Last', 'Mine too', 'First!')
+  expect(meetup.comments).toHaveLength(3)
+  await waitFor(() => expect(field().value).toBe(''))
+})
+
+it('a deleted comment keeps its place', async () => {
+  const { user } = await openPane()
+  await choose(user, 'Mine', 'Delete Comment')
+  const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
+  await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
+  await shows('Last', '[removed]', 'First!')
+})
+
+it('moderation’s word stands in place of a comment, and replies stay when their comment has gone', async () => {
+  const { user } = await openPane({
+    arrange([, mine, last]) {
+      const about = { entityId: mine!.id, entityType: 'comment' } as const
+      mine!.replies = [
+        { ...createComment(about, 'bruno', 'Doubtful'), moderationStatus: 1 },
+        { ...createComment(about, 'bruno', 'Dreadful'), moderationStatus: 2 },
+      ]
+      for (const comment of [mine!, last!]) comment.authorId = null
+    },
+  })
+  expect(within(row('[removed]')).queryByRole('button')).toBeNull()
+  await user.click(screen.getByRole('button', { name: '2 replies' }))
+  await shows('[removed]', '[removed]', 'under review', 'Comment removed.', 'First!')
+  await user.click(screen.getByRole('button', { name: 'Reveal Comment' }))
+  await shows('[removed]', '[removed]', 'Doubtful', 'Comment removed.', 'First!')
+})
+
+it('a reported comment hides until somebody wants to see it, one that was not accepted stays', async () => {
+  const { user, backend } = await openPane()
+  await choose(user, 'First!', 'Report Comment')
+  await waitFor(() => expect(showReportDialog).toHaveBeenCalled())
+  const [{ report, userId }] = showReportDialog.mock.calls[0]!
+  expect(userId).toBe('bruno')
+
+  backend.control.answer('ReportCommentMutation', { status: 500 })
+  expect(await act(() => report(301, ''))).toBe(false)
+  expect(screen.getByText('First!')).toBeTruthy()
+  expect(await act(() => report(301, 'Rude'))).toBe(true)
+  expect(backend.control.getReceived('ReportCommentMutation').at(-1)!.variables).toMatchObject({
+    input: { reasons: [301], customReportReason: 'Rude' },
+  })
+  expect(screen.queryByText('First!')).toBeNull()
+  await user.click(screen.getByRole('button', { name: 'Reveal Comment' }))
+  expect(screen.getByText('First!')).toBeTruthy()
+})
+
+it('nothing opens any more once the pane is closed', async () => {
+  const { user } = await openPane()
+  await choose(user, 'First!', 'Report Comment')
+  await user.click(screen.getByRole('button', { name: 'Back' }))
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  expect(showReportDialog).not.toHaveBeenCalled()
+})
+
+it('notifications are turned on and off, for the replies to a comment and for all comments', async () => {
+  const { user, meetup } = await openPane()
+  const { subscribers } = meetup.comments[0]!
+  await choose(user, 'First!', 'Get Notified about New Replies')
+  await waitFor(() => expect(subscribers.has('ada')).toBe(true))
+  await choose(user, 'First!', 'Turn off Notifications for Replies')
+  await waitFor(() => expect(subscribers.has('ada')).toBe(false))
+
+  await user.click(screen.getByRole('button', { name: 'Notifications' }))
+  await user.click(await screen.findByRole('button', { name: 'Get Notified about New Comments' }))
+  await waitFor(() => expect(meetup.subscribers.has('ada')).toBe(true))
+})
+
+it.each([
+  ['a host who does not come', { rsvp: 'DECLINED' as const }, 'Join meetup to add comments!', 'chatFilled'],
+  [
+    'a guest where only the host writes',
+    { hostId: 'bruno', commentsPermissions: 'ORGANIZERS_ONLY' },
+    'Only organizers can comment',
+    'badge',
+  ],
+  ['a host where only they write', { commentsPermissions: 'ORGANIZERS_ONLY' }, 'Add comment', null],
+])('%s reads whether they may write', async (_, changes, hint, icon) => {
+  const { user, backend } = await openPane(changes)
+  expect(field().placeholder).toBe(hint)
+  expect(field().readonly).toBe(icon !== null)
+  await user.click(field())
+  if (icon) expect(showFeedbackToast).toHaveBeenCalledWith(expect.any(String), icon)
+  else expect(showFeedbackToast).not.toHaveBeenCalled()
+  send('Hello')
+  await waitFor(() =>
+    expect(backend.control.getReceived('CreateMeetupCommentMutation')).toHaveLength(icon ? 0 : 1),
+  )
+})

@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import type { MeetupCommentPane_event$data } from '@/__generated__/MeetupCommentPane_event.graphql'
+import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
+import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { useKeyboardRoom } from '@/ui/viewport/useKeyboardRoom'
+import type { EntryData } from '../actions/EventRendererContext'
+import { isAttending } from '../model/RsvpStatus'
+import type { ChosenComment } from './actions/ChosenComment'
+import { type ActionStep, CommentActions } from './actions/CommentActions'
+import type { CommentViewer } from './actions/commentRights'
+import { CommentList } from './CommentList'
+import styles from './MeetupComments.module.css'
+import type { ReplyTarget } from './thread/MeetupCommentThread'
+import { useScrollToComment } from './useScrollToComment'
+import { CommentInputBar } from './writing/CommentInputBar'
+import { getWritingHint } from './writing/getWritingHint'
+import { useCommentDraft } from './writing/useCommentDraft'
+
+interface Props {
+  event: MeetupCommentPane_event$data
+  me: MeetupCommentPane_me$data
+  entryData?: EntryData
+}
+
+/** The comments on a meetup, with all that people do there. */
+export default function MeetupComments({ event, me, entryData }: Props) {
+  const { id: eventId, club } = event
+  const root = useRef<HTMLDivElement>(null)
+  const list = useRef<HTMLDivElement>(null)
+  const field = useRef<HTMLIonInputElement>(null)
+  useKeyboardRoom(root)
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const [replyTarget, setReplyTarget] = useState<ReplyTarget | null>(null)
+  const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)
+  const scrollToComment = useScrollToComment(list)
+  const draft = useCommentDraft({
+    eventId,
+    entryPoint: entryData?.entryPoint,
+    parentId: replyTarget?.id,
+    onSent: scrollToComment,
+  })
+
+  const viewer = useMemo<CommentViewer>(
+    () => ({
+      id: me.id,
+      isAttending: isAttending(event.rsvpStatus),
+      canModerate: [ClubPermission.MANAGE_EVENTS, ClubPermission.MODERATE_CHAT].some((permission) =>
+        hasClubPermission(club?.myPermissions, permission),
+      ),
+      isInGame: isEmbeddedInMrl,
+    }),
+    [me.id, event.rsvpStatus, club?.myPermissions],
+  )
+  const openReplies = useCallback(
+    (comment: ReplyTarget) => {
+      if (isEmbeddedInMrl) return showGetQuillmarDialog()
+      void field.current?.setFocus()
+      setReplyTarget(comment)
+      scrollToComment(comment.id)
+    },
+    [showGetQuillmarDialog, scrollToComment],
+  )
+  const closeReplies = useCallback(() => setReplyTarget(null), [])
+  const choose = useCallback((comment: ChosenComment) => setChosen({ comment, step: 'choosing' }), [])
+
+  // Not before the drawer is closed, which has the focus until then.
+  useEffect(() => {
+    if (draft.isEditing) void field.current?.setFocus()
+  }, [draft.isEditing])
+
+  return (
+    <div ref={root} className={styles.comments}>
+      <div ref={list} className={styles.list}>
+        <CommentList
+          eventId={eventId}
+          clubId={club?.id}
+          game={club?.game}
+          viewer={viewer}
+          openId={replyTarget?.id}
+          openReplies={openReplies}
+          closeReplies={closeReplies}
+          onLongPress={choose}
+        />
+      </div>
+      <CommentInputBar
+        me={me}
+        draft={draft}
+        hint={getWritingHint(event, me.id)}
+        field={field}
+        replyTarget={replyTarget}
+        closeReply={closeReplies}
+      />
+      {chosen && (
+        <CommentActions
+          {...chosen}
+          setStep={(step) => setChosen({ ...chosen, step })}
+          viewer={viewer}
+          game={club?.game}
+          editComment={draft.openEditComment}
+        />
+      )}
+    </div>
+  )
+}

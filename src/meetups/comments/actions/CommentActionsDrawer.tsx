@@ -1,0 +1,65 @@
+import pencil from 'ionicons/svg/create-outline.svg?raw'
+import flag from 'ionicons/svg/flag-outline.svg?raw'
+import bin from 'ionicons/svg/trash-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { NotifyAction } from '../notifications/NotifyAction'
+import { OverrideNotifyCommentThreadMutation } from '../notifications/OverrideNotifyCommentThreadMutation'
+import { type ChosenComment, type ChosenCommentData, useChosenComment } from './ChosenComment'
+import { type CommentViewer, getCommentRights } from './commentRights'
+import { DrawerAction } from './DrawerAction'
+
+interface Props {
+  comment: ChosenComment
+  viewer: CommentViewer
+  isOpen: boolean
+  close: () => void
+  editComment: (comment: ChosenCommentData) => void
+  deleteComment: () => void
+  reportComment: () => void
+}
+
+/** What somebody may do about a comment. */
+export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const comment = useChosenComment(props.comment)
+  const { id, author, entityType, isSubscribed } = comment
+  const { canEdit, canDelete, canReport } = getCommentRights(viewer, author?.id)
+  const overrideNotifyCommentThread = () => {
+    close()
+    const input = { commentId: id, isSubscribed: !isSubscribed }
+    OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) =>
+      logError(
+        'OverrideNotifyCommentThreadMutation',
+        'overrideNotifyCommentThread',
+        'MeetupCommentPane',
+        error,
+      ),
+    )
+  }
+  return (
+    <UIDialog type="drawer" isOpen={isOpen} close={close}>
+      {canEdit && (
+        <DrawerAction icon={pencil} onClick={() => props.editComment(comment)}>
+          {t('EDIT_COMMENT')}
+        </DrawerAction>
+      )}
+      {canDelete && (
+        <DrawerAction icon={bin} color="danger" onClick={props.deleteComment}>
+          {t('DELETE_COMMENT')}
+        </DrawerAction>
+      )}
+      {canReport && (
+        <DrawerAction icon={flag} onClick={props.reportComment}>
+          {t('REPORT_COMMENT')}
+        </DrawerAction>
+      )}
+      {entityType === 'event' && (
+        <NotifyAction about="REPLIES" isSubscribed={isSubscribed} onClick={overrideNotifyCommentThread} />
+      )}
+    </UIDialog>
+  )
+}

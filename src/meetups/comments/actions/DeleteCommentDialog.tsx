@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { MeetupCommentView } from '../MeetupCommentView'
+import { type ChosenComment, useChosenComment } from './ChosenComment'
+import { DeleteCommentMutation } from './DeleteCommentMutation'
+
+interface Props {
+  comment: ChosenComment
+  game?: string | null
+  isOpen: boolean
+  close: () => void
+}
+
+export function DeleteCommentDialog({ comment, game, isOpen, close }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { id, entityId, entityType } = useChosenComment(comment)
+  const deleteComment = async () => {
+    try {
+      await DeleteCommentMutation.commit(environment, { entityId, entityType, commentId: id })
+    } catch (error) {
+      logError('DeleteCommentMutation', 'deleteComment', 'MeetupCommentPane', error)
+    }
+    close()
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <ConfirmationDialogView
+        title={t('DELETE_COMMENT')}
+        confirmBtnText={t('DELETE').toUpperCase()}
+        onConfirm={deleteComment}
+        onCancel={close}
+      >
+        <MeetupCommentView comment={comment} game={game} />
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}

@@ -1,0 +1,30 @@
+/** Who looks at the comments, and what they may do there. */
+export interface CommentViewer {
+  id: string
+  /** They come to the meetup. */
+  isAttending: boolean
+  /** They moderate the meetup's group. */
+  canModerate: boolean
+  /** Inside the creature's game. */
+  isInGame: boolean
+}
+
+interface CommentRights {
+  canEdit: boolean
+  canDelete: boolean
+  canReport: boolean
+}
+
+/** Nobody can do anything about a comment whose author is gone. */
+export function getCommentRights(viewer: CommentViewer, authorId: string | undefined): CommentRights {
+  const isAuthor = viewer.id === authorId
+  const canEdit = !viewer.isInGame && isAuthor && viewer.isAttending
+  return {
+    canEdit,
+    canDelete: canEdit || (!viewer.isInGame && viewer.canModerate && authorId !== undefined),
+    canReport: !isAuthor && authorId !== undefined,
+  }
+}
+
+export const canAct = (viewer: CommentViewer, authorId: string | undefined): boolean =>
+  Object.values(getCommentRights(viewer, authorId)).includes(true)

@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { CONTENT_REPORT_REASONS } from '@/support/report/reportReasons'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { CommentPreview } from '../thread/CommentPreview'
+import type { ChosenCommentData } from './ChosenComment'
+import { ReportCommentMutation } from './ReportCommentMutation'
+
+/** Gives the function that asks why somebody reports a comment. Once that is sent, the comment hides. */
+export function useReportComment(game: string | null | undefined) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showReportDialog } = useReportDialog()
+  const { addReportedEntity } = useReportedEntities()
+
+  return (comment: ChosenCommentData) => {
+    const { id, author } = comment
+    if (!author) return
+    const report = async (reason: number, customReportReason: string) => {
+      try {
+        const input = { commentId: id, reason, customReportReason }
+        const { success } = (await ReportCommentMutation.commit(environment, input))!
+        if (success) addReportedEntity(ReportedEntityKind.COMMENT, id)
+        return success
+      } catch (error) {
+        logError('ReportCommentMutation', 'reportComment', 'useReportComment', error)
+        return false
+      }
+    }
+    showReportDialog({
+      title: t('REPORT_COMMENT'),
+      reportReasonPrompt: t('WHY_REPORT_MESSAGE'),
+      reportReasons: CONTENT_REPORT_REASONS,
+      renderReportedContent: () => <CommentPreview comment={comment} game={game} />,
+      report,
+      confirmationShowsBlock: true,
+      userId: author.id,
+      displayName: author.displayName ?? undefined,
+    })
+  }
+}

@@ -1,0 +1,20 @@
+import bellOff from 'ionicons/svg/notifications-off-outline.svg?raw'
+import bell from 'ionicons/svg/notifications-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { DrawerAction } from '../actions/DrawerAction'
+
+interface Props {
+  about: 'COMMENTS' | 'REPLIES'
+  isSubscribed: boolean
+  onClick: () => void
+}
+
+/** Turns on or off what somebody hears of. */
+export function NotifyAction({ about, isSubscribed, onClick }: Props) {
+  const { t } = useTranslation()
+  return (
+    <DrawerAction icon={isSubscribed ? bellOff : bell} onClick={onClick}>
+      {t(isSubscribed ? `TURN_OFF_NOTIFICATIONS_FOR_${about}` : `GET_NOTIFIED_ABOUT_NEW_${about}`)}
+    </DrawerAction>
+  )
+}

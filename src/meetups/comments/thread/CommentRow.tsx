@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { CommentRow_comment$key } from '@/__generated__/CommentRow_comment.graphql'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import styles from './CommentRow.module.css'
+
+interface Props {
+  comment: CommentRow_comment$key
+  /** Of the meetup's group: its badge shows on the author. */
+  game?: string | null
+  avatarSize?: number
+  /** Of the author's name, for CSS. */
+  nameColor?: string
+  hidesTimeWithoutAuthor?: boolean
+  /** Stands at the end of the row. */
+  end?: ReactNode
+  /** What stands below the name. */
+  children: ReactNode
+}
+
+/** Who wrote a comment, and when. The author is gone once the comment was deleted. */
+export function CommentRow({
+  game,
+  avatarSize = 40,
+  nameColor,
+  hidesTimeWithoutAuthor = false,
+  end,
+  children,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { author, createdAt } = useFragmentData(
+    graphql`
+      fragment CommentRow_comment on Comment {
+        createdAt
+        author {
+          id
+          displayName
+          avatarUrl
+          badges {
+            badgeType
+            alias
+          }
+        }
+      }
+    `,
+    props.comment,
+  )
+  return (
+    <div className={styles.row}>
+      {author ? (
+        <UserAvatar
+          userId={author.id}
+          avatarUrl={author.avatarUrl}
+          name={author.displayName}
+          size={avatarSize}
+          attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, author.badges, game)}
+        />
+      ) : (
+        <UIAvatar name="removed" size={avatarSize} />
+      )}
+      <div className={styles.column}>
+        <div>
+          {author ? (
+            <UIText weight="bold" style={{ color: nameColor }}>
+              {author.displayName}
+            </UIText>
+          ) : (
+            <UIText color="medium">{t('COMMENT_AUTHOR_REMOVED')}</UIText>
+          )}
+          {(author || !hidesTimeWithoutAuthor) && (
+            <UIText variant="body2" color="medium">
+              {'\u00a0'}
+              {formatRelativeTimestamp(parseTimestamp(createdAt))}
+            </UIText>
+          )}
+        </div>
+        {children}
+      </div>
+      {end}
+    </div>
+  )
+}

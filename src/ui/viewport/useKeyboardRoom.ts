@@ -1,0 +1,26 @@
+import { type RefObject, useLayoutEffect } from 'react'
+
+/**
+ * Keeps the foot of an element that ends where the screen does above the phone's keyboard. Browsers lay that over the
+ * page; the phone app makes the page smaller by itself.
+ */
+export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
+  useLayoutEffect(() => {
+    const [target, visible] = [element.current, window.visualViewport]
+    if (!target || !visible) return
+    const follow = () => {
+      const { height, offsetTop, scale } = visible
+      const covered = document.documentElement.clientHeight - offsetTop - height
+      // Somebody who looks closer sees less of the page, too.
+      const isZoomed = scale > 1.01
+      target.style.paddingBottom = isZoomed || covered < 1 ? '' : `${covered}px`
+    }
+    follow()
+    visible.addEventListener('resize', follow)
+    visible.addEventListener('scroll', follow)
+    return () => {
+      visible.removeEventListener('resize', follow)
+      visible.removeEventListener('scroll', follow)
+    }
+  }, [element])
+}
