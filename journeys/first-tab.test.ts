@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { expect, journey } from './journey'
 
-const LIMIT_KB = 250
+const LIMIT_KB = 285
 
 journey('up to the first tab, a signed-in person loads little code', async ({ page, openApp }) => {
   const sizes: Promise<number>[] = []

@@ -5,6 +5,8 @@ async function openComments(page: Page, meetup: string) {
   await page.getByRole('button', { name: meetup, exact: true }).click()
   await page.getByRole('button', { name: 'Add comment' }).click()
 }
+/** The page beneath shows the latest ones, too. */
+const getPane = (page: Page) => page.getByRole('dialog', { name: 'Comments' })
 const say = async (page: Page, text: string) => {
   await page.getByPlaceholder('Add comment').fill(text)
   await page.keyboard.press('Enter')
@@ -15,7 +17,7 @@ journey(
   async ({ page, backend, openApp }) => {
     await openApp()
     await openComments(page, 'Sunday picnic')
-    const comment = (text: string) => page.locator('[data-comment-id]', { hasText: text })
+    const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
     await expect(comment('(130)')).toBeVisible()
     const scrollToEnd = () =>
       comment('')
@@ -50,12 +52,12 @@ journey('two people talk below a meetup', async ({ page, backend, openApp }) => 
   await openApp('/activity-center', { as: 'bruno' })
   await openComments(page, 'Harbour walk')
   await say(page, 'Who brings the biscuits?')
-  await expect(page.getByText('Who brings the biscuits?')).toBeInViewport()
+  await expect(getPane(page).getByText('Who brings the biscuits?')).toBeInViewport()
 
   await page.goto('about:blank')
   await openApp()
   await openComments(page, 'Harbour walk')
-  const question = page.locator('[data-comment-id]', { hasText: 'Who brings the biscuits?' })
+  const question = getPane(page).locator('[data-comment-id]', { hasText: 'Who brings the biscuits?' })
   await question.getByRole('button', { name: 'Reply' }).click()
   await expect(page.getByText('Replying to Bruno Okafor')).toBeVisible()
   await say(page, 'I do!')
