@@ -6,15 +6,12 @@ import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useClock } from '@/core/time/useClock'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
-import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { TestIds } from '@/ui/test-ids'
-import { UIIcon } from '@/ui/text/UIIcon'
-import { UIText } from '@/ui/text/UIText'
 import { hasMeetupStarted } from '../model/meetupTimes'
 import { useReportMeetup } from '../report/useReportMeetup'
-import styles from './ActionsDrawer.module.css'
 import { useEventRenderer } from './EventRendererContext'
 import type { MeetupDialogProps } from './MeetupDialogProps'
 
@@ -57,13 +54,13 @@ export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps
       },
   ]
   return (
-    <UIDialog type="drawer" isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
+    <ActionSheet title={event.name} isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
       {actions
         .filter((action) => action !== false)
         .map(({ icon, text, dataTestId, onClick, isForGame }) => (
-          <UIMenuItem
+          <ActionSheetItem
             key={text}
-            hideEndAdornment
+            icon={icon}
             dataTestId={dataTestId}
             onClick={() => {
               close()
@@ -71,14 +68,9 @@ export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps
               else onClick()
             }}
           >
-            <span className={styles.action}>
-              <UIIcon icon={icon} size={20} color="dark" />
-              <UIText weight="bold" color="dark">
-                {t(text)}
-              </UIText>
-            </span>
-          </UIMenuItem>
+            {t(text)}
+          </ActionSheetItem>
         ))}
-    </UIDialog>
+    </ActionSheet>
   )
 }

@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { toTitleCase } from '@/core/text/toTitleCase'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { DrawerRow } from '@/ui/pickers/DrawerRow'
 import { TestIds } from '@/ui/test-ids'
 import { RsvpStatus } from '../model/RsvpStatus'
-import styles from './AttendingDrawer.module.css'
 import { useEventRenderer } from './EventRendererContext'
 import type { MeetupDialogProps } from './MeetupDialogProps'
 
@@ -17,21 +16,19 @@ export function AttendingDrawer({ isOpen, close, onDidDismiss }: MeetupDialogPro
     void answer()
   }
   return (
-    <UIDialog type="drawer" isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
-      <div className={styles.choices}>
-        <DrawerRow
-          title={toTitleCase(t('IM_GOING'))}
-          isSelected={event.rsvpStatus === RsvpStatus.ACCEPTED}
-          dataTestId={TestIds.ActionDrawerImGoingBtnId}
-          onClick={choose(joinEvent)}
-        />
-        <DrawerRow
-          title={toTitleCase(t('IM_NOT_GOING'))}
-          isSelected={event.rsvpStatus === RsvpStatus.DECLINED}
-          dataTestId={TestIds.ActionDrawerImNotGoingBtnId}
-          onClick={choose(leaveEvent)}
-        />
-      </div>
-    </UIDialog>
+    <ActionSheet title={event.name} isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
+      <DrawerRow
+        title={toTitleCase(t('IM_GOING'))}
+        isSelected={event.rsvpStatus === RsvpStatus.ACCEPTED}
+        dataTestId={TestIds.ActionDrawerImGoingBtnId}
+        onClick={choose(joinEvent)}
+      />
+      <DrawerRow
+        title={toTitleCase(t('IM_NOT_GOING'))}
+        isSelected={event.rsvpStatus === RsvpStatus.DECLINED}
+        dataTestId={TestIds.ActionDrawerImNotGoingBtnId}
+        onClick={choose(leaveEvent)}
+      />
+    </ActionSheet>
   )
 }

@@ -4,12 +4,12 @@ import bin from 'ionicons/svg/trash-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { logError } from '@/core/reporting/logError'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { NotifyAction } from '../notifications/NotifyAction'
 import { OverrideNotifyCommentThreadMutation } from '../notifications/OverrideNotifyCommentThreadMutation'
 import { type ChosenComment, type ChosenCommentData, useChosenComment } from './ChosenComment'
 import { type CommentViewer, getCommentRights } from './commentRights'
-import { DrawerAction } from './DrawerAction'
 
 interface Props {
   comment: ChosenComment
@@ -41,25 +41,25 @@ export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props)
     )
   }
   return (
-    <UIDialog type="drawer" isOpen={isOpen} close={close}>
+    <ActionSheet title={t('COMMENT')} isOpen={isOpen} close={close}>
       {canEdit && (
-        <DrawerAction icon={pencil} onClick={() => props.editComment(comment)}>
+        <ActionSheetItem icon={pencil} onClick={() => props.editComment(comment)}>
           {t('EDIT_COMMENT')}
-        </DrawerAction>
+        </ActionSheetItem>
       )}
       {canDelete && (
-        <DrawerAction icon={bin} color="danger" onClick={props.deleteComment}>
+        <ActionSheetItem icon={bin} color="danger" onClick={props.deleteComment}>
           {t('DELETE_COMMENT')}
-        </DrawerAction>
+        </ActionSheetItem>
       )}
       {canReport && (
-        <DrawerAction icon={flag} onClick={props.reportComment}>
+        <ActionSheetItem icon={flag} onClick={props.reportComment}>
           {t('REPORT_COMMENT')}
-        </DrawerAction>
+        </ActionSheetItem>
       )}
       {entityType === 'event' && (
         <NotifyAction about="REPLIES" isSubscribed={isSubscribed} onClick={overrideNotifyCommentThread} />
       )}
-    </UIDialog>
+    </ActionSheet>
   )
 }

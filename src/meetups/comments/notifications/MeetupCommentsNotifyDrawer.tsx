@@ -1,6 +1,7 @@
+import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { logError } from '@/core/reporting/logError'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { NotifyAction } from './NotifyAction'
 import { OverrideNotifyMeetupCommentsMutation } from './OverrideNotifyMeetupCommentsMutation'
 
@@ -13,6 +14,7 @@ interface Props {
 
 /** Whether somebody hears of new comments on the meetup. */
 export function MeetupCommentsNotifyDrawer({ eventId, isSubscribed, isOpen, close }: Props) {
+  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const change = async () => {
     try {
@@ -29,8 +31,8 @@ export function MeetupCommentsNotifyDrawer({ eventId, isSubscribed, isOpen, clos
     close()
   }
   return (
-    <UIDialog type="drawer" isOpen={isOpen} close={close}>
+    <ActionSheet title={t('COMMENT', { count: 2 })} isOpen={isOpen} close={close}>
       <NotifyAction about="COMMENTS" isSubscribed={isSubscribed} onClick={change} />
-    </UIDialog>
+    </ActionSheet>
   )
 }

@@ -1,7 +1,7 @@
 import bellOff from 'ionicons/svg/notifications-off-outline.svg?raw'
 import bell from 'ionicons/svg/notifications-outline.svg?raw'
 import { useTranslation } from 'react-i18next'
-import { DrawerAction } from '../actions/DrawerAction'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 
 interface Props {
   about: 'COMMENTS' | 'REPLIES'
@@ -13,8 +13,8 @@ interface Props {
 export function NotifyAction({ about, isSubscribed, onClick }: Props) {
   const { t } = useTranslation()
   return (
-    <DrawerAction icon={isSubscribed ? bellOff : bell} onClick={onClick}>
+    <ActionSheetItem icon={isSubscribed ? bellOff : bell} onClick={onClick}>
       {t(isSubscribed ? `TURN_OFF_NOTIFICATIONS_FOR_${about}` : `GET_NOTIFIED_ABOUT_NEW_${about}`)}
-    </DrawerAction>
+    </ActionSheetItem>
   )
 }

@@ -4,14 +4,12 @@ import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { CommentsPermission } from '@/core/storage/CommentsPermission'
 import { classNames } from '@/ui/classNames'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { BadgeStarIcon } from '@/ui/icons/BadgeStarIcon'
 import { TwoPeopleIcon } from '@/ui/icons/TwoPeopleIcon'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { DrawerRow } from '@/ui/pickers/DrawerRow'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './CommentsPermissionSelector.module.css'
 
@@ -59,30 +57,22 @@ export function CommentsPermissionSelector({
         </UIText>
         <UIIcon icon={chevronDown} size={16} color="medium" />
       </button>
-      <UIDialog
-        type="drawer"
+      <ActionSheet
+        title={t('MEETUP_COMMENT_PERMISSIONS_TITLE')}
         isOpen={isDrawerOpen}
         close={() => setIsDrawerOpen(false)}
         rootClassName={drawerRootClassname}
       >
-        <div className={styles.drawer}>
-          <DialogTitle variant="h3" weight="bold" color="dark">
-            {t('MEETUP_COMMENT_PERMISSIONS_TITLE')}
-          </DialogTitle>
-          <UISpacer h={20} />
-          <div className={styles.choices}>
-            {Object.values(CommentsPermission).map((permission) => (
-              <DrawerRow
-                key={permission}
-                title={t(permission)}
-                renderIcon={() => renderIcon(permission)}
-                isSelected={permission === selectedCommentsPermission}
-                onClick={() => selectCommentsPermissionOption(permission)}
-              />
-            ))}
-          </div>
-        </div>
-      </UIDialog>
+        {Object.values(CommentsPermission).map((permission) => (
+          <DrawerRow
+            key={permission}
+            title={t(permission)}
+            renderIcon={() => renderIcon(permission)}
+            isSelected={permission === selectedCommentsPermission}
+            onClick={() => selectCommentsPermissionOption(permission)}
+          />
+        ))}
+      </ActionSheet>
     </div>
   )
 }
