@@ -1,3 +1,4 @@
+import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
 import { createRemovedPost, type RemovedPost } from './removedPosts'
 
 export interface Punishment {
@@ -39,6 +40,14 @@ export interface Person {
 
 const DAY_MS = 86_400_000
 
+/** What is switched on for everybody. */
+const FEATURE_FLAGS = [
+  FeatureFlag.EVENT_LOCATION_SHARE,
+  FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
+  FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
+  FeatureFlag.MRL_COMMUNITY_LEADER,
+]
+
 /** Somebody whose account is in order; each made-up person differs from it in what they are for. */
 export const inGoodOrder = (id: string, displayName: string, purpose: string): Person => ({
   id,
@@ -54,7 +63,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   hasUnreadNotifications: false,
   unreadMentionsCount: 0,
   unreadDirectMessagesCount: 0,
-  featureFlags: [],
+  featureFlags: FEATURE_FLAGS,
   badges: [],
   gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
   remoteConfigFlags: [],
@@ -79,10 +88,14 @@ export const createPeople = (): Person[] => [
   {
     ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'),
     isSuperAdmin: true,
+    badges: [{ badgeType: 'COMMUNITY', alias: 'COMMUNITY_LEADER' }],
     hasUnreadNotifications: true,
     unreadDirectMessagesCount: 2,
   },
-  inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
+  {
+    ...inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
+    badges: [{ badgeType: 'COMMUNITY', alias: 'MRL_COMMUNITY_AMBASSADOR' }],
+  },
   createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {
     ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),

@@ -1,4 +1,5 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { getChannels, getClubPermissions } from '../clubs/clubs'
@@ -31,6 +32,19 @@ function checkTexts(texts: [text: string, code: number][]): void {
   throw new Refusal('Mind your words', { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes })
 }
 
+const GRANTS: Record<string, string> = {
+  MRL_COMMUNITY_AMBASSADOR: 'MARKED_CA_EVENT',
+  COMMUNITY_LEADER: 'MARKED_CL_EVENT',
+  PLAY_MORLET: 'MARKED_PLAY_MORLET_EVENT',
+  GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_EVENT',
+}
+
+/** The mark of the programme to which the host belongs. */
+function getMark({ data }: Context, { creatorId }: Meetup): string[] {
+  const host = findUser(data.accounts, creatorId)
+  return (host?.badges ?? []).flatMap(({ alias }) => GRANTS[alias] ?? []).slice(0, 1)
+}
+
 const readPlace = (text: string | null | undefined) => {
   const [lng, lat] = JSON.parse(text ?? '[]') as number[]
   return lng === undefined || lat === undefined ? null : { lat, lng }
@@ -50,6 +64,9 @@ export const changeMutations: Fields['Mutation'] = {
     ])
     if (input.hasEventPhotoChanged) {
       event.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
+    }
+    if (input.createdByCommunityAmbassador !== event.badgeGrants.length > 0) {
+      event.badgeGrants = input.createdByCommunityAmbassador ? getMark(context, event) : []
     }
     Object.assign(event, {
       name: input.name,

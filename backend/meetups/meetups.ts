@@ -70,7 +70,7 @@ export const meetups: Subject<Meetups> = {
       mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
       poiEventMapObject: ({ dropId }: Meetup, _args, { data }) =>
         dropId && findObject(data.mapObjects, dropId),
-      createdByCommunityAmbassador: ({ badgeGrants }: Meetup) => badgeGrants.includes('MARKED_CA_EVENT'),
+      createdByCommunityAmbassador: ({ badgeGrants }: Meetup) => badgeGrants.length > 0,
       rsvpStatus: ({ answers }: Meetup, _args, { caller }) => answers.get(caller?.id ?? ''),
       rsvpStatuses: ({ answers }: Meetup) =>
         [...answers].map(([userId, rsvpStatus]) => ({ userId, rsvpStatus })),

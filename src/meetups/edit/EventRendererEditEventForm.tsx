@@ -1,23 +1,30 @@
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
+import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 import { CommentsPermission } from '@/core/storage/CommentsPermission'
 import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
+import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { EditEventForm } from '../form/EditEventForm'
 import type { MeetupFormData } from '../form/MeetupFormData'
 import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
+import { hasMeetupStarted } from '../model/meetupTimes'
 import { DeleteEventMutation } from './DeleteEventMutation'
 import { EditEventMutation } from './EditEventMutation'
+import { getHostBadgeToggles } from './getHostBadgeToggles'
 import { getMaxBattleHours } from './getMaxBattleHours'
 import { getMeetupFormState } from './getMeetupFormState'
 
 interface Props {
   event: EventRendererEditEventForm_event$key
+  me: EventRendererEditEventForm_me$key
   close: () => void
   onDeleteComplete?: () => void
 }
@@ -43,7 +50,9 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
         eventTime
         eventEndTime
         details
+        dropId
         createdByCommunityAmbassador
+        badgeGrants
         allInvited
         commentsPermissions
         quillmarLiveEvent {
@@ -68,6 +77,8 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
         discordChannelId
         club {
           id
+          game
+          visibility
         }
         members {
           edges {
@@ -90,6 +101,24 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     `,
     props.event,
   )
+  const { badges } = useFragmentData(
+    graphql`
+      fragment EventRendererEditEventForm_me on User {
+        badges {
+          alias
+        }
+      }
+    `,
+    props.me,
+  )
+  const { hasFeatureFlag } = useFeatureFlags()
+  const hostBadgeToggles = getHostBadgeToggles({
+    eventRoles: getEventCommunityRoles(hasFeatureFlag, event.badgeGrants),
+    userRoles: getUserCommunityRoles(hasFeatureFlag, badges),
+    isAtMapObject: Boolean(event.dropId),
+    club: event.club,
+    hasStarted: useClock((now) => hasMeetupStarted(event, now)),
+  })
   const eventId = event.id
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
@@ -153,6 +182,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       saveBtnText={t('SAVE')}
       initialState={getMeetupFormState(event)}
       photo={photo}
+      hostBadgeToggles={hostBadgeToggles}
       maxBattleHours={getMaxBattleHours(event)}
       onSubmit={onUpdateEvent}
       onDelete={onDeleteEvent}

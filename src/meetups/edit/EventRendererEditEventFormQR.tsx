@@ -46,6 +46,10 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
         <QueryView<EventRendererEditEventFormQR_Query>
           query={graphql`
             query EventRendererEditEventFormQR_Query($eventId: ID!) {
+              me {
+                ...EventRendererEditEventForm_me
+                id
+              }
               event(id: $eventId) {
                 ...EventRendererEditEventForm_event
                 id
@@ -57,9 +61,14 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
           loading={<FormFrame />}
           failure={() => failure}
         >
-          {({ event }) =>
-            event ? (
-              <EventRendererEditEventForm event={event} close={close} onDeleteComplete={onDeleteComplete} />
+          {({ event, me }) =>
+            event && me ? (
+              <EventRendererEditEventForm
+                event={event}
+                me={me}
+                close={close}
+                onDeleteComplete={onDeleteComplete}
+              />
             ) : (
               failure
             )

@@ -11,6 +11,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { type ContentViolation, getContentViolations } from './content-rules/contentViolations'
 import styles from './EditEventForm.module.css'
 import { EditEventFormFields } from './EditEventFormFields'
+import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
 import { type MeetupFormData, toMeetupFormData } from './MeetupFormData'
 import type { MeetupFormState } from './MeetupFormState'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
@@ -24,6 +25,8 @@ interface Props {
   initialState: MeetupFormState
   /** The photo is its owner's, who uploads it. */
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing'>
+  /** Which community programmes it can be held under, and which of them the person can change. */
+  hostBadgeToggles: HostBadgeToggles
   /** When there are battles at the place of the meetup. */
   maxBattleHours?: MaxBattleHours
   /** Saves the meetup. Rejects with the backend's error, which the form puts in words. */
@@ -39,6 +42,7 @@ export function EditEventForm({
   saveBtnText,
   initialState,
   photo,
+  hostBadgeToggles,
   maxBattleHours,
   onSubmit,
   onDelete,
@@ -97,6 +101,7 @@ export function EditEventForm({
     >
       <div ref={content} className={styles.content}>
         <EditEventFormFields form={form} photo={{ ...photo, updateEventImage }} violations={violations} />
+        <HostedByToggle {...hostBadgeToggles} form={form} />
         {onDelete && (
           <ButtonWithConfirmation
             fill="clear"
