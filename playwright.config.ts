@@ -5,13 +5,15 @@ export default defineConfig({
   testDir: 'journeys',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  timeout: 20_000,
+  // A journey alone takes a third of this. Side by side on a small machine they draw maps without a graphics card.
+  timeout: 40_000,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
-    trace: 'retain-on-failure',
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
       // The first two draw an address bar that nobody sees, which takes a second and a half of processor time for

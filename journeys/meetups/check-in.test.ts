@@ -5,7 +5,10 @@ import { AGREED, openOnPhone } from '../simulated'
 
 const MEETUP = 'Raid evening by the river'
 
-/** A camera that sees a white wall, or the picture that the page's `pictureInSight` names. */
+/**
+ * A camera that sees a white wall, or the picture that the page's `pictureInSight` names. A hand holds it, so it never
+ * stands quite still: no reader finds each code from each side.
+ */
 const playCamera = (page: Page) =>
   page.addInitScript(() => {
     const sight = document.createElement('canvas')
@@ -17,7 +20,12 @@ const playCamera = (page: Page) =>
       if (pictureInSight && !picture.src) picture.src = pictureInSight
       context.fillStyle = 'white'
       context.fillRect(0, 0, 640, 480)
-      if (picture.complete) context.drawImage(picture, 200, 120, 240, 240)
+      if (!picture.complete) return
+      context.save()
+      context.translate(320, 240)
+      context.rotate(Math.random() / 5)
+      context.drawImage(picture, -120, -120, 240, 240)
+      context.restore()
     }, 100)
     navigator.mediaDevices.getUserMedia = async () => sight.captureStream()
   })

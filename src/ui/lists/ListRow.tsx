@@ -42,9 +42,9 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
 
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {
-      const { isIntersecting, boundingClientRect } = entries.at(-1)!
+      const { target, isIntersecting, boundingClientRect } = entries.at(-1)!
       // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
-      if (!boundingClientRect.width || box.current!.contains(document.activeElement)) return
+      if (!boundingClientRect.width || target.contains(document.activeElement)) return
       setHeight(isIntersecting ? undefined : boundingClientRect.height)
     }
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
