@@ -5,6 +5,13 @@ import { accept, createMeetup, type Meetup } from './Meetup'
 const MINUTE_MS = 60_000
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
 
+/** People meet on the hour or a quarter of it: this is the latest one, or some later or earlier. */
+const quarters = (count: number) => (Math.floor(minutes(0) / (15 * MINUTE_MS)) + count) * 15 * MINUTE_MS
+const onDay = (daysAhead: number, hour: number) => new Date().setHours(24 * daysAhead + hour, 0, 0, 0)
+
+/** How many days until a Sunday that is neither today nor tomorrow. */
+const getDaysToSunday = () => ((12 - new Date().getDay()) % 7) + 2
+
 const crowd = createCrowd().map(({ id }) => id)
 
 const REMARKS = [
@@ -55,8 +62,8 @@ export const createMeetups = (): Meetup[] => [
     name: 'Harbour walk',
     details: 'Once around the harbour, at the pace of the slowest.\n\nWe raid whatever hatches on the way.',
     clubId: 'harbour-hunters',
-    startsAt: minutes(-10),
-    endsAt: minutes(110),
+    startsAt: quarters(-1),
+    endsAt: quarters(7),
     place: near(60, -40),
     address: 'The old crane',
     photoId: 'places/harbour-walk',
@@ -72,8 +79,8 @@ export const createMeetups = (): Meetup[] => [
     details: 'Five gyms, one bridge. Bring a coat.',
     clubId: 'riverside-raiders',
     creatorId: 'ada',
-    startsAt: minutes(-5),
-    endsAt: minutes(170),
+    startsAt: quarters(0),
+    endsAt: quarters(11),
     place: near(-80, 70),
     address: 'Bridge steps',
     photoId: 'places/raid-evening',
@@ -86,8 +93,8 @@ export const createMeetups = (): Meetup[] => [
     details: 'Trades, snacks and a quiz about creatures that do not exist.',
     clubId: 'riverside-raiders',
     creatorId: 'ada',
-    startsAt: minutes(3 * 24 * 60),
-    endsAt: minutes(3 * 24 * 60 + 240),
+    startsAt: onDay(getDaysToSunday(), 12),
+    endsAt: onDay(getDaysToSunday(), 16),
     place: near(420, 260),
     address: 'The big meadow',
     photoId: 'places/sunday-picnic',
@@ -99,8 +106,8 @@ export const createMeetups = (): Meetup[] => [
     name: 'Council of the Night Owls',
     details: 'We decide where to go when everybody else sleeps.',
     clubId: 'night-owls',
-    startsAt: minutes(26 * 60),
-    endsAt: minutes(27 * 60),
+    startsAt: onDay(1, 22),
+    endsAt: onDay(1, 23),
     isPrivate: true,
     answers: accept(['bruno', 'ada', 'nils-berg']),
     commentsPermissions: 'NO_ONE',
