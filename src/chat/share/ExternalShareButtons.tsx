@@ -9,7 +9,6 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { isStandalone } from '@/core/platform/platform'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ExternalShareButtons.module.css'
@@ -17,8 +16,8 @@ import { ExternalShareTarget } from './ExternalShareTarget'
 import { ShareRowTitle } from './ShareRowTitle'
 
 export interface ExternalShareProps {
-  /** Opens the phone's own share sheet. */
-  onExternalShare: () => void
+  /** Opens the phone's own share sheet. The button is busy until then. */
+  onExternalShare: () => Promise<void>
   /** Takes a link there. The button is busy until it is done. */
   handleShareShortLinkClick: (target: ExternalShareTarget) => Promise<void>
   isNativeShareSupported: boolean
@@ -64,14 +63,14 @@ export function ExternalShareButtons({
       <ShareRowTitle>{t('SHARE_WITH_OTHERS')}</ShareRowTitle>
       <div className={styles.row}>
         {isNativeShareSupported && (
-          <UIButton
+          <UIAsyncButton
             color="light"
             aria-label={t('SHARE')}
             className={styles.tile}
             onClick={() => onExternalShare()}
           >
             {renderIcon(share)}
-          </UIButton>
+          </UIAsyncButton>
         )}
         <UIAsyncButton
           aria-label={t('COPY_LINK')}

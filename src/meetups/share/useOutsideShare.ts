@@ -49,12 +49,12 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
       const link = await createLink('shareEventExternally')
       if (link) {
-        await shareNative('', '', link).catch((error) =>
+        shareNative('', '', link).catch((error) =>
           logError('shareLink', 'shareEventExternally', 'EventRendererShareEventPane', error),
         )
       } else if (club) {
         // The next best is the group's list of meetups, which opens at this one.
-        await shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})
+        shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})
       }
     },
   }
