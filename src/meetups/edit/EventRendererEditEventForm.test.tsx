@@ -156,6 +156,16 @@ it('says what is wrong at its field, and all else in a toast; nothing is lost', 
   expect(meetup.name).toBe('Picnic')
 })
 
+it('tells also whoever has left the form that it could not be saved', async () => {
+  const { backend } = await openForm()
+  const answer = refuse([GraphQLErrorCode.INAPPROPRIATE_NAME])
+  backend.control.answer('EditEventMutation', { ...answer, after: 1000 })
+  await save()
+  await userEvent.click(screen.getByRole('button', { name: 'Back' }))
+  await formGoes()
+  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+})
+
 const REFUSED = { data: { deleteEvent: null }, errors: [{ message: 'No', path: ['deleteEvent'] }] }
 
 it.each([

@@ -11,7 +11,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { type ContentViolation, getContentViolations } from './content-rules/contentViolations'
 import styles from './EditEventForm.module.css'
 import { EditEventFormFields } from './EditEventFormFields'
-import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
+import type { HostBadgeToggles } from './HostedByToggle'
 import { type MeetupFormData, toMeetupFormData } from './MeetupFormData'
 import type { MeetupFormState } from './MeetupFormState'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
@@ -73,7 +73,8 @@ export function EditEventForm({
       await onSubmit(toMeetupFormData(form.state))
     } catch (error) {
       const violations = getContentViolations(error)
-      if (!violations.length) return showGeneralError()
+      // Whoever has left the form sees no hint.
+      if (!violations.length || !content.current) return showGeneralError()
       setRefused(violations)
       setHasNewPhoto(false)
     }
@@ -100,8 +101,12 @@ export function EditEventForm({
       )}
     >
       <div ref={content} className={styles.content}>
-        <EditEventFormFields form={form} photo={{ ...photo, updateEventImage }} violations={violations} />
-        <HostedByToggle {...hostBadgeToggles} form={form} />
+        <EditEventFormFields
+          form={form}
+          photo={{ ...photo, updateEventImage }}
+          hostBadgeToggles={hostBadgeToggles}
+          violations={violations}
+        />
         {onDelete && (
           <ButtonWithConfirmation
             fill="clear"

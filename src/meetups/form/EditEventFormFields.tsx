@@ -11,6 +11,7 @@ import { CommentsPermissionSelector } from './comments-permission/CommentsPermis
 import { ContentHint } from './content-rules/ContentHint'
 import type { ContentViolation } from './content-rules/contentViolations'
 import styles from './EditEventFormFields.module.css'
+import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
 import { LocationSection } from './LocationSection'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
 import { MeetupTimeFields } from './times/MeetupTimeFields'
@@ -25,11 +26,12 @@ const MAX_ACCEPTED_NAME_LENGTH = 60
 interface Props {
   form: MeetupForm
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage'>
+  hostBadgeToggles: HostBadgeToggles
   violations: readonly ContentViolation[]
 }
 
 /** The fields in which a meetup is composed. What the backend has refused is said below each. */
-export function EditEventFormFields({ form, photo, violations }: Props) {
+export function EditEventFormFields({ form, photo, hostBadgeToggles, violations }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { state, update, problems } = form
@@ -76,6 +78,7 @@ export function EditEventFormFields({ form, photo, violations }: Props) {
         {has('isInappropriateDetails') && <ContentHint text="PLEASE_MAKE_SURE_DESCRIPTION_COMPLIES" />}
       </div>
       <LocationSection state={state} violations={violations} />
+      <HostedByToggle {...hostBadgeToggles} form={form} />
       {problems.isQuillmarLiveEventInvalid && <ContentHint text="MEETUP_TAGGING_TIME_VALIDATION" />}
       {hasFeatureFlag(FeatureFlag.MEETUP_COMMENTS_PERMISSIONS) && (
         <CommentsPermissionSelector
