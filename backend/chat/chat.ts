@@ -16,11 +16,21 @@ interface Channel {
   memberIds: string[]
 }
 
+/** Something that was sent into a conversation. */
+interface Message {
+  id: string
+  channelId: string
+  authorId: string
+  /** The meetup that it shares. */
+  eventId: string
+}
+
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
-export const chat: Subject<{ channels: Channel[] }> = {
+export const chat: Subject<{ channels: Channel[]; messages: Message[] }> = {
   createData: () => ({
+    messages: [],
     channels: [
       {
         id: 'sunday-walkers',

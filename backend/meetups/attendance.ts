@@ -1,4 +1,5 @@
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
@@ -6,12 +7,13 @@ import type { BackendData } from '../subjects'
 import { getMeetup } from './findMeetup'
 import { isOver, type Meetup, topicOfMeetup } from './Meetup'
 
-/** Whoever looks at the meetup fetches anew what they see of it. */
-export const publishChange = ({ realtime }: BackendData, meetup: Meetup): void =>
-  realtime.publish(topicOfMeetup(meetup), {
-    action: PushJsonAction.MEETUP_UPDATED,
-    actionData: { eventId: meetup.id },
-  })
+/** Whoever looks at the meetup fetches anew what they see of it, but for `except`. */
+export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?: Person): void =>
+  realtime.publish(
+    topicOfMeetup(meetup),
+    { action: PushJsonAction.MEETUP_UPDATED, actionData: { eventId: meetup.id } },
+    { except },
+  )
 
 /** On the game's own map, people may come to a public group's meetups without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'

@@ -1,5 +1,5 @@
+import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
-import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { getChannels, getClubPermissions } from '../clubs/clubs'
@@ -26,10 +26,16 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
 /** The made-up moderation is easily offended. */
 export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/i.test(text)
 
-function checkTexts(texts: [text: string, code: number][]): void {
-  const subCodes = texts.filter(([text]) => isInappropriate(text)).map(([, code]) => code)
+const isFineName = (name: string): boolean =>
+  name.trim().length >= 3 && name.length <= 60 && !isInappropriate(name)
+
+function checkContents(findings: [isWrong: boolean, code: number][]): void {
+  const subCodes = findings.filter(([isWrong]) => isWrong).map(([, code]) => code)
   if (!subCodes.length) return
-  throw new Refusal('Mind your words', { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes })
+  throw new Refusal('The contents of the meetup are refused', {
+    code: GraphQLErrorCode.EVENT_VALIDATION_FAILED,
+    subCodes,
+  })
 }
 
 const GRANTS: Record<string, string> = {
@@ -39,11 +45,9 @@ const GRANTS: Record<string, string> = {
   GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_EVENT',
 }
 
-/** The mark of the programme to which the host belongs. */
-function getMark({ data }: Context, { creatorId }: Meetup): string[] {
-  const host = findUser(data.accounts, creatorId)
-  return (host?.badges ?? []).flatMap(({ alias }) => GRANTS[alias] ?? []).slice(0, 1)
-}
+/** The mark of the programme to which the person belongs. */
+const getMark = ({ badges }: Person): string[] =>
+  badges.flatMap(({ alias }) => GRANTS[alias] ?? []).slice(0, 1)
 
 const readPlace = (text: string | null | undefined) => {
   const [lng, lat] = JSON.parse(text ?? '[]') as number[]
@@ -55,18 +59,17 @@ export const changeMutations: Fields['Mutation'] = {
     const event = getManagedMeetup(context, input.eventId)
     const [startsAt, endsAt] = [input.eventTime, input.eventEndTime ?? ''].map(Date.parse) as [number, number]
     if (hasStarted(event)) throw new Refusal('The meetup has begun')
-    if (input.name.trim().length < 3) throw new Refusal('A meetup has a name')
     if (!(startsAt > Date.now()) || endsAt <= startsAt) throw new Refusal('Nobody can be there at that time')
-    checkTexts([
-      [input.name, GraphQLErrorCode.INAPPROPRIATE_NAME],
-      [input.details, GraphQLErrorCode.INAPPROPRIATE_DETAILS],
-      [input.address, GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
+    checkContents([
+      [!isFineName(input.name), GraphQLErrorCode.INAPPROPRIATE_NAME],
+      [isInappropriate(input.details), GraphQLErrorCode.INAPPROPRIATE_DETAILS],
+      [isInappropriate(input.address), GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
     ])
     if (input.hasEventPhotoChanged) {
       event.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
     }
     if (input.createdByCommunityAmbassador !== event.badgeGrants.length > 0) {
-      event.badgeGrants = input.createdByCommunityAmbassador ? getMark(context, event) : []
+      event.badgeGrants = input.createdByCommunityAmbassador ? getMark(signedIn(context)) : []
     }
     Object.assign(event, {
       name: input.name,
@@ -86,6 +89,8 @@ export const changeMutations: Fields['Mutation'] = {
   deleteEvent(_source, { input }, context) {
     const event = getManagedMeetup(context, input.eventId)
     context.data.meetups.known.delete(event.id)
+    // Whoever calls it off is about to leave its page, and needs not be told that it is gone.
+    publishChange(context.data, event, signedIn(context))
     return { success: true, removedEventId: event.id }
   },
   shareEvent(_source, { input }, context) {
@@ -105,7 +110,18 @@ export const changeMutations: Fields['Mutation'] = {
       }
       if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
     }
-    return { pubnubTimetokens: [], chatv2MessageIds: [], channelIds: input.channelIds }
+    const messages = input.channelIds.map((channelId: string) => ({
+      id: randomUUID(),
+      channelId,
+      authorId: me.id,
+      eventId: event.id,
+    }))
+    chat.messages.push(...messages)
+    return {
+      pubnubTimetokens: [],
+      chatv2MessageIds: messages.map(({ id }: { id: string }) => id),
+      channelIds: input.channelIds,
+    }
   },
   createLink(_source, { input }, context) {
     signedIn(context)

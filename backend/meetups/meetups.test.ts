@@ -95,11 +95,31 @@ it('is changed by its host and by those who run the group, until it begins', asy
   const edit = (as: string, changes = {}) => send(as, 'editEvent', { ...input, ...changes }, 'event { name }')
   const meetup = add({ creatorId: 'farid', clubId: 'harbour-hunters' })
   expect(await edit('farid')).toEqual({ event: { name: 'Night hunt' } })
-  expect(await edit('bruno')).toEqual({ event: { name: 'Night hunt' } })
+  expect(await edit('bruno', { createdByCommunityAmbassador: true })).toEqual({
+    event: { name: 'Night hunt' },
+  })
+  // He belongs to that programme; the host does not.
+  expect(meetup.badgeGrants).toEqual(['MARKED_CA_EVENT'])
   expect(await edit('ada')).toBe('refused')
-  expect(await edit('farid', { name: 'Stupid hunt' })).toBe(308)
+  for (const name of ['Stupid hunt', ' Hm ', 'Hunt '.repeat(13)])
+    expect(await edit('farid', { name })).toBe(308)
   meetup.startsAt = minutes(-1)
   expect(await edit('farid')).toBe('refused')
+})
+
+it('is called off before the eyes of those who look at it, but for whoever does that', async () => {
+  add({ creatorId: 'ada' })
+  const { accounts, realtime, meetups } = backend.data
+  const heard: string[] = []
+  for (const person of accounts.people.slice(0, 2)) {
+    const connection = realtime.open(person, { send: () => heard.push(person.id), close: () => {} })
+    connection.topics.add('quillmar:meetup-m')
+  }
+  heard.length = 0
+  const answer = await send('ada', 'deleteEvent', { eventId: 'm' }, 'success removedEventId')
+  expect(answer).toEqual({ success: true, removedEventId: 'm' })
+  expect(meetups.known.has('m')).toBe(false)
+  expect(heard).toEqual(['bruno'])
 })
 
 it.each([
@@ -112,4 +132,6 @@ it.each([
   add({ isPrivate, clubId: 'harbour-hunters' })
   const answer = await send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
   expect(answer).toEqual(isAllowed ? { channelIds: [channelId] } : 'refused')
+  const messages = isAllowed ? [{ id: expect.any(String), channelId, authorId: 'ada', eventId: 'm' }] : []
+  expect(backend.data.chat.messages).toEqual(messages)
 })

@@ -62,15 +62,21 @@ export class Gateway {
     return connection
   }
 
-  /** Tells everybody who has subscribed the topic. */
-  publish(topicId: string, action: PushJson, namespace = DEFAULT_NAMESPACE): void {
+  /** Tells everybody who has subscribed the topic, but for `except`. */
+  publish(
+    topicId: string,
+    action: PushJson,
+    { namespace = DEFAULT_NAMESPACE, except }: { namespace?: string; except?: Person } = {},
+  ): void {
     const jsonPayload = new TextEncoder().encode(JSON.stringify(action))
     const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
     const frame = Downstream.encode({
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
-    for (const connection of this.connections)
-      if (connection.topics.has(keyOf({ namespace, topicId }))) connection.send(frame)
+    for (const connection of this.connections) {
+      const isMeant = connection.person !== except && connection.topics.has(keyOf({ namespace, topicId }))
+      if (isMeant) connection.send(frame)
+    }
   }
 
   private receive(connection: Connection, frame: Upstream): void {
