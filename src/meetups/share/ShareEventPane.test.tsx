@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { MyMeetups } from '@/activity/center/MyMeetups'
 import { useRouter } from '@/core/navigation/useRouter'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
@@ -10,6 +10,14 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 
 const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
+
+beforeAll(() =>
+  Promise.all([
+    import('../card/EventCardList'),
+    import('../actions/MeetupDialogs'),
+    import('@/chat/share/ShareExperiencePage'),
+  ]),
+)
 
 beforeEach(() => PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', false))
 
