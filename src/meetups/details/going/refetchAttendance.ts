@@ -28,5 +28,5 @@ export function refetchAttendance(environment: Environment, eventId: string): vo
     `,
     { eventId },
     { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
-  ).subscribe({ error: () => {} })
+  ).subscribe({ complete: () => console.info('EventDetails refetched data!'), error: () => {} })
 }
