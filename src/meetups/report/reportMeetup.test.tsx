@@ -5,6 +5,8 @@ import { MyMeetups } from '@/activity/center/MyMeetups'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import '@/support/report/ReportDialogPane'
+import '../actions/MeetupDialogs'
 
 it('hides a meetup once its report has been accepted, and not before', async () => {
   vi.spyOn(console, 'error').mockReturnValue()

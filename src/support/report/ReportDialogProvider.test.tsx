@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { type ReportDialogConfig, useReportDialog } from './ReportDialogContext'
+import './ReportDialogPane'
 import { ReportDialogProvider } from './ReportDialogProvider'
 import { ROUTE_REPORT_REASONS } from './reportReasons'
 
