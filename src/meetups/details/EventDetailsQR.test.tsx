@@ -3,12 +3,16 @@ import { graphql } from 'react-relay'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { EventDetailsTest_Query } from '@/__generated__/EventDetailsTest_Query.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import { TimeMs } from '@/core/time/TimeMs'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import '../actions/MeetupDialogs'
 import EventDetailsQR from './EventDetailsQR'
 
 const App = ({ eventId }: { eventId: string }) => (
@@ -30,7 +34,9 @@ const App = ({ eventId }: { eventId: string }) => (
           pushGatewayDefaultNamespace={defaultNamespace}
           pushGatewayChatv2Namespace=""
         >
-          <EventDetailsQR isOpen close={() => {}} eventId={eventId} />
+          <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flag === FeatureFlag.EVENT_LOCATION_SHARE }}>
+            <EventDetailsQR isOpen close={() => {}} eventId={eventId} />
+          </FeatureFlagContext>
         </PushGatewayProvider>
       )}
     </QueryView>
@@ -67,6 +73,30 @@ it.each<[string, string, Partial<Meetup>, string[]]>([
   await openMeetup(eventId, changes)
   const buttons = screen.queryAllByRole('button', { name: /^Edit/ })
   expect(buttons.map((button) => button.textContent)).toEqual(names)
+})
+
+const HAS_COME: Partial<Meetup> = { answers: new Map([['ada', 'CHECKED_IN']]) }
+const IS_HOST: Partial<Meetup> = { creatorId: 'ada' }
+
+// People are meeting there right now.
+it.each<[string, Partial<Meetup>, string[]]>([
+  ['a guest', {}, ['Show code', 'Check in']],
+  ['a guest of a meetup that has no place', { place: null }, ['RSVP', "I'm going"]],
+  ['a guest who is early', { startsAt: Date.now() + TimeMs.HOUR }, ['RSVP', "I'm going"]],
+  ['a guest who has come', HAS_COME, ['Checked in']],
+  ['the host', IS_HOST, ['Scan code', 'Check in']],
+  ['the host who has come', { ...IS_HOST, ...HAS_COME }, ['Scan code', 'Share location']],
+  [
+    'the host when it is over',
+    { ...IS_HOST, ...HAS_COME, endsAt: Date.now() - TimeMs.MINUTE },
+    ['Scan code', 'Checked in'],
+  ],
+])('offers %s what can be done now', async (_, changes, texts) => {
+  await openMeetup('harbour-walk', changes)
+  const offered = screen.getAllByText(
+    /^(Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
+  )
+  expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
 })
 
 it('says so when the meetup is gone', async () => {
