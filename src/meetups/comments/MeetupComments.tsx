@@ -39,7 +39,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
     eventId,
     entryPoint: entryData?.entryPoint,
     parentId: replyTarget?.id,
-    onSent: scrollToComment,
+    onSent: (commentId) => scrollToComment(commentId, replyTarget !== null),
   })
 
   const viewer = useMemo<CommentViewer>(
