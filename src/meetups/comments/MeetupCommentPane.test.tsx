@@ -173,6 +173,19 @@ it('a deleted comment keeps its place', async () => {
   await shows('Last', '[removed]', 'First!')
 })
 
+it('a comment that is deleted late closes nothing that was opened since', async () => {
+  const { user, backend } = await openPane()
+  backend.control.answer('DeleteCommentMutation', { after: 1500 })
+  await choose(user, 'Mine', 'Delete Comment')
+  const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
+  await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
+  await user.click(within(dialog).getByRole('button', { name: 'CANCEL' }))
+  await user.click(within(row('Last')).getByRole('button', { name: 'More options' }))
+  await waitFor(() => expect(row('[removed]')).toBeTruthy(), { timeout: 3000 })
+  expect(await screen.findByRole('button', { name: 'Report Comment' })).toBeTruthy()
+  expect(screen.getByRole('dialog', { name: 'Comment' }).hasAttribute('inert')).toBe(false)
+})
+
 it('moderation’s word stands in place of a comment, and replies stay when their comment has gone', async () => {
   const { user } = await openPane({
     arrange([, mine, last]) {

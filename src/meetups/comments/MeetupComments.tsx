@@ -95,7 +95,8 @@ export default function MeetupComments({ event, me, entryData }: Props) {
       {chosen && (
         <CommentActions
           {...chosen}
-          setStep={(step) => setChosen({ ...chosen, step })}
+          // A late answer about one comment leaves what has begun since alone.
+          setStep={(step) => setChosen((latest) => (latest === chosen ? { ...chosen, step } : latest))}
           viewer={viewer}
           game={club?.game}
           editComment={draft.openEditComment}
