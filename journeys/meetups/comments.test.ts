@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { createComment } from '../../backend/meetups/comments/Comment'
 import { expect, journey } from '../journey'
 
 async function openComments(page: Page, meetup: string) {
@@ -12,6 +13,12 @@ const say = async (page: Page, text: string) => {
   await page.keyboard.press('Enter')
 }
 
+const scrollBy = (page: Page, pixels: number) =>
+  getPane(page).evaluate((pane, pixels) => {
+    const list = [...pane.querySelectorAll('*')].find((part) => getComputedStyle(part).overflowY === 'auto')!
+    list.scrollTop += pixels
+  }, pixels)
+
 journey(
   'many comments come without a jump, and a new one is brought into view',
   async ({ page, backend, openApp }) => {
@@ -19,14 +26,7 @@ journey(
     await openComments(page, 'Sunday picnic')
     const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
     await expect(comment('(130)')).toBeVisible()
-    const scrollToEnd = () =>
-      comment('')
-        .first()
-        .evaluate((row) => {
-          let list = row
-          while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!
-          list.scrollTop = list.scrollHeight
-        })
+    const scrollToEnd = () => scrollBy(page, 100_000)
 
     backend.control.answer('CommentConnectionLoaderQuery', { after: 1000 })
     await scrollToEnd()
@@ -45,6 +45,32 @@ journey(
     await expect(comment('Is there a plan for rain?')).toBeInViewport()
   },
 )
+
+journey('whoever replies sees the thread, whatever moves around it', async ({ page, backend, openApp }) => {
+  const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
+  const about = { entityId: latest.id, entityType: 'comment' } as const
+  latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
+  await openApp()
+  await openComments(page, 'Sunday picnic')
+  const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
+  const isWhole = { ratio: 1 }
+
+  await page.getByRole('button', { name: '12 replies' }).click()
+  await expect(comment('Reply 11')).toBeAttached()
+  await comment('(124)').getByRole('button', { name: 'Reply' }).click()
+  await expect(comment('Reply 11')).toHaveCount(0)
+  await expect(comment('(124)')).toBeInViewport(isWhole)
+
+  await comment('(120)').getByRole('button', { name: 'Reply' }).click()
+  // The phone's keyboard takes its room.
+  await page.setViewportSize({ width: 390, height: 510 })
+  await expect(comment('(120)')).toBeInViewport(isWhole)
+
+  await scrollBy(page, 3000)
+  await expect(comment('(120)')).toHaveCount(0)
+  await say(page, 'From afar')
+  await expect(comment('From afar')).toBeInViewport(isWhole)
+})
 
 journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
   // Only administrators use the web site.

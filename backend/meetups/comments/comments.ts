@@ -89,10 +89,11 @@ export const comments: Subject<null> = {
         return { parentEvent, parentComment, comment }
       },
       updateComment(_source, { input }, context) {
-        const { comment, isMine } = getOwnComment(context, input.commentId)
+        const { comment, meetup, isMine } = getOwnComment(context, input.commentId)
         if (!isMine) throw new Refusal('This is not your comment')
         comment.body = readBody(input.body)
         comment.updatedAt = Date.now()
+        publishChange(context.data, meetup)
         return { comment }
       },
       deleteComment(_source, { input }, context) {

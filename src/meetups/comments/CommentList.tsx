@@ -15,6 +15,8 @@ import { MeetupCommentThread, type ReplyTarget } from './thread/MeetupCommentThr
 interface Props {
   eventId: string
   clubId?: string
+  /** The latest comment that the person has sent from here. */
+  sentId?: string
   game?: string | null
   viewer: CommentViewer
   /** The comment whose replies are open. */
@@ -25,10 +27,10 @@ interface Props {
 }
 
 /** What people have said so far. It rests while somebody writes below it. */
-export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) => {
+export const CommentList = memo(({ eventId, clubId, sentId, openId, ...thread }: Props) => {
   const { t } = useTranslation()
   return (
-    <CommentConnectionLoader eventId={eventId} clubId={clubId}>
+    <CommentConnectionLoader eventId={eventId} clubId={clubId} sentId={sentId}>
       {({ connectionItems, isLoadingMore, renderListViewport }) =>
         connectionItems.length > 0 ? (
           <>

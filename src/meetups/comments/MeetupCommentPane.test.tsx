@@ -63,6 +63,8 @@ interface Changes {
   commentsPermissions?: string
   hostId?: string
   arrange?: (comments: Comment[]) => void
+  /** Comes late, instead of the first list. */
+  oldList?: object
 }
 
 /** Three people have written below Ada's meetup; the latest comes first. */
@@ -79,6 +81,8 @@ async function openPane(changes: Changes = {}) {
   meetup.creatorId = changes.hostId ?? 'ada'
   meetup.commentsPermissions = changes.commentsPermissions ?? 'ALL_INVITED'
   meetup.answers.set('ada', changes.rsvp ?? 'ACCEPTED')
+  const { oldList } = changes
+  if (oldList) backend.control.answer('CommentConnectionLoaderQuery', { after: 500, body: { data: oldList } })
   const page = renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as never}>
       <ToastContext value={{ showFeedbackToast } as never}>
@@ -91,7 +95,7 @@ async function openPane(changes: Changes = {}) {
     </AnalyticsContext>,
     backend,
   )
-  await screen.findByText('First!')
+  await (oldList ? screen.findByRole('button', { name: 'Send' }) : screen.findByText('First!'))
   return { ...page, meetup }
 }
 
@@ -137,6 +141,14 @@ it('a new comment comes first at once, and a reply last below its comment, with 
   })
 })
 
+it('a comment is there that was sent while an older list was on its way', async () => {
+  const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
+  const event = { id: 'sunday-picnic', paginatedComments }
+  await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })
+  send('Hello')
+  await shows('Hello', 'Last', 'Mine', 'First!')
+})
+
 it('a comment that could not be sent comes back, unless the next one has been begun', async () => {
   const { backend } = await openPane()
   backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
@@ -171,6 +183,19 @@ it('a deleted comment keeps its place', async () => {
   const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
   await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
   await shows('Last', '[removed]', 'First!')
+})
+
+it('a comment that is deleted late closes nothing that was opened since', async () => {
+  const { user, backend } = await openPane()
+  backend.control.answer('DeleteCommentMutation', { after: 1500 })
+  await choose(user, 'Mine', 'Delete Comment')
+  const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
+  await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
+  await user.click(within(dialog).getByRole('button', { name: 'CANCEL' }))
+  await user.click(within(row('Last')).getByRole('button', { name: 'More options' }))
+  await waitFor(() => expect(row('[removed]')).toBeTruthy(), { timeout: 3000 })
+  expect(await screen.findByRole('button', { name: 'Report Comment' })).toBeTruthy()
+  expect(screen.getByRole('dialog', { name: 'Comment' }).hasAttribute('inert')).toBe(false)
 })
 
 it('moderation’s word stands in place of a comment, and replies stay when their comment has gone', async () => {

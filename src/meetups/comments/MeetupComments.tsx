@@ -34,12 +34,16 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const [replyTarget, setReplyTarget] = useState<ReplyTarget | null>(null)
   const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)
+  const [sentId, setSentId] = useState<string>()
   const scrollToComment = useScrollToComment(list)
   const draft = useCommentDraft({
     eventId,
     entryPoint: entryData?.entryPoint,
     parentId: replyTarget?.id,
-    onSent: scrollToComment,
+    onSent(commentId) {
+      setSentId(commentId)
+      scrollToComment(commentId, replyTarget !== null)
+    },
   })
 
   const viewer = useMemo<CommentViewer>(
@@ -76,6 +80,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
         <CommentList
           eventId={eventId}
           clubId={club?.id}
+          sentId={sentId}
           game={club?.game}
           viewer={viewer}
           openId={replyTarget?.id}
@@ -95,7 +100,8 @@ export default function MeetupComments({ event, me, entryData }: Props) {
       {chosen && (
         <CommentActions
           {...chosen}
-          setStep={(step) => setChosen({ ...chosen, step })}
+          // A late answer about one comment leaves what has begun since alone.
+          setStep={(step) => setChosen((latest) => (latest === chosen ? { ...chosen, step } : latest))}
           viewer={viewer}
           game={club?.game}
           editComment={draft.openEditComment}

@@ -1,30 +1,40 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import { isStill } from '@/ui/motion/motion'
 
-/** A new comment is drawn a moment after it has been sent. */
-const PATIENCE_MS = 1000
+/** For so long, the list may still change below it: a new comment is drawn, or the keyboard comes up. */
+const SETTLING_MS = 1000
 
-/** Gives the function that brings a comment into the middle of the list. */
+/** Gives the function that brings a comment, or a reply in the latest thread, into the middle of the list. */
 export function useScrollToComment(list: RefObject<HTMLElement | null>) {
-  const stopWaiting = useRef(() => {})
-  useEffect(() => () => stopWaiting.current(), [])
+  const stop = useRef(() => {})
+  useEffect(() => () => stop.current(), [])
+  /** The thread's place in the list, which keeps it while the thread is too far from the view to be drawn. */
+  const threadBox = useRef<Element>(null)
 
   return useCallback(
-    (id: string) => {
-      stopWaiting.current()
+    (id: string, isReply = false) => {
+      stop.current()
+      const frame = list.current
+      if (!frame) return
       const show = () => {
-        const row = list.current?.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
-        row?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'center' })
-        if (row) stopWaiting.current()
+        const row = frame.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
+        const target = row ?? (isReply ? threadBox.current : null)
+        target?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'center' })
+        if (!row) return
+        threadBox.current = row.parentElement
+        drawing.disconnect()
       }
-      const observer = new MutationObserver(show)
-      const timer = setTimeout(() => observer.disconnect(), PATIENCE_MS)
-      stopWaiting.current = () => {
+      const drawing = new MutationObserver(show)
+      drawing.observe(frame, { childList: true, subtree: true })
+      // It calls for the first time once the page is drawn.
+      const sizing = new ResizeObserver(show)
+      sizing.observe(frame)
+      const timer = setTimeout(() => stop.current(), SETTLING_MS)
+      stop.current = () => {
         clearTimeout(timer)
-        observer.disconnect()
+        drawing.disconnect()
+        sizing.disconnect()
       }
-      if (list.current) observer.observe(list.current, { childList: true, subtree: true })
-      show()
     },
     [list],
   )
