@@ -58,6 +58,10 @@ journey(
     await page.clock.fastForward(3000)
     await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
     await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
+    await expect(guest.getByRole('dialog', { name: "You've checked in!" })).toBeVisible()
+    await guest.getByRole('button', { name: 'Done' }).click()
+    await expect(guest.getByRole('dialog').getByRole('button', { name: 'Checked in' })).toBeVisible()
+    await expect(guest.getByAltText('Check-in QR code')).toBeHidden()
     expect(await page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))).toContain(
       'Haptics.notification',
     )

@@ -27,6 +27,5 @@ export const GenerateMeetupCheckInQRCodeMutation = {
         }
       `,
       variables: { input },
-      disableMutationInvalidation: true,
     }),
 }
