@@ -28,12 +28,13 @@ export function MyMeetups() {
       failure={() => null}
     >
       {({ me }) =>
-        me?.futureAndOngoingRsvpedMeetups?.length ? (
+        me?.futureAndOngoingRsvpedMeetups && (
           <>
-            <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>
+            {me.futureAndOngoingRsvpedMeetups.length > 0 && <SectionTitle>{t('MY_MEETUPS')}</SectionTitle>}
+            {/* Whoever takes back their last yes does so on a page that this list holds open. */}
             <EventCardList events={me.futureAndOngoingRsvpedMeetups} me={me} entryData={ENTRY_DATA} />
           </>
-        ) : null
+        )
       }
     </QueryView>
   )

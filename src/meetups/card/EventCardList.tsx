@@ -78,9 +78,9 @@ export default function EventCardList(props: Props) {
   // Before the rows begin to watch it.
   useLayoutEffect(() => {
     viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
-  })
+  }, [])
   return (
-    <div ref={list}>
+    <div ref={list} className={styles.list}>
       {events.map((event, index) => (
         <ListRow
           key={event.id}
