@@ -4,6 +4,7 @@ import {
   type ReactNode,
   type RefObject,
   Suspense,
+  startTransition,
   useEffect,
   useRef,
   useState,
@@ -45,7 +46,8 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
       const { target, isIntersecting, boundingClientRect } = entries.at(-1)!
       // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
       if (!boundingClientRect.width || target.contains(document.activeElement)) return
-      setHeight(isIntersecting ? undefined : boundingClientRect.height)
+      // It is still far away: drawing it must not hold up the scrolling.
+      startTransition(() => setHeight(isIntersecting ? undefined : boundingClientRect.height))
     }
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
     observer.observe(box.current!)
