@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { expect, journey } from '../journey'
-import { AGREED, openOnPhone } from '../simulated'
+import { AGREED, openInGame, openOnPhone } from '../simulated'
 
 const DAY_MS = 86_400_000
 
@@ -49,3 +49,26 @@ journey(
     expect(await going.boundingBox()).toEqual(place)
   },
 )
+
+journey('whoever says no to their last meetup stays on its page', async ({ page, backend, openApp }) => {
+  for (const { id, answers } of backend.data.meetups.known.values()) {
+    if (id !== 'night-owls-council') answers.delete('ada')
+  }
+  await openApp()
+  await button(page, 'Council of the Night Owls').click()
+  const meetup = page.getByRole('dialog')
+  await button(meetup, "I'm going").click()
+  await page.getByText("I'm Not Going").click()
+  await expect(button(meetup, "I'm not going")).toBeVisible()
+  await button(meetup, 'Back').click()
+  await expect(meetup).toHaveCount(0)
+  await expect(page.getByText('My Meetups')).toHaveCount(0)
+})
+
+journey('changing a meetup takes the app, for those who are in the game', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'MRL', {}, '/activity-center')
+  await button(page, 'Sunday picnic').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).first().click()
+  await expect(page.getByText('Get Quillmar')).toBeVisible()
+})

@@ -20,8 +20,6 @@ interface Action {
   text: string
   dataTestId: string
   onClick: () => void
-  /** Inside the creature's game, all else needs the app. */
-  isForGame?: boolean
 }
 
 /** Share, edit or report the meetup. */
@@ -36,7 +34,12 @@ export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps
   const canEdit = isHost || hasClubPermission(event.club?.myPermissions, ClubPermission.MANAGE_EVENTS)
 
   const actions: (Action | false)[] = [
-    { icon: share, text: 'SHARE', dataTestId: TestIds.ShareMeetupDrawerItemId, onClick: () => open('share') },
+    {
+      icon: share,
+      text: 'SHARE',
+      dataTestId: TestIds.ShareMeetupDrawerItemId,
+      onClick: () => (isEmbeddedInMrl ? showGetQuillmarDialog() : open('share')),
+    },
     canEdit &&
       !hasStarted && {
         icon: create,
@@ -50,22 +53,20 @@ export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps
         text: 'REPORT_MEETUP',
         dataTestId: TestIds.ReportMeetupDrawerItemId,
         onClick: reportMeetup,
-        isForGame: true,
       },
   ]
   return (
     <ActionSheet title={event.name} isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
       {actions
         .filter((action) => action !== false)
-        .map(({ icon, text, dataTestId, onClick, isForGame }) => (
+        .map(({ icon, text, dataTestId, onClick }) => (
           <ActionSheetItem
             key={text}
             icon={icon}
             dataTestId={dataTestId}
             onClick={() => {
               close()
-              if (isEmbeddedInMrl && !isForGame) showGetQuillmarDialog()
-              else onClick()
+              onClick()
             }}
           >
             {t(text)}

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { EventRendererProvider_event$key } from '@/__generated__/EventRendererProvider_event.graphql'
 import type { EventRendererProvider_me$key } from '@/__generated__/EventRendererProvider_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { type EntryData, type EventRendererCallbacks, EventRendererContext } from './EventRendererContext'
 import { useMeetupAnswers } from './useMeetupAnswers'
 import { useMeetupDialogs } from './useMeetupDialogs'
@@ -97,15 +99,22 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     `,
     props.me ?? null,
   )
-  const { dialogs, open, close, forget } = useMeetupDialogs()
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const { dialogs, open, close, forget, forgetAll } = useMeetupDialogs()
   const isHost = event.creator.id === me?.id
   const answers = useMeetupAnswers({ ...props, event, isHost, isWeb, open })
 
+  /** Most likely their code could not be loaded. The next tap tries again. */
+  const onDialogError = () => {
+    forgetAll()
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
   return (
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>
       {children}
       {dialogs.length > 0 && (
-        <UIErrorBoundarySilent>
+        <UIErrorBoundarySilent onError={onDialogError}>
           <MeetupDialogs dialogs={dialogs} close={close} forget={forget} />
         </UIErrorBoundarySilent>
       )}

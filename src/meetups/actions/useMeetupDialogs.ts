@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import type { MeetupDialog } from './EventRendererContext'
 
 export interface OpenMeetupDialog {
@@ -10,12 +12,17 @@ export interface OpenMeetupDialog {
 /** The dialogs of one meetup that are open, or still closing. In a long list, all others cost nothing. */
 export function useMeetupDialogs() {
   const [dialogs, setDialogs] = useState<readonly OpenMeetupDialog[]>([])
-  const without = (name: MeetupDialog) => (dialogs: readonly OpenMeetupDialog[]) =>
-    dialogs.filter((dialog) => dialog.name !== name)
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
   return {
     dialogs,
-    open: (name: MeetupDialog, reason?: string) =>
-      setDialogs((dialogs) => [...without(name)(dialogs), { name, reason, isOpen: true }]),
+    open(name: MeetupDialog, reason?: string) {
+      // Inside the creature's game, a meetup can't be changed.
+      if (name === 'edit' && isEmbeddedInMrl) return showGetQuillmarDialog()
+      setDialogs((dialogs) => [
+        ...dialogs.filter((dialog) => dialog.name !== name),
+        { name, reason, isOpen: true },
+      ])
+    },
     close: (name: MeetupDialog) =>
       setDialogs((dialogs) =>
         dialogs.map((dialog) => (dialog.name === name ? { ...dialog, isOpen: false } : dialog)),
@@ -23,5 +30,6 @@ export function useMeetupDialogs() {
     /** Once it has left the screen, unless it has been opened again. */
     forget: (name: MeetupDialog) =>
       setDialogs((dialogs) => dialogs.filter((dialog) => dialog.name !== name || dialog.isOpen)),
+    forgetAll: () => setDialogs([]),
   }
 }
