@@ -3,9 +3,10 @@ import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
+import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import { getMeetup } from './findMeetup'
-import { isOver, type Meetup, topicOfMeetup } from './Meetup'
+import { findMeetup, getMeetup } from './findMeetup'
+import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
 /** Whoever looks at the meetup fetches anew what they see of it, but for `except`. */
 export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?: Person): void =>
@@ -18,31 +19,38 @@ export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?
 /** On the game's own map, people may come to a public group's meetups without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'
 
+/** Who may come on their own. */
+export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person): void {
+  const club = data.clubs.find(({ id }) => id === clubId)
+  const isFree = !club || (!club.isPrivate && me.featureFlags.includes(GROUP_FREE_FLAG))
+  if (!isFree && !club.memberIds.includes(me.id)) throw new Refusal('The meetup is for members of its group')
+}
+
+/** Whoever is there has come, whatever they say later. */
+function answer({ data }: Context, event: Meetup, { id }: Person, answer: Answer): void {
+  if (isOver(event)) throw new Refusal('The meetup is over')
+  if (event.answers.get(id) !== 'CHECKED_IN') event.answers.set(id, answer)
+  publishChange(data, event)
+}
+
 export const attendanceMutations: Fields['Mutation'] = {
   joinEvent(_source, { input }, context) {
     const me = signedIn(context)
-    const { data } = context
-    const event = getMeetup(data, input.eventId)
-    if (isOver(event)) throw new Refusal('The meetup is over')
-    const club = data.clubs.find(({ id }) => id === event.clubId)
-    const isFree = !club || (!club.isPrivate && me.featureFlags.includes(GROUP_FREE_FLAG))
-    if (!isFree && !club.memberIds.includes(me.id))
-      throw new Refusal('The meetup is for members of its group')
-    if (event.answers.get(me.id) !== 'CHECKED_IN') event.answers.set(me.id, 'ACCEPTED')
-    publishChange(data, event)
+    const event = getMeetup(context.data, input.eventId)
+    checkIsOpenTo(context, event, me)
+    answer(context, event, me, 'ACCEPTED')
     return { event }
   },
   leaveEvent(_source, { input }, context) {
     const me = signedIn(context)
     const event = getMeetup(context.data, input.eventId)
-    if (isOver(event)) throw new Refusal('The meetup is over')
-    event.answers.set(me.id, 'DECLINED')
-    publishChange(context.data, event)
+    answer(context, event, me, 'DECLINED')
     return { event }
   },
   markMeetupsSeen(_source, { input }, context) {
     const me = signedIn(context)
-    for (const id of input.meetupIds) getMeetup(context.data, id).seenBy.add(me.id)
+    // Some may have been deleted meanwhile.
+    for (const id of input.meetupIds) findMeetup(context.data, id)?.seenBy.add(me.id)
     return { success: true }
   },
 }

@@ -7,7 +7,7 @@ import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { BackendData } from '../subjects'
-import { publishChange } from './attendance'
+import { checkIsOpenTo, publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
 import { isOpenForCheckIn, type Meetup, topicOfMeetup } from './Meetup'
 
@@ -58,6 +58,7 @@ export const checkInMutations: Fields['Mutation'] = {
     const me = signedIn(context)
     const event = getMeetup(context.data, input.eventId)
     if (!isOpenForCheckIn(event)) throw new Refusal('It is not the time to check in')
+    checkIsOpenTo(context, event, me)
     if (isFarAway(context.data, event, me)) throw new Refusal('The meetup is far away')
     checkIn(context.data, event, me)
     return { event }

@@ -62,6 +62,7 @@ it.each<[string, Partial<Meetup>, unknown]>([
   ['in time', isOn, { event: { id: 'm' } }],
   ['hours early', {}, 'refused'],
   ['far away', { ...isOn, place: { lat: 10, lng: 10 } }, 'refused'],
+  ['as a stranger to its group', { ...isOn, clubId: 'lantern-society' }, 'refused'],
   ['without a player in the game', { ...isOn, isRewarded: true, game: 'GRIMH' }, 1601],
 ])('answers somebody who checks in %s', async (_, meetup, answer) => {
   add(meetup)
@@ -77,6 +78,20 @@ it.each<[string, string, Partial<Meetup>, unknown]>([
 ])('lets %s join', async (_, as, meetup, answer) => {
   add(meetup)
   expect(await send(as, 'joinEvent', { eventId: 'm', entryPoint })).toEqual(answer)
+})
+
+it('remembers who has come, though another phone of theirs says no', async () => {
+  const { answers } = add({ ...isOn, answers: new Map([['ada', 'CHECKED_IN']]) })
+  await send('ada', 'leaveEvent', { eventId: 'm', entryPoint })
+  expect(answers.get('ada')).toBe('CHECKED_IN')
+})
+
+it('is marked as seen, even beside one that has been deleted', async () => {
+  const { seenBy } = add()
+  expect(await send('ada', 'markMeetupsSeen', { meetupIds: ['gone', 'm'] }, 'success')).toEqual({
+    success: true,
+  })
+  expect([...seenBy]).toEqual(['ada'])
 })
 
 it('is changed by its host and by those who run the group, until it begins', async () => {
