@@ -16,9 +16,8 @@ export function JoinedClubNote({ name, avatarUrl, isWeb }: Props) {
   return (
     <div className={styles.note}>
       <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="roundedSquare" allowRandomBgColor />
-      <div>
+      <div className={styles.texts}>
         <UIText variant="body2">{t('YOUVE_JOINED')}</UIText>
-        <br />
         <UIText weight="bold">{name}</UIText>
         {isWeb && <UIText variant="body2">{t('PLEASE_DOWNLOAD_QUILLMAR_TO_ACCESS')}</UIText>}
       </div>
