@@ -46,7 +46,7 @@ export function useMeetupAnswers({
   }
 
   const joinEvent = async () => {
-    if (!(await rsvp.joinEvent({ ...event, location: event.location }, entryPoint))) return
+    if (!(await rsvp.joinEvent(event, entryPoint))) return
     if (PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')) {
       open('webStore', 'JoinMeetupWithoutShare')
     } else {

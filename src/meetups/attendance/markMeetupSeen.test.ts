@@ -1,0 +1,23 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { startBackend } from '../../../testing/startBackend'
+import { markMeetupSeen } from './markMeetupSeen'
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
+afterEach(() => vi.useRealTimers())
+
+it('tells of all that was seen once it is quiet, and each session for itself', async () => {
+  const { control } = startBackend()
+  const [environment, next] = [createGraphQLEnvironment('graphql'), createGraphQLEnvironment('graphql')]
+  const getSent = () => control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables.input)
+  for (const id of ['harbour-walk', 'raid-evening', 'harbour-walk']) {
+    markMeetupSeen(environment, id)
+    vi.advanceTimersByTime(150)
+  }
+  markMeetupSeen(next, 'sunday-picnic')
+  vi.advanceTimersByTime(50)
+  await vi.waitFor(() => expect(getSent()).toEqual([{ meetupIds: ['harbour-walk', 'raid-evening'] }]))
+
+  vi.advanceTimersByTime(150)
+  await vi.waitFor(() => expect(getSent().slice(1)).toEqual([{ meetupIds: ['sunday-picnic'] }]))
+})
