@@ -9,9 +9,18 @@ const isLocation = (text: string) => {
   return isPlace({ lat, lng })
 }
 
-/** Where people are, by their ids. */
-export const location: Subject<Map<string, string>> = {
-  createData: () => new Map(),
+/** Where people are, by their ids, and when each has told it. */
+class Locations extends Map<string, string> {
+  readonly toldAt = new Map<string, number>()
+
+  override set(personId: string, location: string) {
+    this.toldAt.set(personId, Date.now())
+    return super.set(personId, location)
+  }
+}
+
+export const location: Subject<Locations> = {
+  createData: () => new Locations(),
   fields: {
     Mutation: {
       locationHeartbeat(_source, { input }, context) {

@@ -21,6 +21,7 @@ export interface CheckInCode {
 
 const CODE_LASTS_MS = 5 * 60_000
 const USUAL_RADIUS_METERS = 1000
+const LOCATION_COUNTS_MS = 60_000
 
 /** What a person gets in the game; always the same one. */
 export const getPasscode = ({ id }: Meetup, personId: string): string =>
@@ -34,14 +35,14 @@ function checkIn(data: BackendData, meetup: Meetup, person: Person): void {
   publishChange(data, meetup)
 }
 
-/** Who has not told where they are may be there. */
+/** Whoever has not told lately where they are may be there: the app tells it now and then. */
 function isFarAway(
   { location, activity }: BackendData,
   { place, liveEventId }: Meetup,
   { id }: Person,
 ): boolean {
   const text = location.get(id)
-  if (!text || !place) return false
+  if (!text || !place || Date.now() - location.toldAt.get(id)! > LOCATION_COUNTS_MS) return false
   const [longitude, latitude] = JSON.parse(text) as [number, number]
   const liveEvent = activity.liveEvents.find((event) => event.id === liveEventId)
   const distance = getDistanceMeters({ latitude, longitude }, { latitude: place.lat, longitude: place.lng })

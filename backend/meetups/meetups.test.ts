@@ -70,6 +70,12 @@ it.each<[string, Partial<Meetup>, unknown]>([
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual(answer)
 })
 
+it('lets in who was far away a while ago', async () => {
+  add({ ...isOn, place: { lat: 10, lng: 10 } })
+  backend.data.location.set('ada', '[0.1, 51.5]').toldAt.set('ada', minutes(-2))
+  expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual({ event: { id: 'm' } })
+})
+
 it.each<[string, string, Partial<Meetup>, unknown]>([
   ['a member', 'ada', { clubId: 'harbour-hunters' }, { event: { id: 'm' } }],
   ['nobody else', 'farid', { clubId: 'harbour-hunters' }, 'refused'],
