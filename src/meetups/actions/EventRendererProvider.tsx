@@ -13,6 +13,17 @@ import { useMeetupDialogs } from './useMeetupDialogs'
 
 const MeetupDialogs = lazyPart(() => import('./MeetupDialogs'))
 
+/** When the code of a dialog can't be loaded, the person is told, and the next tap tries again. */
+function DialogErrorBoundary({ forgetAll, children }: { forgetAll: () => void; children: ReactNode }) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const onError = () => {
+    forgetAll()
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
+  return <UIErrorBoundarySilent onError={onError}>{children}</UIErrorBoundarySilent>
+}
+
 interface Props extends EventRendererCallbacks {
   event: EventRendererProvider_event$key
   me?: EventRendererProvider_me$key | null
@@ -99,24 +110,17 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     `,
     props.me ?? null,
   )
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
   const { dialogs, open, close, forget, forgetAll } = useMeetupDialogs()
   const isHost = event.creator.id === me?.id
   const answers = useMeetupAnswers({ ...props, event, isHost, isWeb, open })
 
-  /** Most likely their code could not be loaded. The next tap tries again. */
-  const onDialogError = () => {
-    forgetAll()
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-  }
   return (
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>
       {children}
       {dialogs.length > 0 && (
-        <UIErrorBoundarySilent onError={onDialogError}>
+        <DialogErrorBoundary forgetAll={forgetAll}>
           <MeetupDialogs dialogs={dialogs} close={close} forget={forget} />
-        </UIErrorBoundarySilent>
+        </DialogErrorBoundary>
       )}
     </EventRendererContext>
   )

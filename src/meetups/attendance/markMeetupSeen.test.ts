@@ -1,3 +1,4 @@
+import { commitLocalUpdate } from 'relay-runtime'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { startBackend } from '../../../testing/startBackend'
@@ -10,6 +11,7 @@ it('tells of all that was seen once it is quiet, and each session for itself', a
   const { control } = startBackend()
   const [environment, next] = [createGraphQLEnvironment('graphql'), createGraphQLEnvironment('graphql')]
   const getSent = () => control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables.input)
+  commitLocalUpdate(environment, (store) => store.create('harbour-walk', 'Event').setValue(false, 'seen'))
   for (const id of ['harbour-walk', 'raid-evening', 'harbour-walk']) {
     markMeetupSeen(environment, id)
     vi.advanceTimersByTime(150)
@@ -17,6 +19,8 @@ it('tells of all that was seen once it is quiet, and each session for itself', a
   markMeetupSeen(next, 'sunday-picnic')
   vi.advanceTimersByTime(50)
   await vi.waitFor(() => expect(getSent()).toEqual([{ meetupIds: ['harbour-walk', 'raid-evening'] }]))
+  const getRecord = () => environment.getStore().getSource().get('harbour-walk')
+  await vi.waitFor(() => expect(getRecord()).toMatchObject({ seen: true }))
 
   vi.advanceTimersByTime(150)
   await vi.waitFor(() => expect(getSent().slice(1)).toEqual([{ meetupIds: ['sunday-picnic'] }]))
