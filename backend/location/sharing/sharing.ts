@@ -2,7 +2,9 @@ import { randomUUID } from 'node:crypto'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
+import { publishChange } from '../../meetups/attendance'
 import { getMeetup } from '../../meetups/findMeetup'
+import { isComing } from '../../meetups/Meetup'
 import type { Context, Subject } from '../../subject'
 
 /** Somebody lets others see where they are, for an hour. */
@@ -18,6 +20,15 @@ export interface SharingSession {
 
 const LASTS_MS = 3_600_000
 
+const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
+
+/** The person, and while it lasts those who come to the meetup. */
+function maySee({ data, caller }: Context, session: SharingSession): boolean {
+  if (!caller || isOver(session)) return false
+  const { userId, eventId } = session
+  return caller.id === userId || !eventId || isComing(getMeetup(data, eventId), caller.id)
+}
+
 export function startSharing({ data }: Context, userId: string, eventId: string): SharingSession {
   const session = { id: randomUUID(), userId, eventId, expiresAt: Date.now() + LASTS_MS, isStopped: false }
   data.locationSharing.push(session)
@@ -29,7 +40,9 @@ function stopSharing(context: Context, sessionId: string) {
   const session = context.data.locationSharing.find(({ id }) => id === sessionId)
   if (session?.userId !== me.id) throw new Refusal('This is not your location')
   session.isStopped = true
-  return { me, session, event: session.eventId && getMeetup(context.data, session.eventId) }
+  const event = session.eventId ? getMeetup(context.data, session.eventId) : null
+  if (event) publishChange(context.data, event)
+  return { me, session, event }
 }
 
 /** Oldest first. */
@@ -46,12 +59,15 @@ export const locationSharing: Subject<SharingSession[]> = {
     },
     LocationSharingSession: {
       user: ({ userId }: SharingSession, _args, { data }) => findUser(data.accounts, userId),
-      location({ userId }: SharingSession, _args, { data }) {
-        const [longitude, latitude] = JSON.parse(data.location.get(userId) ?? '[]') as number[]
+      location(session: SharingSession, _args, context) {
+        if (!maySee(context, session)) return null
+        const [longitude, latitude] = JSON.parse(
+          context.data.location.get(session.userId) ?? '[]',
+        ) as number[]
         return longitude === undefined ? null : { latitude, longitude }
       },
       expiresAt: ({ expiresAt }: SharingSession) => new Date(expiresAt).toISOString(),
-      isStopped: ({ isStopped, expiresAt }: SharingSession) => isStopped || expiresAt <= Date.now(),
+      isStopped: isOver,
     },
   },
 }

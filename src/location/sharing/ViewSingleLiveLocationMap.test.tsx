@@ -80,6 +80,16 @@ it.each([
   },
 )
 
+it('nobody is on the map any more who has ended their share', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { backend } = open('bruno', '15000')
+  await screen.findByRole('button', { name: 'Bruno Okafor' })
+  backend.data.locationSharing[0]!.isStopped = true
+  await act(() => vi.advanceTimersByTimeAsync(15_000))
+  await screen.findByText('Sharing ended')
+  expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
+})
+
 it('whoever looks at their own share can end it; when that fails they hear of it', async () => {
   const { backend, user, closeMap } = open('ada', '')
   const stop = await screen.findByRole('button', { name: 'Stop sharing location' })

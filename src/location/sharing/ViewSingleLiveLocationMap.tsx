@@ -41,6 +41,7 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
       fragment ViewSingleLiveLocationMap_locationSharingSession on LocationSharingSession {
         id
         expiresAt
+        isStopped
         user {
           id
           ...LiveLocationsMap_userById
@@ -83,7 +84,7 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
         <LiveLocationsMap
           userId={userId}
           userById={session.user}
-          locationSharingSessions={[session]}
+          locationSharingSessions={session.isStopped ? [] : [session]}
           onMapIdle={refetchSoon}
         />
       </div>
@@ -98,8 +99,10 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
           </UIAsyncButton>
         </div>
       ) : (
-        <div className={sheet.hidden}>
-          <DialogTitle>{t('VIEW_LIVE_LOCATION')}</DialogTitle>
+        <div className={session.isStopped ? sheet.sheet : sheet.hidden}>
+          <DialogTitle variant="h3" weight="bold">
+            {t(session.isStopped ? 'SHARING_ENDED' : 'VIEW_LIVE_LOCATION')}
+          </DialogTitle>
         </div>
       )}
     </div>

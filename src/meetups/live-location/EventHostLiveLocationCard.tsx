@@ -9,6 +9,7 @@ import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useEventRenderer } from '../actions/EventRendererContext'
 
 const LiveLocationCard = lazyPart(() => import('@/location/sharing/LiveLocationCard'))
 
@@ -20,10 +21,11 @@ interface Props {
   creatorColor?: string
   /** Of the meetup's group: its badge shows on the host. */
   clubGame?: string | null
+  /** The card itself opens the map. */
   onClickViewHostLocation: () => void
 }
 
-/** Says that the host can be followed, and goes when that is over. */
+/** Says that the host can be followed and leads to the map, the host to their own share. It goes when that is over. */
 export function EventHostLiveLocationCard({
   creatorColor,
   clubGame,
@@ -32,12 +34,14 @@ export function EventHostLiveLocationCard({
 }: Props) {
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
+  const { me, open } = useEventRenderer()
   const { id, isStopped, user } = useFragmentData(
     graphql`
       fragment EventHostLiveLocationCard_locationSharingSession on LocationSharingSession {
         id
         isStopped
         user {
+          id
           displayName
           avatarUrl
           badges {
@@ -72,6 +76,11 @@ export function EventHostLiveLocationCard({
     isAsking.current = false
   }
 
+  const showMap = () => {
+    open(user.id === me?.id ? 'shareLocation' : 'viewLocation')
+    onClickViewHostLocation()
+  }
+
   if (isStopped) return null
   return (
     <>
@@ -80,7 +89,7 @@ export function EventHostLiveLocationCard({
         isLive
         username={user.displayName}
         usernameColor={creatorColor}
-        onClickShowLiveLocations={onClickViewHostLocation}
+        onClickShowLiveLocations={showMap}
         renderUserAvatar={() => (
           <UserAvatar
             size={32}

@@ -17,6 +17,9 @@ import { EventHostLiveLocationCard } from './EventHostLiveLocationCard'
 
 // Here nobody waits for code to load.
 import '@/location/sharing/LiveLocationSharePanel'
+import '@/location/sharing/ViewSingleLiveLocationMap'
+import '@/map/engine/providers/google/openGoogleMap'
+import '@/map/people/PeopleMap'
 import '../actions/MeetupDialogs'
 
 const Button = () => {
@@ -30,6 +33,14 @@ const Button = () => {
 
 afterEach(() => {
   vi.useRealTimers()
+})
+
+const createSession = (userId: string) => ({
+  id: 'share',
+  userId,
+  eventId: 'raid-evening',
+  expiresAt: Date.now() + 3_600_000,
+  isStopped: false,
 })
 
 /** Ada hosts the meetup, and is there. */
@@ -111,15 +122,22 @@ it('the host shares where they are and ends it; what fails is said, and the pane
   expect(screen.queryByText('View live location')).toBeNull()
 })
 
+it.each([
+  ['the host to their own share', 'ada', 'Stop sharing location'],
+  ['a guest to the host on the map', 'bruno', 'Bruno Okafor'],
+])('the card leads %s', async (_, host, button) => {
+  const { user } = open(({ data }) => {
+    data.meetups.known.get('raid-evening')!.creatorId = host
+    data.location.set(host, '[-0.12, 51.5]')
+    data.locationSharing.push(createSession(host))
+  })
+  await user.click(await screen.findByRole('button', { name: 'View live location' }))
+  await screen.findByRole('button', { name: button })
+})
+
 it('the card asks every 15 seconds, one question at a time, and goes when the host has stopped', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  const session = {
-    id: 'share',
-    userId: 'ada',
-    eventId: 'raid-evening',
-    expiresAt: Date.now() + 3_600_000,
-    isStopped: false,
-  }
+  const session = createSession('ada')
   const { backend } = open(({ data }) => data.locationSharing.push(session))
   const question = 'EventHostLiveLocationCard_Query'
   const after = async (seconds: number) => {
