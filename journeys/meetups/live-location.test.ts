@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
+import { expect, journey } from '../journey'
+import { AGREED, openOnPhone } from '../simulated'
+
+async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
+  const permissions = { geolocation: 'granted', backgroundLocation: 'granted' } as const
+  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
+  await page.getByRole('button', { name: 'Raid evening by the river' }).click()
+}
+
+journey(
+  'a guest follows the host on a map until the host ends it',
+  async ({ page, browser, baseURL, backend }) => {
+    const meetup = backend.data.meetups.known.get('raid-evening')!
+    meetup.answers.set('ada', 'CHECKED_IN')
+    meetup.startsAt = Date.now() - 60_000
+    const guest = await browser.newPage({ baseURL })
+    await openMeetup(guest, backend, 'bruno')
+    await openMeetup(page, backend, 'ada')
+    await page.getByRole('button', { name: 'Share location' }).click()
+    await page.getByRole('button', { name: 'Start sharing live location' }).click()
+
+    await guest.getByRole('button', { name: 'View live location' }).click()
+    const map = guest.getByRole('dialog', { name: /View live location|Sharing ended/ })
+    const host = map.getByRole('button', { name: 'Ada Fernsby' })
+    await expect(host).toBeVisible()
+
+    await page.getByRole('button', { name: 'Sharing location' }).click()
+    await page.getByRole('button', { name: 'Stop sharing location' }).click()
+    await expect(map.getByText('Sharing ended')).toBeVisible()
+    await expect(host).toBeHidden()
+    await map.getByRole('button', { name: 'Back' }).click()
+    await expect(guest.getByText('View live location')).toBeHidden()
+  },
+)
