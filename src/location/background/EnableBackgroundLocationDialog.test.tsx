@@ -1,0 +1,51 @@
+import { render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, it, vi } from 'vitest'
+import {
+  BackgroundLocationContext,
+  type BackgroundLocationPermissionState,
+} from './BackgroundLocationContext'
+import { EnableBackgroundLocationDialog } from './EnableBackgroundLocationDialog'
+
+function open(permissionState: BackgroundLocationPermissionState) {
+  const calls: string[] = []
+  const requestPermissions = vi.fn(async () => void calls.push('ask'))
+  const nothing = async () => {}
+  render(
+    <BackgroundLocationContext
+      value={{
+        permissionState,
+        requestPermissions,
+        createMeetupCheckInGeofence: nothing,
+        removeMeetupCheckInGeofence: nothing,
+      }}
+    >
+      <EnableBackgroundLocationDialog
+        onAccept={() => calls.push('accept')}
+        onDecline={() => calls.push('decline')}
+      />
+    </BackgroundLocationContext>,
+  )
+  const tap = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+  return { calls, requestPermissions, tap }
+}
+
+it.each([
+  ['prompt', 'Enable background location', 0],
+  ['denied', 'Take me to settings', 3],
+  ['granted', 'Take me to settings', 3],
+] as const)('when the permission is "%s", it offers "%s" after %i steps', async (state, button, steps) => {
+  const { calls, tap } = open(state)
+  expect(screen.queryAllByRole('listitem')).toHaveLength(steps)
+  await tap(button)
+  expect(calls).toEqual(['ask', 'accept'])
+})
+
+it('asks nothing of whoever declines, and goes on only when the question could be asked', async () => {
+  const { calls, requestPermissions, tap } = open('prompt')
+  await tap('Not now')
+  expect(calls).toEqual(['decline'])
+  requestPermissions.mockRejectedValueOnce(new Error('No'))
+  await tap('Enable background location')
+  expect(calls).toEqual(['decline'])
+})
