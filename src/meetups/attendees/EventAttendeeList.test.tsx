@@ -7,6 +7,11 @@ import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 
+// Here nobody waits for code to load.
+import '../actions/MeetupDialogs'
+import '../card/EventCardList'
+import './EventAttendeeList'
+
 const viewUser = vi.fn()
 
 /** Ada opens the list from a meetup's card. */
