@@ -182,10 +182,10 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
 journey(
   'a suspension ends the session in the running app',
   async ({ page, backend, signIn, expectedErrors }) => {
-    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/)
+    expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
     await signIn('ada')
     await page.clock.install()
-    await page.goto('/')
+    await page.goto('/activity-center')
     await page.clock.runFor(1000)
     await expectSignedIn(page, 'Ada Fernsby')
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
