@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
 import type { MapObjectDeckOverlayTest_Query } from '@/__generated__/MapObjectDeckOverlayTest_Query.graphql'
@@ -61,6 +61,12 @@ it('a tap selects the nearest dot within a finger’s width', async () => {
   const { view } = instance.map!.getInstance() as VendorMap
   const tap = (pixels: number) =>
     view.getCanvasContainer().dispatchEvent(new MouseEvent('click', { clientX: 200 + pixels, clientY: 300 }))
+  await waitFor(() => {
+    tap(2)
+    expect(select).toHaveBeenCalled()
+  })
+  select.mockClear()
+  onMapClick.mockClear()
   for (const pixels of [2, 8, 29, 31, 81, 110]) tap(pixels)
   expect(select.mock.calls.flat()).toEqual(['here', 'beside', 'beside', 'away', 'away'])
   expect(onMapClick).toHaveBeenCalledOnce()
