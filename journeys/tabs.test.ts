@@ -44,8 +44,9 @@ journey(
       ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
     ] as const) {
       await page.goto(address)
-      await expect(heading(page, title)).toBeVisible()
+      // Before the map has written its place into it.
       await expect(page).toHaveURL(target)
+      await expect(heading(page, title)).toBeVisible()
     }
     await page.getByText('Back to home').click()
     await expect(heading(page, 'Morletta')).toBeVisible()

@@ -2,6 +2,7 @@ import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Subject } from '../subject'
 import { isPlace } from './isPlace'
+import { maySeeLocation } from './sharing/sharing'
 
 /** The text is a JSON list. */
 const isLocation = (text: string) => {
@@ -30,6 +31,9 @@ export const location: Subject<Locations> = {
         return { success: true, me }
       },
     },
-    User: { location: ({ id }, _args, { data }) => data.location.get(id) ?? null },
+    User: {
+      location: ({ id }, _args, context) =>
+        maySeeLocation(context, id) ? (context.data.location.get(id) ?? null) : null,
+    },
   },
 }

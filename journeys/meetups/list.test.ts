@@ -25,22 +25,27 @@ journey('a long list holds only the cards that are near the view', async ({ page
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-journey(
-  'without a connection, a meetup’s menu says so and opens later',
-  async ({ page, context, openApp, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
-    await openApp()
-    const more = page.getByRole('button', { name: 'More options' }).first()
-    await expect(more).toBeVisible()
-    await page.waitForLoadState('networkidle')
-    await context.setOffline(true)
-    await more.click()
-    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+for (const [what, name] of [
+  ['menu', 'More options'],
+  ['page', 'Harbour walk'],
+] as const) {
+  journey(
+    `without a connection, a meetup’s ${what} says so and opens later`,
+    async ({ page, context, openApp, expectedErrors }) => {
+      expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
+      await openApp()
+      const button = page.getByRole('button', { name }).first()
+      await expect(button).toBeVisible()
+      await page.waitForLoadState('networkidle')
+      await context.setOffline(true)
+      await button.click()
+      await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
 
-    await context.setOffline(false)
-    await expect(async () => {
-      await more.click()
-      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 })
-    }).toPass()
-  },
-)
+      await context.setOffline(false)
+      await expect(async () => {
+        await button.click()
+        await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 })
+      }).toPass()
+    },
+  )
+}

@@ -16,8 +16,8 @@ const STYLE = `
     width: 100%; margin-top: 8px; padding: 10px 14px; text-align: start; font: inherit; color: inherit;
     background: #fff; border: 1px solid #dbe3ec; border-radius: 14px; cursor: pointer;
   }
-  button:hover { border-color: #006fc4 }
-  button:focus-visible { outline: 2px solid #006fc4; outline-offset: 2px }
+  button:hover { border-color: #006dc0 }
+  button:focus-visible { outline: 2px solid #006dc0; outline-offset: 2px }
   img { grid-row: span 2; width: 48px; height: 48px; border-radius: 50% }
   b { align-self: end }
   small { align-self: start; font-size: 14px; color: #5a6b84 }

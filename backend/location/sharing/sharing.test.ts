@@ -25,9 +25,11 @@ it.each([
     isStopped: false,
     ...changes,
   })
-  const query = '{ locationSharingSession(id: "share") { location { latitude longitude } } }'
+  const query =
+    '{ locationSharingSession(id: "share") { location { latitude longitude } user { location } } }'
   const answer = await sendOperation(backend, query, {}, { as })
-  expect(answer.data.locationSharingSession.location).toEqual(
-    isSeen ? { latitude: 51.5, longitude: -0.12 } : null,
-  )
+  expect(answer.data.locationSharingSession).toEqual({
+    location: isSeen ? { latitude: 51.5, longitude: -0.12 } : null,
+    user: { location: isSeen ? '[-0.12, 51.5]' : null },
+  })
 })

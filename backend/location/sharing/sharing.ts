@@ -3,7 +3,7 @@ import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { publishChange } from '../../meetups/attendance'
-import { getMeetup } from '../../meetups/findMeetup'
+import { findMeetup } from '../../meetups/findMeetup'
 import { isComing } from '../../meetups/Meetup'
 import type { Context, Subject } from '../../subject'
 
@@ -12,7 +12,7 @@ export interface SharingSession {
   id: string
   userId: string
   /** The meetup for which it is. */
-  eventId: string | null
+  eventId: string
   /** Milliseconds. */
   expiresAt: number
   isStopped: boolean
@@ -25,9 +25,14 @@ const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped 
 /** The person, and while it lasts those who come to the meetup. */
 function maySee({ data, caller }: Context, session: SharingSession): boolean {
   if (!caller || isOver(session)) return false
-  const { userId, eventId } = session
-  return caller.id === userId || !eventId || isComing(getMeetup(data, eventId), caller.id)
+  const meetup = findMeetup(data, session.eventId)
+  return caller.id === session.userId || (meetup !== null && isComing(meetup, caller.id))
 }
+
+/** Whether the caller may know where somebody is. */
+export const maySeeLocation = (context: Context, userId: string): boolean =>
+  context.caller?.id === userId ||
+  context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
 export function startSharing({ data }: Context, userId: string, eventId: string): SharingSession {
   const session = { id: randomUUID(), userId, eventId, expiresAt: Date.now() + LASTS_MS, isStopped: false }
@@ -40,7 +45,8 @@ function stopSharing(context: Context, sessionId: string) {
   const session = context.data.locationSharing.find(({ id }) => id === sessionId)
   if (session?.userId !== me.id) throw new Refusal('This is not your location')
   session.isStopped = true
-  const event = session.eventId ? getMeetup(context.data, session.eventId) : null
+  // The meetup may have been called off meanwhile.
+  const event = findMeetup(context.data, session.eventId)
   if (event) publishChange(context.data, event)
   return { me, session, event }
 }

@@ -46,7 +46,8 @@ function write(
   return comment
 }
 
-function getOwnComment(context: Context, id: string) {
+/** The comment with what the caller is to it. */
+function getCommentForCaller(context: Context, id: string) {
   const me = signedIn(context)
   const found = getComment(context, id)
   const club = context.data.clubs.find(({ id }) => id === found.meetup.clubId)
@@ -89,7 +90,7 @@ export const comments: Subject<null> = {
         return { parentEvent, parentComment, comment }
       },
       updateComment(_source, { input }, context) {
-        const { comment, meetup, isMine } = getOwnComment(context, input.commentId)
+        const { comment, meetup, isMine } = getCommentForCaller(context, input.commentId)
         if (!isMine) throw new Refusal('This is not your comment')
         comment.body = readBody(input.body)
         comment.updatedAt = Date.now()
@@ -97,7 +98,7 @@ export const comments: Subject<null> = {
         return { comment }
       },
       deleteComment(_source, { input }, context) {
-        const { comment, meetup, isMine, permissions } = getOwnComment(context, input.commentId)
+        const { comment, meetup, isMine, permissions } = getCommentForCaller(context, input.commentId)
         const canModerate = permissions.includes('MANAGE_EVENTS') || permissions.includes('MODERATE_CHAT')
         if (!isMine && !canModerate) throw new Refusal('This is not your comment')
         Object.assign(comment, { authorId: null, body: '' })
@@ -105,7 +106,7 @@ export const comments: Subject<null> = {
         return { success: true, comment }
       },
       reportComment(_source, { input }, context) {
-        return { success: !getOwnComment(context, input.commentId).isMine }
+        return { success: !getCommentForCaller(context, input.commentId).isMine }
       },
       overrideNotifyCommentThread(_source, { input }, context) {
         const { comment } = getComment(context, input.commentId)

@@ -1,12 +1,6 @@
-import close from 'ionicons/svg/close-circle.svg?raw'
-import searchIcon from 'ionicons/svg/search.svg?raw'
-import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
-import { UITextInput } from '@/ui/inputs/UITextInput'
+import { SearchField } from '@/ui/inputs/SearchField'
 import { TestIds } from '@/ui/test-ids'
-import { UIIcon } from '@/ui/text/UIIcon'
-import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DmSearchField.module.css'
 import type { useDmSearch } from './useDmSearch'
@@ -20,41 +14,19 @@ interface Props {
 /** Whoever goes to the field searches until they cancel it. */
 export function DmSearchField({ search, isSearching, setIsSearching }: Props) {
   const { t } = useTranslation()
-  const input = useRef<HTMLIonInputElement>(null)
-  const clear = () => {
-    search.changeText('')
-    input.current?.setFocus()
-  }
   const cancel = () => {
     search.changeText('')
     setIsSearching(false)
   }
-
-  const renderEnd = () => {
-    if (search.isFetching) return <UISpinner size={24} color="dark" />
-    if (!search.text) return <UIIcon icon={searchIcon} size={22} color="medium" />
-    return (
-      <UIIconButton
-        icon={close}
-        size={22}
-        color="medium"
-        aria-label={t('CLEAR')}
-        dataTestId={TestIds.ShareExperienceClearSearchBtnId}
-        onClick={clear}
-      />
-    )
-  }
   return (
     <div className={styles.search} data-test-id={TestIds.ShareExperienceDmSearchBoxContainerId}>
-      <UITextInput
-        placeholder={t('SEARCH')}
+      <SearchField
         value={search.text}
-        maxlength={200}
-        inputRef={input}
+        onChange={search.changeText}
+        isSearching={search.isFetching}
         dataTestId={TestIds.ShareExperienceSearchTextInputId}
+        clearTestId={TestIds.ShareExperienceClearSearchBtnId}
         onionFocus={() => setIsSearching(true)}
-        onionInput={({ detail }) => search.changeText(detail.value ?? '')}
-        endAdornment={<div className={styles.end}>{renderEnd()}</div>}
       />
       {isSearching && (
         <button

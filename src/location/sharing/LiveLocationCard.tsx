@@ -25,8 +25,6 @@ export default function LiveLocationCard({
   renderUserAvatar,
 }: Props) {
   const { t } = useTranslation()
-  // Role colours are too pale for letters on the card.
-  const color = usernameColor && `color-mix(in srgb, ${usernameColor} 45%, var(--color-dark))`
   return (
     <div className={classNames(styles.card, isLive && styles.live)}>
       {renderUserAvatar?.()}
@@ -38,7 +36,7 @@ export default function LiveLocationCard({
             // A name may hold what would pass for a tag.
             tOptions={{ interpolation: { escapeValue: true } }}
             shouldUnescape
-            components={{ USERNAME: <UIText weight="bold" style={{ color }} /> }}
+            components={{ USERNAME: <UIText weight="bold" style={{ color: usernameColor }} /> }}
           />
         </UIText>
         {isLive ? (

@@ -26,7 +26,13 @@ function open(userId: string, fastMapPollingIntervalMs: string) {
   const backend = startBackend()
   backend.data.location.set(userId, '[-0.12, 51.5]')
   const expiresAt = Date.now() + 3_600_000
-  backend.data.locationSharing.push({ id: 'share', userId, eventId: null, expiresAt, isStopped: false })
+  backend.data.locationSharing.push({
+    id: 'share',
+    userId,
+    eventId: 'raid-evening',
+    expiresAt,
+    isStopped: false,
+  })
   const closeMap = vi.fn()
   const page = renderWithBackend(
     <ToastProvider>

@@ -1,28 +1,15 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { EventRendererProvider_event$key } from '@/__generated__/EventRendererProvider_event.graphql'
 import type { EventRendererProvider_me$key } from '@/__generated__/EventRendererProvider_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { type EntryData, type EventRendererCallbacks, EventRendererContext } from './EventRendererContext'
 import { useMeetupAnswers } from './useMeetupAnswers'
 import { useMeetupDialogs } from './useMeetupDialogs'
 
 const MeetupDialogs = lazyPart(() => import('./MeetupDialogs'))
-
-/** When the code of a dialog can't be loaded, the person is told, and the next tap tries again. */
-function DialogErrorBoundary({ forgetAll, children }: { forgetAll: () => void; children: ReactNode }) {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
-  const onError = () => {
-    forgetAll()
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-  }
-  return <UIErrorBoundarySilent onError={onError}>{children}</UIErrorBoundarySilent>
-}
 
 interface Props extends EventRendererCallbacks {
   event: EventRendererProvider_event$key
@@ -95,6 +82,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
           id
         }
         passcode
+        topicId
         ...EventAttendeeList_event
         ...EventRendererShareEventPane_event
       }
@@ -118,7 +106,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>
       {children}
       {dialogs.length > 0 && (
-        <DialogErrorBoundary forgetAll={forgetAll}>
+        <DialogErrorBoundary forget={forgetAll}>
           <MeetupDialogs dialogs={dialogs} close={close} forget={forget} />
         </DialogErrorBoundary>
       )}

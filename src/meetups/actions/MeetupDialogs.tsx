@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react'
 import { AttendeesPane } from '../attendees/AttendeesPane'
+import { AttendeeCodePane } from '../check-in/code/AttendeeCodePane'
+import { HostScannerPane } from '../check-in/code/HostScannerPane'
 import { CheckInSuccessView } from '../check-in/success/CheckInSuccessView'
 import { EventRendererEditEventFormQR } from '../edit/EventRendererEditEventFormQR'
 import { EventLiveLocationPane } from '../live-location/EventLiveLocationPane'
@@ -19,8 +21,10 @@ const DIALOGS: Record<MeetupDialog, ComponentType<MeetupDialogProps>> = {
   attending: AttendingDrawer,
   attendees: AttendeesPane,
   checkedIn: CheckInSuccessView,
+  code: AttendeeCodePane,
   edit: EventRendererEditEventFormQR,
   invite: RsvpInviteDialog,
+  scanner: HostScannerPane,
   share: EventRendererShareEventPane,
   shareLocation: EventLocationSharePane,
   viewLocation: EventLiveLocationPane,

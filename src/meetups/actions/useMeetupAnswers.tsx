@@ -41,8 +41,7 @@ export function useMeetupAnswers({
 
   const process = (act: () => Promise<void>) => async () => {
     setIsProcessing(true)
-    await act()
-    setIsProcessing(false)
+    await act().finally(() => setIsProcessing(false))
   }
 
   const joinEvent = async () => {

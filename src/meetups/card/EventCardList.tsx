@@ -7,6 +7,7 @@ import type {
 import type { EventCardList_me$data, EventCardList_me$key } from '@/__generated__/EventCardList_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { ListRow } from '@/ui/lists/ListRow'
 import { getScrollParent } from '@/ui/viewport/getScrollParent'
 import type { EntryData } from '../actions/EventRendererContext'
@@ -97,14 +98,16 @@ export default function EventCardList(props: Props) {
         </ListRow>
       ))}
       {opened && (
-        <EventDetailsQR
-          eventId={opened.id}
-          clubId={opened.club?.id}
-          entryData={entryData}
-          isOpen={isOpen}
-          close={() => setIsOpen(false)}
-          onDidDismiss={() => setOpened(null)}
-        />
+        <DialogErrorBoundary forget={() => setOpened(null)}>
+          <EventDetailsQR
+            eventId={opened.id}
+            clubId={opened.club?.id}
+            entryData={entryData}
+            isOpen={isOpen}
+            close={() => setIsOpen(false)}
+            onDidDismiss={() => setOpened(null)}
+          />
+        </DialogErrorBoundary>
       )}
     </div>
   )

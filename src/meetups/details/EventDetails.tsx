@@ -76,7 +76,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
         ...HostLiveLocation_event
         ...AttendingDetails_event
         ...CommentsPreview_event @arguments(clubId: $clubId, hasClubId: $hasClubId)
-        ...MeetupDrawer_event
+        ...HostActions_event
       }
     `,
     props.event,

@@ -15,7 +15,7 @@ const ViewSingleLiveLocationMap = lazyPart(
 )
 
 /** Shows those who come where the host is. */
-export function EventLiveLocationPane({ reason: _, ...dialog }: MeetupDialogProps) {
+export function EventLiveLocationPane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const { event } = useEventRenderer()
   const sessionId = event.hostLocationSharingSession?.id

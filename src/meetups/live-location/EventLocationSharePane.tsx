@@ -21,7 +21,7 @@ const LiveLocationSharePanel = lazyPart(
 )
 
 /** The host shows those who come where they are, or stops it. */
-export function EventLocationSharePane({ reason: _, ...dialog }: MeetupDialogProps) {
+export function EventLocationSharePane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()

@@ -8,15 +8,15 @@ import { TestIds } from '@/ui/test-ids'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import styles from './MapPane.module.css'
 
-interface Props extends Omit<MeetupDialogProps, 'reason'> {
+interface Props extends MeetupDialogProps {
   children: ReactNode
 }
 
 /** A pane with a map up to its edges. The way back lies over it. */
-export function MapPane({ children, ...dialog }: Props) {
+export function MapPane({ isOpen, close, onDidDismiss, children }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialogPane {...dialog} disableDefaultHeader>
+    <UIDialogPane isOpen={isOpen} close={close} onDidDismiss={onDidDismiss} disableDefaultHeader>
       <UIIconButton
         icon={arrowBack}
         size={26}
@@ -24,7 +24,7 @@ export function MapPane({ children, ...dialog }: Props) {
         aria-label={t('BACK')}
         className={styles.back}
         dataTestId={TestIds.HeaderBackBtnId}
-        onClick={dialog.close}
+        onClick={close}
       />
       <UIErrorBoundary>{children}</UIErrorBoundary>
     </UIDialogPane>

@@ -1,6 +1,6 @@
 import { type ComponentType, type PropsWithChildren, useMemo, useState } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import type { ReportDialogComponentProps } from './ReportDialogComponentProps'
 import { type ReportDialogConfig, ReportDialogContext, type ReportDialogOpener } from './ReportDialogContext'
 
@@ -21,8 +21,7 @@ export function ReportDialogProvider({ children, ReportDialogComponent = ReportD
     <ReportDialogContext value={opener}>
       {children}
       {dialog && (
-        // One that has failed is made anew for the next report.
-        <UIErrorBoundarySilent onError={() => setDialog(null)}>
+        <DialogErrorBoundary forget={() => setDialog(null)}>
           <ReportDialogComponent
             isReportPaneOpen={dialog.isOpen}
             closeReportPane={() =>
@@ -32,7 +31,7 @@ export function ReportDialogProvider({ children, ReportDialogComponent = ReportD
             }
             config={dialog.config}
           />
-        </UIErrorBoundarySilent>
+        </DialogErrorBoundary>
       )}
     </ReportDialogContext>
   )

@@ -13,8 +13,8 @@ afterEach(() => vi.useRealTimers())
 
 function open(backend = startBackend(), eventId = 'raid-evening', personId = 'ada') {
   const { unmount } = renderWithBackend(
-    <EventRendererContext value={{ me: { id: personId } } as EventRenderer}>
-      <AttendeeCodePane isOpen close={() => {}} eventId={eventId} />
+    <EventRendererContext value={{ me: { id: personId }, event: { id: eventId } } as EventRenderer}>
+      <AttendeeCodePane isOpen close={() => {}} onDidDismiss={() => {}} />
     </EventRendererContext>,
     backend,
   )

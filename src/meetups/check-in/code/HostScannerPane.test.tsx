@@ -1,7 +1,15 @@
 import { screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { type EventRenderer, EventRendererContext } from '../../actions/EventRendererContext'
 import { HostScannerPane } from './HostScannerPane'
+
+const openScanner = (close = () => {}) =>
+  renderWithBackend(
+    <EventRendererContext value={{ event: { id: 'raid-evening' } } as EventRenderer}>
+      <HostScannerPane isOpen close={close} onDidDismiss={() => {}} />
+    </EventRendererContext>,
+  )
 
 const setCamera = (getUserMedia: () => Promise<unknown>) =>
   Object.assign(navigator, { mediaDevices: { getUserMedia } })
@@ -20,7 +28,7 @@ it.each([
 ])('says so when the camera %s, and closes', async (_, getUserMedia, explanation) => {
   if (getUserMedia) setCamera(getUserMedia)
   const close = vi.fn()
-  const { user } = renderWithBackend(<HostScannerPane isOpen close={close} eventId="raid-evening" />)
+  const { user } = openScanner(close)
   await screen.findByText(explanation)
   await user.click(screen.getByRole('button', { name: 'Close' }))
   expect(close).toHaveBeenCalledTimes(1)
@@ -35,7 +43,7 @@ it('stops a camera that starts after the pane has closed', async () => {
       }),
   )
   setCamera(getUserMedia)
-  const { unmount } = renderWithBackend(<HostScannerPane isOpen close={() => {}} eventId="raid-evening" />)
+  const { unmount } = openScanner()
   await waitFor(() => expect(getUserMedia).toHaveBeenCalledWith({ video: { facingMode: 'environment' } }))
   unmount()
   const stop = vi.fn()

@@ -7,29 +7,32 @@ import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpinner } from '@/ui/text/UISpinner'
+import { useEventRenderer } from '../../actions/EventRendererContext'
+import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
 import styles from './HostScannerPane.module.css'
 
 const EventHostCheckInQRCodeView = lazyPart(() => import('./EventHostCheckInQRCodeView'))
 
-interface Props {
-  eventId: string
-  isOpen: boolean
-  close: () => void
-}
-
 /** Checks people in by the codes that they show. There is a way out whatever becomes of the camera. */
-export function HostScannerPane({ eventId, ...pane }: Props) {
+export function HostScannerPane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
+  const { event } = useEventRenderer()
   return (
-    <UIDialogPane {...pane} disableDefaultHeader className={styles.pane}>
+    <UIDialogPane
+      isOpen={isOpen}
+      close={close}
+      onDidDismiss={onDidDismiss}
+      disableDefaultHeader
+      className={styles.pane}
+    >
       <div className={styles.title}>
         <DialogTitle>{t('SCAN_CODE')}</DialogTitle>
       </div>
       <UISpinner size={48} color="dark" />
       <UIErrorBoundary className={styles.scanner}>
-        <EventHostCheckInQRCodeView eventId={eventId} className={styles.scanner} />
+        <EventHostCheckInQRCodeView eventId={event.id} className={styles.scanner} />
       </UIErrorBoundary>
-      <UIClickable color="light" className={styles.close} aria-label={t('CLOSE')} onClick={pane.close}>
+      <UIClickable color="light" className={styles.close} aria-label={t('CLOSE')} onClick={close}>
         <UIIcon icon={closeIcon} size={36} />
       </UIClickable>
     </UIDialogPane>

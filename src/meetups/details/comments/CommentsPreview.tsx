@@ -5,7 +5,7 @@ import type { CommentsPreview_event$key } from '@/__generated__/CommentsPreview_
 import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
 import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
 import type { IconProps } from '@/ui/icons/DrawnIcon'
@@ -111,7 +111,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
         )}
       </div>
       {me && pane && (
-        <UIErrorBoundarySilent>
+        <DialogErrorBoundary forget={() => setPane(undefined)}>
           <MeetupCommentPane
             event={event}
             me={me}
@@ -119,7 +119,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
             showCommentView={pane === 'open'}
             closeCommentView={() => setPane('closed')}
           />
-        </UIErrorBoundarySilent>
+        </DialogErrorBoundary>
       )}
     </div>
   )

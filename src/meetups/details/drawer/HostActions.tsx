@@ -1,13 +1,10 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { HostActions_event$key } from '@/__generated__/HostActions_event.graphql'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { useClock } from '@/core/time/useClock'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { RsvpButton } from '../../actions/RsvpButton'
@@ -15,10 +12,6 @@ import { hasMeetupStarted, isMeetupOver } from '../../model/meetupTimes'
 import { RsvpStatus } from '../../model/RsvpStatus'
 import { CodeButton } from './CodeButton'
 import { ShareLocationButton } from './ShareLocationButton'
-
-const HostScannerPane = lazyPart(() =>
-  import('../../check-in/code/HostScannerPane').then(({ HostScannerPane }) => ({ default: HostScannerPane })),
-)
 
 /** For the host: a scanner for the codes of others, and while people meet, the way to be found. */
 export function HostActions(props: { event: HostActions_event$key }) {
@@ -38,14 +31,13 @@ export function HostActions(props: { event: HostActions_event$key }) {
     `,
     props.event,
   )
-  const { event, me } = useEventRenderer()
-  const [scanner, setScanner] = useState<'open' | 'closed'>()
+  const { event, me, open } = useEventRenderer()
   const isOn = useClock((now) => hasMeetupStarted(event, now) && !isMeetupOver(event, now))
   const isThere = event.rsvpStatus === RsvpStatus.CHECKED_IN
   const canShareLocation = isOn && isThere && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
 
   const scan = () => {
-    if (isThere) return setScanner('open')
+    if (isThere) return open('scanner')
     const text = t('HOST_MUST_CHECK_IN_TO_MEETUP_BEFORE_SCANNING_ATTENDEE_QR_CODE')
     showFeedbackToast(text, 'none', undefined, true)
   }
@@ -56,15 +48,6 @@ export function HostActions(props: { event: HostActions_event$key }) {
         <ShareLocationButton isSharing={session?.user.id === me?.id && session?.isStopped === false} />
       ) : (
         <RsvpButton />
-      )}
-      {scanner && (
-        <UIErrorBoundarySilent>
-          <HostScannerPane
-            eventId={event.id}
-            isOpen={scanner === 'open'}
-            close={() => setScanner('closed')}
-          />
-        </UIErrorBoundarySilent>
       )}
     </>
   )
