@@ -11,6 +11,8 @@ import { map } from './map/map'
 import { mapObjects } from './map/objects/mapObjects'
 import { comments } from './meetups/comments/comments'
 import { meetups } from './meetups/meetups'
+import { notifications } from './notifications/notifications'
+import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 
@@ -28,6 +30,8 @@ export const subjects = {
   map,
   mapObjects,
   meetups,
+  notifications,
+  posts,
   realtime,
   settings,
 }

@@ -36,7 +36,7 @@ function findObjects(page: Page, { control, data }: Backend) {
   const { realityChannelMapObjectsInLatLngBoundsInput: input } = control.getReceived(QUERY).at(-1)!
     .variables as { realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput }
   const kinds = input.sources.flatMap(({ dropTypes }) => dropTypes)
-  const objects = findObjectsWithin(data.mapObjects, input.bounds, kinds, input.limitDropCount)
+  const objects = findObjectsWithin(data.mapObjects, input.bounds, kinds, Boolean(input.limitDropCount))
   return objects.map(({ id, place }) => ({ id, ...findOnMap(page, place) }))
 }
 

@@ -2,7 +2,6 @@ import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
 import { createCrowd } from './crowd'
 import { createPeople, type Person } from './people'
-import { postFields } from './removedPosts'
 import type { Session } from './sessions'
 import { signInRoutes } from './sign-in/signInRoutes'
 import { signedIn } from './signedIn'
@@ -31,8 +30,13 @@ export const accounts: Subject<Accounts> = {
     },
     User: {
       avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
+      friendCount: () => ({
+        perGameFriendCounts: [
+          { game: 'MRL', count: 7 },
+          { game: 'GRIMH', count: 1 },
+        ],
+      }),
     },
-    Post: postFields,
   },
   routes: signInRoutes,
 }

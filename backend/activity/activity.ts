@@ -14,6 +14,8 @@ export interface RealityChannel {
   /** The name of a logo that the app has too. */
   logo: string
   isFirstParty: boolean
+  /** Where people get its game. */
+  downloadLink: string | null
   /** The look of its map. */
   mapId: string | null
   mapFilters: string[]
@@ -34,7 +36,24 @@ interface LiveEvent {
   eventName?: string
   eventType?: string
   checkInRadiusMeters?: number
+  /** As texts. */
+  startTimestamp: string
+  endTimestamp: string
+  localStartTime?: string
+  localEndTime?: string
+  location?: { latitude: number; longitude: number }
+  restrictTaggingByLocation?: boolean
+  geofenceRadiusMeters?: number
 }
+
+const DAY_MS = 86_400_000
+const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString()
+
+/** So many days ago, and so many to go. */
+const lasts = (since: number, left: number) => ({
+  startTimestamp: inDays(-since),
+  endTimestamp: inDays(left),
+})
 
 interface Activity {
   channels: RealityChannel[]
@@ -51,6 +70,7 @@ export const activity: Subject<Activity> = {
       {
         id: 'moorfest',
         game: 'MRL',
+        ...lasts(1, 2),
         modalTitle: 'Moorfest',
         modalSubtitle: 'Rare morlets come out of the mist all weekend.',
         hasPicture: true,
@@ -58,6 +78,7 @@ export const activity: Subject<Activity> = {
       {
         id: 'raid-hour',
         game: 'MRL',
+        ...lasts(-1, 2),
         modalTitle: 'Raid hour',
         modalSubtitle: 'Every gym has a raid from six to seven.',
         hasPicture: false,
@@ -65,6 +86,7 @@ export const activity: Subject<Activity> = {
       {
         id: 'night-hunt',
         game: 'GRIMH',
+        ...lasts(0.5, 3),
         modalTitle: 'Night hunt',
         modalSubtitle: 'The big ones only show after dark.',
         hasPicture: true,
@@ -72,12 +94,30 @@ export const activity: Subject<Activity> = {
       {
         id: 'super-megas',
         game: 'MRL',
+        ...lasts(2, 5),
         modalTitle: 'Super Megas',
         modalSubtitle: 'They are as big as they sound.',
         hasPicture: true,
         eventName: 'Super Megas',
         eventType: 'SUPERMEGAS',
         checkInRadiusMeters: 500,
+        localStartTime: inDays(-2),
+        localEndTime: inDays(5),
+      },
+      {
+        id: 'river-parade',
+        game: 'MRL',
+        ...lasts(0, 9),
+        modalTitle: 'River parade',
+        modalSubtitle: 'Boats, drums and creatures on the water.',
+        hasPicture: false,
+        eventName: 'River parade',
+        eventType: 'PARADE',
+        localStartTime: inDays(0),
+        localEndTime: inDays(9),
+        location: { latitude: 51.5007, longitude: -0.1246 },
+        restrictTaggingByLocation: true,
+        geofenceRadiusMeters: 2000,
       },
     ],
   }),
@@ -94,11 +134,19 @@ export const activity: Subject<Activity> = {
         data.activity.channels.find(({ game }) => game === name),
       activeQuillmarLiveEvents: (_source, { input }, { data }) =>
         data.activity.liveEvents.filter(({ game }) => !input.game || game === input.game),
+      marketableQuillmarLiveEvents: (_source, { input }, { data }) =>
+        data.activity.liveEvents.filter(({ game, eventName }) => eventName && game === input.game),
     },
     RealityChannel: {
       iconURL: ({ logo }: RealityChannel, _args, { origin }) => `${origin}${LOGOS}${logo}`,
-      metadata: ({ game, displayRank, isFirstParty, mapId }: RealityChannel) => ({
+      metadata: (
+        { id, game, displayRank, isFirstParty, mapId, downloadLink }: RealityChannel,
+        _args,
+        context,
+      ) => ({
         game,
+        downloadLink,
+        splashImageUrl: pictureUrl(context, `places/channel-${id}`),
         displayRank,
         isFirstParty,
         googleMapsPlatformMapId: mapId,

@@ -9,6 +9,7 @@ const channel = (id: string, name: string, game: string, displayRank: number): R
   displayRank,
   logo: id,
   isFirstParty: false,
+  downloadLink: game && `https://games.example/${id}`,
   mapId: null,
   mapFilters: ['EVENTS', 'GROUPS', 'POSTS'],
   dropTypes: EVERYWHERE,

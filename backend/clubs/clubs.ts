@@ -5,77 +5,58 @@ import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
+import { isPlace } from '../location/isPlace'
+import { findObjectsWithin } from '../map/objects/findObjects'
+import { nameOfPlace } from '../map/town/nameOfPlace'
 import type { Subject } from '../subject'
+import {
+  type Club,
+  createClub,
+  getChannels,
+  getClubPermissions,
+  getClubRank,
+  getRoles,
+  topicOfClub,
+} from './Club'
+import { findClub, getClub } from './findClub'
 
-export interface Club {
-  id: string
-  name: string
-  game: string
-  isPrivate: boolean
-  /** The owner. */
-  creatorId: string
-  moderatorIds: string[]
-  memberIds: string[]
-  /** Of people who are not made up one by one. */
-  otherMembers: number
-  place?: { lat: number; lng: number }
-  badgeGrants: string[]
+const MOST_CLUBS = 30
+
+const DISCORD_SETTINGS = {
+  discordChannelId: 'raids',
+  discordGuild: {
+    id: 'riverside',
+    name: 'Riverside',
+    channels: [
+      { id: 'raids', name: 'raids', type: 0 },
+      { id: 'voice', name: 'Voice', type: 2 },
+      { id: 'news', name: 'news', type: 5 },
+    ],
+  },
 }
 
-/** What an owner may do. A chat moderator may do the last two. */
-const PERMISSIONS = [
-  'TRANSFER_OWNERSHIP',
-  'MANAGE_CLUB',
-  'MANAGE_ROLES',
-  'MANAGE_BANS',
-  'MANAGE_CHANNELS',
-  'MANAGE_EVENTS',
-  'MODERATE_CHAT',
-  'ELEVATED_CHAT',
-]
-
-const getRoles = ({ creatorId, moderatorIds }: Club, personId: string): string[] =>
-  [creatorId === personId && 'Owner', moderatorIds.includes(personId) && 'Chat Moderator'].filter(
-    (role) => role !== false,
-  )
-
-export function getClubPermissions(club: Club, personId: string): string[] {
-  const roles = getRoles(club, personId)
-  if (roles.includes('Owner')) return PERMISSIONS
-  return roles.includes('Chat Moderator') ? PERMISSIONS.slice(-2) : []
+/** A corner comes as the text of a list, latitude first. */
+function readCorner(text: string) {
+  const [lat, lng] = JSON.parse(text) as number[]
+  const corner = { lat: lat!, lng: lng! }
+  if (!isPlace(corner)) throw new Refusal('The box has a corner that is no place')
+  return corner
 }
 
-export const createClub = (
-  name: string,
-  otherMembers: number,
-  { id = name.toLowerCase().replaceAll(' ', '-'), ...rest }: Partial<Club> = {},
-): Club => ({
-  id,
-  name,
-  game: 'MRL',
-  isPrivate: false,
-  creatorId: 'maya-berg',
-  moderatorIds: [],
-  memberIds: ['ada', 'bruno'],
-  otherMembers,
-  badgeGrants: [],
-  ...rest,
-})
-
-/** The text channels of a club, as conversations. */
-export const getChannels = (club: Club) =>
-  ['General', 'Meetups', 'Announcements'].map((name) => ({
-    id: `${club.id}-${name.toLowerCase()}`,
-    name,
-    photoId: null,
-    type: 'text',
-    isReadOnly: name === 'Announcements',
-    club,
-  }))
+function toPlaceOfSearch(place: { lat: number; lng: number }) {
+  const { cityLong, adminShort, countryShort } = nameOfPlace(place)
+  return {
+    latitude: place.lat,
+    longitude: place.lng,
+    cityLongName: cityLong,
+    stateShortName: adminShort,
+    countryShortName: countryShort,
+  }
+}
 
 export const clubs: Subject<Club[]> = {
   createData: () => [
-    createClub('Riverside Raiders', 212, { creatorId: 'ada' }),
+    createClub('Riverside Raiders', 212, { creatorId: 'ada', hasDiscord: true }),
     createClub('Harbour Hunters', 87, { creatorId: 'bruno', moderatorIds: ['ada', 'nils-berg'] }),
     createClub('Night Owls', 34, { isPrivate: true, creatorId: 'bruno' }),
     createClub('Old Town Explorers', 451),
@@ -91,17 +72,29 @@ export const clubs: Subject<Club[]> = {
     createClub('Quiet Corners', 5),
     createClub('Bridge Builders', 44),
     createClub('Zoo Gate Meetups', 97),
+    createClub('Friends of Morletta', 48_210, {
+      memberIds: [],
+      isOfficial: true,
+      badgeGrants: ['MARKED_PLAY_MORLET_CLUB'],
+    }),
+    createClub('Grimhollow Lodge', 9310, { game: 'GRIMH', memberIds: [], isOfficial: true }),
     createClub('Lantern Society', 63, { memberIds: ['bruno', 'farid'], creatorId: 'bruno' }),
   ],
   fields: {
     Query: {
-      club: (_source, { id }, { data }) => data.clubs.find((club) => club.id === id),
+      club: (_source, { id }, { data }) => findClub(data, id),
+      officialClubs: (_source, _args, { data }) => data.clubs.filter(({ isOfficial }) => isOfficial),
+      clubsInLatLngBounds(_source, { input }, { data }) {
+        const bounds = { sw: readCorner(input.sw), ne: readCorner(input.ne) }
+        return findObjectsWithin(data.mapObjects, bounds, ['CLUB'], true)
+          .slice(0, MOST_CLUBS)
+          .map(({ club }) => club)
+      },
     },
     Mutation: {
       joinClub(_source, { input }, context) {
         const me = signedIn(context)
-        const club = context.data.clubs.find(({ id }) => id === input.clubId)
-        if (!club) throw new Refusal('There is no such club')
+        const club = getClub(context.data, input.clubId)
         if (club.isPrivate)
           throw new Refusal('This group is only for those who are invited', { display: true })
         if (!club.memberIds.includes(me.id)) club.memberIds.push(me.id)
@@ -119,19 +112,37 @@ export const clubs: Subject<Club[]> = {
         )
       },
       clubRoles({ id }: Person, { clubId }, { data }) {
-        const club = data.clubs.find((club) => club.id === clubId)
+        const club = findClub(data, clubId)
         return club ? getRoles(club, id).map((name) => ({ id: `${club.id}-${name}`, name })) : []
       },
+      clubRank({ id }: Person, { clubId }, { data }) {
+        const club = findClub(data, clubId)
+        return club && getClubRank(club, id)
+      },
+      publicClubs: ({ id }: Person, { gameId }, { data }) =>
+        data.clubs.filter(
+          ({ memberIds, isPrivate, game }) =>
+            memberIds.includes(id) && !isPrivate && (!gameId || game === gameId),
+        ),
     },
     Club: {
       avatarUrl: ({ id }: Club, _args, context) => pictureUrl(context, `places/${id}`),
       visibility: ({ isPrivate }: Club) => (isPrivate ? 'private' : 'public'),
       creator: ({ creatorId }: Club, _args, { data }) => findUser(data.accounts, creatorId),
       amIMember: ({ memberIds }: Club, _args, { caller }) => memberIds.includes(caller?.id ?? ''),
+      amIAdmin: ({ creatorId }: Club, _args, { caller }) => creatorId === caller?.id,
       myPermissions: (club: Club, _args, { caller }) => getClubPermissions(club, caller?.id ?? ''),
       createdByCommunityAmbassador: ({ badgeGrants }: Club) => badgeGrants.includes('MARKED_CA_CLUB'),
       location: ({ place }: Club) => place && `[${place.lng}, ${place.lat}]`,
       mapObjectLocation: ({ place }: Club) => place && { latitude: place.lat, longitude: place.lng },
+      place: ({ place }: Club) => place && toPlaceOfSearch(place),
+      topicId: topicOfClub,
+      clubDiscordSettings: ({ hasDiscord }: Club) => (hasDiscord ? DISCORD_SETTINGS : null),
+      activeMembers: ({ memberIds }: Club, page, { data }) =>
+        toUserConnection(
+          memberIds.flatMap((id) => findUser(data.accounts, id) ?? []),
+          page,
+        ),
       members: ({ memberIds, otherMembers }: Club, page, { data }) => {
         const members = memberIds.flatMap((id) => findUser(data.accounts, id) ?? [])
         const others = data.accounts.crowd.slice(0, otherMembers)

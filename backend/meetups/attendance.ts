@@ -1,6 +1,7 @@
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
+import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
@@ -21,7 +22,7 @@ const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'
 
 /** Who may come on their own. */
 export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person): void {
-  const club = data.clubs.find(({ id }) => id === clubId)
+  const club = findClub(data, clubId)
   const isFree = !club || (!club.isPrivate && me.featureFlags.includes(GROUP_FREE_FLAG))
   if (!isFree && !club.memberIds.includes(me.id)) throw new Refusal('The meetup is for members of its group')
 }

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
-import { getChannels, getClubPermissions } from '../clubs/clubs'
+import { getChannels, getClubPermissions } from '../clubs/Club'
+import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
@@ -11,10 +12,11 @@ import type { Context } from '../subject'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
 import { hasStarted, isOver, type Meetup } from './Meetup'
+import { putOnMap } from './putOnMap'
 
 function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Person): boolean {
-  const club = data.clubs.find((club) => club.id === clubId)
-  return creatorId === id || (club !== undefined && getClubPermissions(club, id).includes('MANAGE_EVENTS'))
+  const club = findClub(data, clubId)
+  return creatorId === id || (club !== null && getClubPermissions(club, id).includes('MANAGE_EVENTS'))
 }
 
 function getManagedMeetup(context: Context, eventId: string): Meetup {
@@ -29,7 +31,18 @@ export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/
 const isFineName = (name: string): boolean =>
   name.trim().length >= 3 && name.length <= 60 && !isInappropriate(name)
 
-function checkContents(findings: [isWrong: boolean, code: number][]): void {
+interface Contents {
+  name: string
+  details: string
+  address: string
+}
+
+export function checkContents({ name, details, address }: Contents): void {
+  const findings: [isWrong: boolean, code: number][] = [
+    [!isFineName(name), GraphQLErrorCode.INAPPROPRIATE_NAME],
+    [isInappropriate(details), GraphQLErrorCode.INAPPROPRIATE_DETAILS],
+    [isInappropriate(address), GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
+  ]
   const subCodes = findings.filter(([isWrong]) => isWrong).map(([, code]) => code)
   if (!subCodes.length) return
   throw new Refusal('The contents of the meetup are refused', {
@@ -45,11 +58,17 @@ const GRANTS: Record<string, string> = {
   GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_EVENT',
 }
 
+export function readTimes({ eventTime, eventEndTime }: { eventTime: string; eventEndTime?: string | null }) {
+  const [startsAt, endsAt] = [eventTime, eventEndTime ?? ''].map(Date.parse) as [number, number]
+  if (!(startsAt > Date.now()) || endsAt <= startsAt) throw new Refusal('Nobody can be there at that time')
+  return { startsAt, endsAt: endsAt || null }
+}
+
 /** The mark of the programme to which the person belongs. */
-const getMark = ({ badges }: Person): string[] =>
+export const getMark = ({ badges }: Person): string[] =>
   badges.flatMap(({ alias }) => GRANTS[alias] ?? []).slice(0, 1)
 
-const readPlace = (text: string | null | undefined) => {
+export const readPlace = (text: string | null | undefined) => {
   const [lng, lat] = JSON.parse(text ?? '[]') as number[]
   return lng === undefined || lat === undefined ? null : { lat, lng }
 }
@@ -57,14 +76,9 @@ const readPlace = (text: string | null | undefined) => {
 export const changeMutations: Fields['Mutation'] = {
   async editEvent(_source, { input }, context) {
     const event = getManagedMeetup(context, input.eventId)
-    const [startsAt, endsAt] = [input.eventTime, input.eventEndTime ?? ''].map(Date.parse) as [number, number]
     if (hasStarted(event)) throw new Refusal('The meetup has begun')
-    if (!(startsAt > Date.now()) || endsAt <= startsAt) throw new Refusal('Nobody can be there at that time')
-    checkContents([
-      [!isFineName(input.name), GraphQLErrorCode.INAPPROPRIATE_NAME],
-      [isInappropriate(input.details), GraphQLErrorCode.INAPPROPRIATE_DETAILS],
-      [isInappropriate(input.address), GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
-    ])
+    const times = readTimes(input)
+    checkContents(input)
     if (input.hasEventPhotoChanged) {
       event.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
     }
@@ -76,19 +90,20 @@ export const changeMutations: Fields['Mutation'] = {
       details: input.details,
       address: input.address,
       place: readPlace(input.location),
-      startsAt,
-      endsAt: endsAt || null,
+      ...times,
       allInvited: input.allInvited,
       liveEventId: input.quillmarLiveEventId || null,
       discordChannelId: input.discordChannelId ?? null,
       commentsPermissions: input.commentsPermissions ?? event.commentsPermissions,
     })
+    putOnMap(context.data, event)
     publishChange(context.data, event)
     return { event }
   },
   deleteEvent(_source, { input }, context) {
     const event = getManagedMeetup(context, input.eventId)
     context.data.meetups.known.delete(event.id)
+    context.data.mapObjects.placed.delete(event.id)
     // Whoever calls it off is about to leave its page, and needs not be told that it is gone.
     publishChange(context.data, event, signedIn(context))
     return { success: true, removedEventId: event.id }

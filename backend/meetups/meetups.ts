@@ -1,17 +1,27 @@
 import { sumBy } from 'es-toolkit'
+import { getBoundsAroundPoint } from '../../src/core/geo/bounds'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { toUserConnection } from '../accounts/toUserConnection'
+import type { Club } from '../clubs/Club'
+import { findClub } from '../clubs/findClub'
+import { Refusal } from '../graphql/Refusal'
+import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
-import { findMeetupsAt, findObject } from '../map/objects/findObjects'
+import { isPlace } from '../location/isPlace'
+import { findMeetupsAt, findObject, findObjectsWithin } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import { attendanceMutations } from './attendance'
 import { changeMutations } from './changes'
 import { checkInFields, checkInMutations, getPasscode } from './checkIn'
 import { createMeetups } from './createMeetups'
+import { creationMutations } from './creation'
 import { findMeetup, type Meetups } from './findMeetup'
 import { type Answer, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
+
+const COMMUNITY_RADIUS_METERS = 5000
+const MOST_COMMUNITY_MEETUPS = 30
 
 const toIso = (time: number) => new Date(time).toISOString()
 
@@ -31,11 +41,32 @@ export const meetups: Subject<Meetups> = {
     haveGathered: false,
   }),
   fields: {
-    Query: { event: (_source, { id }, { data }) => findMeetup(data, id) },
-    Mutation: { ...attendanceMutations, ...checkInMutations, ...changeMutations },
+    Query: {
+      event: (_source, { id }, { data }) => findMeetup(data, id),
+      upcomingCommunityEvents(_source, { input }, { data }) {
+        const { location, liveEventId } = input
+        if (!isPlace(location)) throw new Refusal('That is no place')
+        const bounds = getBoundsAroundPoint(COMMUNITY_RADIUS_METERS, location)
+        return findObjectsWithin(data.mapObjects, bounds, ['CA_EVENT'], false)
+          .flatMap(({ event }) => findMeetup(data, (event as { id: string }).id) ?? [])
+          .filter((meetup) => !isOver(meetup) && (!liveEventId || meetup.liveEventId === liveEventId))
+          .slice(0, MOST_COMMUNITY_MEETUPS)
+      },
+    },
+    Mutation: { ...attendanceMutations, ...checkInMutations, ...creationMutations, ...changeMutations },
     ...checkInFields,
     MapObject: {
       event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
+    },
+    Club: {
+      activeFeed({ id }: Club, { first, after }, { data }) {
+        const meetups = [...data.meetups.known.keys()]
+          .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
+          .filter((meetup) => meetup.clubId === id && !isOver(meetup))
+          .sort((a, b) => b.createdAt - a.createdAt)
+          .map((meetup) => ({ ...meetup, __typename: 'Event' }))
+        return toConnection(meetups, { first: first ?? meetups.length, after })
+      },
     },
     MRLPowerspot: {
       upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
@@ -58,7 +89,7 @@ export const meetups: Subject<Meetups> = {
     },
     Event: {
       coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),
-      club: ({ clubId }: Meetup, _args, { data }) => data.clubs.find(({ id }) => id === clubId),
+      club: ({ clubId }: Meetup, _args, { data }) => findClub(data, clubId),
       creator: ({ creatorId }: Meetup, _args, { data }) => findUser(data.accounts, creatorId),
       createdAt: ({ createdAt }: Meetup) => toIso(createdAt),
       visibility: ({ isPrivate }: Meetup) => (isPrivate ? 'private' : 'public'),

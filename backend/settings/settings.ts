@@ -34,6 +34,7 @@ const createClientSetting = () => ({
     mapMinZoomLvlNonClusterableMapObjects: 13,
     discoverMapMinZoomLvlNonClusterableMapObjectsDesktop: 12,
     discoverMapMinZoomLvlNonClusterableMapObjectsMobile: 13,
+    activityCenterBoundingBoxRadiusMeters: 1500,
     beaconDurationMins: 30,
     minNearbyArDropDistanceMeters: 40,
     flareValidationRadius: 10,

@@ -14,6 +14,8 @@ import type { MapObject } from './MapObject'
 export interface MapObjects {
   /** All that somebody has asked for so far; null where there was no room for it. */
   known: Map<string, MapObject | null>
+  /** What people have put there, by their own ids for it. */
+  placed: Map<string, MapObject>
   /** About how many things a phone shows at zoom 13, whatever it asks for; null leaves the land as it is. */
   crowd: number | null
 }
@@ -38,7 +40,7 @@ function getObject({ known }: MapObjects, kind: MapObjectType, address: Address)
 
 /** Looks for what somebody has seen, or could have. */
 export function findObject(objects: MapObjects, id: string): MapObject | null {
-  const known = objects.known.get(id)
+  const known = objects.known.get(id) ?? [...objects.placed.values()].find((object) => object.id === id)
   const found = readId(id)
   if (known || !found) return known ?? null
   const { kind, address } = found
@@ -103,7 +105,9 @@ export function findObjectsWithin(
   )
   const most = objects.crowd ?? (wantsFew ? FEW : MOST)
   const { districts, shownShare } = chooseDistricts(box, densities, most)
-  const found: MapObject[] = []
+  const found = [...objects.placed.values()].filter(
+    (object) => wantedKinds.includes(object.mapObjectType) && isInBox(object, box),
+  )
   for (const [farColumn, row] of districts) {
     const column = districtGrid.wrap(farColumn)
     for (const [kind, density] of densities) {

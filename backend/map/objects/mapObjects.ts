@@ -5,7 +5,7 @@ import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
 
 /** What stands on the map. There is something wherever somebody looks, and it is the same for all. */
 export const mapObjects: Subject<MapObjects> = {
-  createData: () => ({ known: new Map(), crowd: null }),
+  createData: () => ({ known: new Map(), placed: new Map(), crowd: null }),
   fields: {
     Query: {
       mapObjectsById: (_source, { ids }, { data }) =>
@@ -15,7 +15,7 @@ export const mapObjects: Subject<MapObjects> = {
         if (!isPlace(bounds.sw) || !isPlace(bounds.ne))
           throw new Refusal('The box has a corner that is no place')
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
-        return findObjectsWithin(data.mapObjects, bounds, kinds, limitDropCount)
+        return findObjectsWithin(data.mapObjects, bounds, kinds, Boolean(limitDropCount))
       },
     },
   },

@@ -1,7 +1,8 @@
 import { sumBy } from 'es-toolkit'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
-import { getClubPermissions } from '../../clubs/clubs'
+import { getClubPermissions } from '../../clubs/Club'
+import { findClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import type { Context, Subject } from '../../subject'
@@ -50,7 +51,7 @@ function write(
 function getCommentForCaller(context: Context, id: string) {
   const me = signedIn(context)
   const found = getComment(context, id)
-  const club = context.data.clubs.find(({ id }) => id === found.meetup.clubId)
+  const club = findClub(context.data, found.meetup.clubId)
   return {
     ...found,
     isMine: found.comment.authorId === me.id,

@@ -1,5 +1,5 @@
 import type { MapObjectType } from '../../../../src/map/objects/record/MapObjectType'
-import { createClub } from '../../../clubs/clubs'
+import { createClub } from '../../../clubs/Club'
 import { bendShape } from '../../town/bend'
 import type { District } from '../../town/districts'
 import { pick } from '../../town/random'

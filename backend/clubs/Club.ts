@@ -1,0 +1,80 @@
+export interface Club {
+  id: string
+  name: string
+  game: string
+  isPrivate: boolean
+  /** The owner. */
+  creatorId: string
+  moderatorIds: string[]
+  memberIds: string[]
+  /** Of people who are not made up one by one. */
+  otherMembers: number
+  place?: { lat: number; lng: number }
+  /** The game's makers run it. */
+  isOfficial: boolean
+  /** It is connected to a chat server. */
+  hasDiscord: boolean
+  badgeGrants: string[]
+}
+
+/** What an owner may do. A chat moderator may do the last two. */
+const PERMISSIONS = [
+  'TRANSFER_OWNERSHIP',
+  'MANAGE_CLUB',
+  'MANAGE_ROLES',
+  'MANAGE_BANS',
+  'MANAGE_CHANNELS',
+  'MANAGE_EVENTS',
+  'MODERATE_CHAT',
+  'ELEVATED_CHAT',
+]
+
+export const getRoles = ({ creatorId, moderatorIds }: Club, personId: string): string[] =>
+  [creatorId === personId && 'Owner', moderatorIds.includes(personId) && 'Chat Moderator'].filter(
+    (role) => role !== false,
+  )
+
+export function getClubPermissions(club: Club, personId: string): string[] {
+  const roles = getRoles(club, personId)
+  if (roles.includes('Owner')) return PERMISSIONS
+  return roles.includes('Chat Moderator') ? PERMISSIONS.slice(-2) : []
+}
+
+export const createClub = (
+  name: string,
+  otherMembers: number,
+  { id = name.toLowerCase().replaceAll(' ', '-'), ...rest }: Partial<Club> = {},
+): Club => ({
+  id,
+  name,
+  game: 'MRL',
+  isPrivate: false,
+  creatorId: 'maya-berg',
+  moderatorIds: [],
+  memberIds: ['ada', 'bruno'],
+  otherMembers,
+  isOfficial: false,
+  hasDiscord: false,
+  badgeGrants: [],
+  ...rest,
+})
+
+/** The owner stands highest. Who has no role stands below all that have one. */
+export function getClubRank(club: Club, personId: string): number {
+  const roles = getRoles(club, personId)
+  if (roles.includes('Owner')) return 1
+  return roles.length ? 3 : 1000
+}
+
+export const topicOfClub = ({ id }: Club): string => `club-${id}`
+
+/** The text channels of a club, as conversations. */
+export const getChannels = (club: Club) =>
+  ['General', 'Meetups', 'Announcements'].map((name) => ({
+    id: `${club.id}-${name.toLowerCase()}`,
+    name,
+    photoId: null,
+    type: 'text',
+    isReadOnly: name === 'Announcements',
+    club,
+  }))

@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { signedIn } from '../accounts/signedIn'
+import { type Club, getClubPermissions, topicOfClub } from '../clubs/Club'
+import { getClub } from '../clubs/findClub'
+import { Refusal } from '../graphql/Refusal'
+import type { Fields } from '../graphql/resolveFields'
+import { savePicture } from '../images/images'
+import { findObject } from '../map/objects/findObjects'
+import type { Context } from '../subject'
+import { checkContents, getMark, readPlace, readTimes } from './changes'
+import { accept, createMeetup, type Meetup } from './Meetup'
+import { putOnMap } from './putOnMap'
+
+interface Input {
+  avatarFile?: File | null
+  name: string
+  details: string
+  address: string
+  eventTime: string
+  eventEndTime?: string | null
+  userIds: readonly string[]
+  createdByCommunityAmbassador: boolean
+  allInvited: boolean
+  quillmarLiveEventId: string
+  discordChannelId?: string | null
+  commentsPermissions?: string | null
+}
+
+/** A club of which the caller may make meetups. */
+function getManagedClub(context: Context, id: string): Club {
+  const club = getClub(context.data, id)
+  if (!getClubPermissions(club, signedIn(context).id).includes('MANAGE_EVENTS')) {
+    throw new Refusal('Only organizers make meetups of the group')
+  }
+  return club
+}
+
+/** The host comes, and so do those who are asked to: here everybody says yes at once. */
+async function create(
+  context: Context,
+  input: Input,
+  club: Club | null,
+  details: Pick<Partial<Meetup>, 'place' | 'dropId' | 'game'>,
+): Promise<{ event: Meetup }> {
+  const me = signedIn(context)
+  checkContents(input)
+  const times = readTimes(input)
+  const event = createMeetup({
+    ...details,
+    ...times,
+    id: randomUUID(),
+    name: input.name,
+    details: input.details,
+    address: input.address,
+    creatorId: me.id,
+    createdAt: Date.now(),
+    clubId: club?.id ?? null,
+    isPrivate: club?.isPrivate ?? false,
+    photoId: input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null,
+    badgeGrants: input.createdByCommunityAmbassador ? getMark(me) : [],
+    liveEventId: input.quillmarLiveEventId || null,
+    discordChannelId: input.discordChannelId ?? null,
+    answers: accept([me.id, ...input.userIds]),
+    allInvited: input.allInvited,
+    commentsPermissions: input.commentsPermissions ?? 'ORGANIZERS_ONLY',
+    seenBy: new Set([me.id]),
+  })
+  context.data.meetups.known.set(event.id, event)
+  putOnMap(context.data, event)
+  if (club) {
+    context.data.realtime.publish(topicOfClub(club), {
+      action: PushJsonAction.MODERATION_CLUB_EVENT_APPROVED,
+      actionData: { clubId: club.id, eventId: event.id },
+    })
+  }
+  return { event }
+}
+
+export const creationMutations: Fields['Mutation'] = {
+  validateActivityReminder(_source, { input }, context) {
+    signedIn(context)
+    checkContents(input)
+    return { canCreateEvent: true }
+  },
+  createActivityReminder(_source, { input }, context) {
+    const club = getManagedClub(context, input.clubId)
+    return create(context, input, club, { place: readPlace(input.location), game: club.game })
+  },
+  createPoiMeetup(_source, { input }, context) {
+    const object = findObject(context.data.mapObjects, input.dropId)
+    if (!object) throw new Refusal('There is no such place')
+    const club = input.clubId ? getManagedClub(context, input.clubId) : null
+    return create(context, input, club, { place: object.place, dropId: object.id, game: input.game })
+  },
+}
