@@ -1,89 +1,64 @@
-import calendar from 'ionicons/svg/calendar.svg?raw'
-import { useTranslation } from 'react-i18next'
+import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
-import type { RealityChannelActivityCenterPage_Query } from '@/__generated__/RealityChannelActivityCenterPage_Query.graphql'
 import type { RealityChannelActivityCenterPage_realityChannel$key } from '@/__generated__/RealityChannelActivityCenterPage_realityChannel.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
-import { PictureList } from '@/ui/lists/PictureList'
-import { PictureNote } from '@/ui/pages/PictureNote'
-import { SectionTitle } from '@/ui/pages/SectionTitle'
-import { UIPane } from '@/ui/pages/UIPane'
-import { UIAvatar } from '@/ui/people/UIAvatar'
-import { UIIcon } from '@/ui/text/UIIcon'
-import { MyMeetups } from './MyMeetups'
+import { PageContent } from '@/ui/pages/PageContent'
+import { ActivityCenterViewport } from '../frame/ActivityCenterViewport'
+import { ActivityCenterHero } from '../frame/hero/ActivityCenterHero'
+import { determineActivityCenterToRender } from '../page/determineActivityCenterToRender'
+import { ACTIVITY_CENTER_CONTENTS } from './ACTIVITY_CENTER_CONTENTS'
+import { ActivityCenterPageLayout } from './ActivityCenterPageLayout'
 import styles from './RealityChannelActivityCenterPage.module.css'
 
-type LiveEvents = RealityChannelActivityCenterPage_Query['response']['activeQuillmarLiveEvents']
-
-function LiveEventList({ events }: { events: LiveEvents }) {
-  const { t } = useTranslation()
-  if (!events.length) {
-    return (
-      <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_LIVE_EVENTS')}</PictureNote>
-    )
-  }
-  const items = events.map(({ id, modalTitle, modalSubtitle, modalHeadingImageUrl }) => ({
-    id,
-    name: modalTitle,
-    details: modalSubtitle,
-    picture: (
-      <UIAvatar
-        avatarUrl={modalHeadingImageUrl}
-        size={72}
-        avatarStyle="roundedSquare"
-        avatarContent={!modalHeadingImageUrl && <UIIcon icon={calendar} size={32} color="white" />}
-      />
-    ),
-  }))
-  return (
-    <>
-      <SectionTitle>{t('LIVE_EVENTS')}</SectionTitle>
-      <PictureList items={items} />
-    </>
-  )
-}
+const VIEW = { view: 'activity_center' }
 
 interface Props {
   selectedRealityChannel: RealityChannelActivityCenterPage_realityChannel$key
+  toggle: ReactNode
 }
 
-/** What goes on in a reality channel. */
-export default function RealityChannelActivityCenterPage({ selectedRealityChannel }: Props) {
-  const { metadata } = useFragmentData(
+/** What goes on around the person in a reality channel. */
+export default function RealityChannelActivityCenterPage({ selectedRealityChannel, toggle }: Props) {
+  const channel = useFragmentData(
     graphql`
       fragment RealityChannelActivityCenterPage_realityChannel on RealityChannel {
+        id
+        name
+        iconURL
+        sources {
+          name
+          dropTypes
+        }
         metadata {
+          splashImageUrl
           game
+          isFirstParty
         }
       }
     `,
     selectedRealityChannel,
   )
+  const { id, name, iconURL, sources, metadata } = channel
+  const Content = ACTIVITY_CENTER_CONTENTS[determineActivityCenterToRender(channel)]
   return (
-    <UIPane>
-      <div className={styles.column}>
-        <MyMeetups />
-        <QueryView<RealityChannelActivityCenterPage_Query>
-          query={graphql`
-            query RealityChannelActivityCenterPage_Query(
-              $activeQuillmarLiveEventsInput: ActiveQuillmarLiveEventInput!
-            ) {
-              activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) {
-                id
-                modalTitle
-                modalSubtitle
-                modalHeadingImageUrl
-              }
-            }
-          `}
-          variables={{ activeQuillmarLiveEventsInput: { game: metadata?.game ?? '' } }}
-        >
-          {({ activeQuillmarLiveEvents }) => <LiveEventList events={activeQuillmarLiveEvents} />}
-        </QueryView>
-      </div>
-    </UIPane>
+    <ActivityCenterPageLayout>
+      <AnalyticsProvider contextArgs={VIEW}>
+        {/* Another channel begins at its top, and waits for no refresh of the one before. */}
+        <ActivityCenterViewport key={id}>
+          <ActivityCenterHero
+            realityChannelName={name}
+            realityChannelIcon={iconURL ?? ''}
+            heroImage={metadata?.splashImageUrl ?? ''}
+            toggle={toggle}
+          />
+          <div className={styles.content}>
+            <PageContent>
+              <Content realityChannelId={id} game={metadata?.game ?? ''} sources={sources} />
+            </PageContent>
+          </div>
+        </ActivityCenterViewport>
+      </AnalyticsProvider>
+    </ActivityCenterPageLayout>
   )
 }

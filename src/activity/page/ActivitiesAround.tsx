@@ -11,6 +11,7 @@ import {
   type SelectedRealityChannel,
   useSelectedRealityChannel,
 } from '../channels/SelectedRealityChannelContext'
+import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 interface Props {
@@ -59,11 +60,14 @@ export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
       `}
       variables={{ realityChannelsInLatLngBoundsInput: { bounds } }}
       keepsData
+      loading={<ActivitiesPlaceholder />}
       failure={(retry) => (
-        <ErrorPanel
-          errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
-          reload={bounds === EMPTY_BOUNDS ? retry : lookEverywhere}
-        />
+        <ActivitiesPlaceholder>
+          <ErrorPanel
+            errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
+            reload={bounds === EMPTY_BOUNDS ? retry : lookEverywhere}
+          />
+        </ActivitiesPlaceholder>
       )}
     >
       {({ realityChannelsInLatLngBounds: channels, me }, isLoading) => (

@@ -3,6 +3,7 @@ import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndAc
 import { QueryView } from '@/core/graphql/QueryView'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
+import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 /** Inside a game there is no other channel than its own. */
@@ -25,6 +26,7 @@ export const ActivitiesOfHostGame = () => (
       }
     `}
     variables={{ gameName: embeddedClientInfo.Game ?? '' }}
+    loading={<ActivitiesPlaceholder />}
   >
     {({ realityChannelForEmbedGame: channel, me }, isLoading) => {
       const channels = channel ? [channel] : []

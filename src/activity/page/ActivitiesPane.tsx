@@ -5,13 +5,13 @@ import { UITabPane } from '@/ui/pages/UITabPane'
 import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { SelectedChannelTitle } from './SelectedChannelTitle'
 
-/** The map fills the page; the list stands below the channel's name. The code of either comes beside the data. */
+/** The map or the list fills the page. The code of either comes beside the data. */
 export function ActivitiesPane({ children }: { children: ReactNode }) {
   const isMap = isMapPath(useRouter().location.pathname)
   const { loadAhead } = isMap ? ActivityCenterMap : RealityChannelActivityCenterPage
   useEffect(() => void loadAhead().catch(() => {}), [loadAhead])
   return (
-    <UITabPane isFullScreen={isMap} scrollable={false} renderHeaderTitle={() => <SelectedChannelTitle />}>
+    <UITabPane isFullScreen scrollable={false} renderHeaderTitle={() => <SelectedChannelTitle />}>
       {children}
     </UITabPane>
   )

@@ -1,7 +1,7 @@
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
 export const MapAndActivitiesPageMainContent = lazyPart(
   () => import('./MapAndActivitiesPageMainContent'),
-  UIDelayedSpinner,
+  ActivitiesPlaceholder,
 )

@@ -6,10 +6,10 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ActivitiesAround } from './ActivitiesAround'
 import { ActivitiesOfHostGame } from './ActivitiesOfHostGame'
 import { ActivitiesPane } from './ActivitiesPane'
+import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { findBounds } from './findBounds'
 import { LocationPermissionPromptView } from './LocationPermissionPromptView'
 
@@ -36,7 +36,7 @@ export function MapAndActivitiesPage() {
   useEffect(() => void start(), [])
 
   const renderActivities = () => {
-    if (!bounds) return <UIDelayedSpinner />
+    if (!bounds) return <ActivitiesPlaceholder />
     if (isEmbedded) return <ActivitiesOfHostGame />
     return <ActivitiesAround bounds={bounds} lookEverywhere={lookEverywhere} />
   }

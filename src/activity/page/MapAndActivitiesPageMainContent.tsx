@@ -8,13 +8,13 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import {
   type SelectedRealityChannel,
   useSelectedRealityChannel,
 } from '../channels/SelectedRealityChannelContext'
 import { ChannelDialogs } from '../greeting/ChannelDialogs'
 import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
+import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { ActivityViews } from './ActivityViews'
 import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
 import { LeaveMap } from './LeaveMap'
@@ -75,8 +75,12 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
   useMoveToBannerPlace(channel)
 
   if (!channel) {
-    if (isLoading) return <UIDelayedSpinner />
-    return <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={() => reload(refresh)} />
+    if (isLoading) return <ActivitiesPlaceholder />
+    return (
+      <ActivitiesPlaceholder>
+        <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={() => reload(refresh)} />
+      </ActivitiesPlaceholder>
+    )
   }
 
   const selectStandaloneRealityChannelForGame = (game: unknown) => {
@@ -84,6 +88,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     if (found) changeSelectedRealityChannel(found)
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
+  const toggle = <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} />
   return (
     <>
       <UrlActionListener
@@ -96,17 +101,19 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
       />
       <ChannelDialogs me={me} realityChannel={channel} />
       {isMapClosed && <LeaveMap />}
-      <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} />
       <ActivityViews
         map={
           !isMapClosed && (
-            <ActivityCenterMap
-              selectedRealityChannel={channel}
-              selectRealityChannel={selectStandaloneRealityChannelForGame}
-            />
+            <>
+              {toggle}
+              <ActivityCenterMap
+                selectedRealityChannel={channel}
+                selectRealityChannel={selectStandaloneRealityChannelForGame}
+              />
+            </>
           )
         }
-        list={<RealityChannelActivityCenterPage selectedRealityChannel={channel} />}
+        list={<RealityChannelActivityCenterPage selectedRealityChannel={channel} toggle={toggle} />}
       />
     </>
   )

@@ -33,6 +33,7 @@ export function ClientSettingsProvider({ clientSetting, children }: Props) {
           mapMinZoomLvlNonClusterableMapObjects
           discoverMapMinZoomLvlNonClusterableMapObjectsDesktop
           discoverMapMinZoomLvlNonClusterableMapObjectsMobile
+          activityCenterBoundingBoxRadiusMeters
           beaconDurationMins
           minNearbyArDropDistanceMeters
           flareValidationRadius

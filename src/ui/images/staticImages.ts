@@ -1,5 +1,6 @@
 import chat from './files/chat.svg?no-inline'
 import flareHi from './files/flare-hi.svg?no-inline'
+import flareLooking from './files/flare-looking.svg?no-inline'
 import flareMapIcon from './files/flare-map-icon.svg?no-inline'
 import locationPin from './files/location-pin.svg?no-inline'
 import mapAndPin from './files/map-and-pin.svg?no-inline'
@@ -22,6 +23,9 @@ export const ROUTE_START_FLAG_IMAGE = picture(routeStartFlagIcon, 392, 392)
 
 /** A flame that waves: the picture of empty lists. */
 export const FLARE_HI_IMAGE = picture(flareHi, 400, 400)
+
+/** It looks for something: the picture of places where nothing was found. */
+export const FLARE_LOOKING_IMAGE = picture(flareLooking, 296, 296)
 
 export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)
 export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)

@@ -1,0 +1,133 @@
+import { graphql } from 'react-relay'
+import type { DefaultActivityCenterMainContent_me$key } from '@/__generated__/DefaultActivityCenterMainContent_me.graphql'
+import type { DefaultActivityCenterMainContent_query$key } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
+import type { DefaultActivityCenterMainContent_realityChannel$key } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { ActivityCenterHeroInfo } from '../frame/hero/ActivityCenterHeroInfo'
+import { ActiveAnnouncementsSection } from '../prompts/ActiveAnnouncementsSection'
+import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
+import { DownloadGame } from '../sections/DownloadGame'
+import { HappeningSoonSection } from '../sections/HappeningSoonSection'
+import { MyMeetupsSection } from '../sections/MyMeetupsSection'
+
+interface Props {
+  query: DefaultActivityCenterMainContent_query$key
+  me: DefaultActivityCenterMainContent_me$key
+  realityChannel: DefaultActivityCenterMainContent_realityChannel$key
+  lastLoadedAt: number
+}
+
+/** The sections of the list, from what concerns the person most to what is around them. */
+export function DefaultActivityCenterMainContent({ lastLoadedAt, ...props }: Props) {
+  const { mapObjects, officialClubs, activeQuillmarLiveEvents, upcomingCommunityEvents } = useFragmentData(
+    graphql`
+      fragment DefaultActivityCenterMainContent_query on Query
+      @argumentDefinitions(
+        realityChannelMapObjectsInLatLngBoundsInput: {
+          type: "RealityChannelMapObjectsInLatLngBoundsInput!"
+        }
+        hasCommunityMeetups: { type: "Boolean!" }
+        activeQuillmarLiveEventsInput: { type: "ActiveQuillmarLiveEventInput!" }
+        upcomingCommunityEventsInput: { type: "UpcomingCommunityEventsInput!" }
+      ) {
+        mapObjects: realityChannelMapObjectsInLatLngBounds(
+          input: $realityChannelMapObjectsInLatLngBoundsInput
+        ) {
+          id
+          club {
+            id
+          }
+          post {
+            id
+          }
+          event {
+            id
+          }
+          ...HappeningSoonSection_mapObjects
+          ...DefaultActivityCenterForRC_mapObjects
+        }
+        officialClubs {
+          id
+          game
+          ...DefaultActivityCenterForRC_officialClub
+        }
+        activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) @include(if: $hasCommunityMeetups) {
+          ...HappeningSoonSection_activeQuillmarLiveEvents
+        }
+        upcomingCommunityEvents(input: $upcomingCommunityEventsInput) @include(if: $hasCommunityMeetups) {
+          ...HappeningSoonSection_upcomingCommunityEvents
+        }
+      }
+    `,
+    props.query,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment DefaultActivityCenterMainContent_me on User {
+        friendCount {
+          perGameFriendCounts {
+            game
+            count
+          }
+        }
+        ...DefaultActivityCenterForRC_me
+        ...DownloadGame_me
+        ...HappeningSoonSection_me
+        ...MyMeetupsSection_me
+      }
+    `,
+    props.me,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment DefaultActivityCenterMainContent_realityChannel on RealityChannel {
+        metadata {
+          downloadLink
+          game
+        }
+        sources {
+          announcements {
+            ...ActiveAnnouncementsSection_announcements
+          }
+        }
+        ...DefaultActivityCenterForRC_realityChannel
+        ...DownloadGame_realityChannel
+      }
+    `,
+    props.realityChannel,
+  )
+  const { game, downloadLink } = channel.metadata ?? {}
+  const officialClub = game ? officialClubs.find((club) => club.game === game) : undefined
+  const kept = mapObjects.filter(
+    ({ event, post, club }) => event || post || (club && club.id !== officialClub?.id),
+  )
+  const meetups = kept.filter(({ event }) => event)
+  const friends = me.friendCount.perGameFriendCounts.find((friends) => friends.game === game)
+  return (
+    <>
+      <ActivityCenterHeroInfo
+        lastLoadedAt={lastLoadedAt}
+        numberOfActivities={kept.length}
+        numberOfFriendsPlay={friends?.count ?? 0}
+      />
+      <ActiveAnnouncementsSection
+        announcements={channel.sources.flatMap(({ announcements }) => announcements ?? [])}
+      />
+      {game && downloadLink && <DownloadGame me={me} realityChannel={channel} downloadLink={downloadLink} />}
+      {game && <MyMeetupsSection me={me} game={game} />}
+      <HappeningSoonSection
+        me={me}
+        mapObjects={meetups}
+        activeQuillmarLiveEvents={activeQuillmarLiveEvents ?? []}
+        upcomingCommunityEvents={upcomingCommunityEvents ?? []}
+      />
+      <DefaultActivityCenterForRC
+        me={me}
+        mapObjects={kept}
+        officialClub={officialClub ?? null}
+        realityChannel={channel}
+        numOfHappeningSoon={meetups.length}
+      />
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { classNames } from '@/ui/classNames'
+import { PTR_GESTURE_RESTRICTED_ATTRIBUTE } from '@/ui/refresh/PTR_GESTURE_RESTRICTED_ATTRIBUTE'
+import { TestListIds } from '@/ui/test-ids'
+import styles from './ActivitySectionRoot.module.css'
+
+interface Props {
+  /** It has a row that scrolls sideways, which reaches from edge to edge. Swipes along it don't pull the page. */
+  hasHorizontalScroll?: boolean
+  children: ReactNode
+}
+
+/** One section of the list of activities. */
+export const ActivitySectionRoot = ({ hasHorizontalScroll, children }: Props) => (
+  <section
+    className={classNames(styles.section, !hasHorizontalScroll && styles.padded)}
+    data-test-list-id={TestListIds.ActivitySectionRootTempId}
+    {...(hasHorizontalScroll && { [PTR_GESTURE_RESTRICTED_ATTRIBUTE]: '' })}
+  >
+    {children}
+  </section>
+)

@@ -1,0 +1,16 @@
+import { useTranslation } from 'react-i18next'
+import { UIClickable } from '@/ui/menus/UIClickable'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ViewMoreButton.module.css'
+
+/** Stands last in a row of cards, where there are more than it shows. */
+export function ViewMoreButton({ onClick }: { onClick: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <UIClickable className={styles.tile} onClick={onClick}>
+      <UIText variant="h4" weight="bold" color="dark">
+        {t('VIEW_MORE')}
+      </UIText>
+    </UIClickable>
+  )
+}

@@ -1,0 +1,22 @@
+import { UIButton } from '@/ui/buttons/UIButton'
+import { FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { TestIds } from '@/ui/test-ids'
+import styles from './ActivityCenterErrorState.module.css'
+
+interface Props {
+  errorMessage: string
+  buttonText: string
+  onButtonClick: () => void
+}
+
+/** Why nothing shows, and the one thing that a person can do about it. */
+export const ActivityCenterErrorState = ({ errorMessage, buttonText, onButtonClick }: Props) => (
+  <div className={styles.state}>
+    <PictureNote picture={<UIImage src={FLARE_LOOKING_IMAGE} width={140} />}>{errorMessage}</PictureNote>
+    <UIButton fill="outline" dataTestId={TestIds.ActivityCenterReloadBtnId} onClick={onButtonClick}>
+      {buttonText}
+    </UIButton>
+  </div>
+)

@@ -1,0 +1,31 @@
+import settings from 'ionicons/svg/settings-outline.svg?raw'
+import type { ComponentProps } from 'react'
+import { useTranslation } from 'react-i18next'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIPortal } from '@/ui/pages/UIPortal'
+import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
+import { AC_HERO_ACTIONS_PORTAL_ID } from '../frame/hero/HERO_PORTAL_IDS'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+
+type Props = Omit<ComponentProps<typeof DefaultActivityCenterQR>, 'hasCommunityMeetups'>
+
+/** Morletta's own channel tells what the game holds, too, and lets people choose whose flares they hear of. */
+export default function MRLActivityCenterQR(props: Props) {
+  const { t } = useTranslation()
+  const { showView } = useActivityCenterView()
+  return (
+    <>
+      <UIPortal portalId={AC_HERO_ACTIONS_PORTAL_ID}>
+        <UIIconButton
+          icon={settings}
+          size={20}
+          color="white"
+          aria-label={t('MORLETTA_NOTIFICATION_SETTINGS')}
+          onClick={() => showView(ActivityCenterSlideId.MRL_REALITY_CHANNEL_SETTINGS)}
+        />
+      </UIPortal>
+      <DefaultActivityCenterQR {...props} hasCommunityMeetups />
+    </>
+  )
+}

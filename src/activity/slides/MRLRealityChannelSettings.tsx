@@ -1,0 +1,4 @@
+/** Whose flares the person wants to hear of. */
+export default function MRLRealityChannelSettings() {
+  return null
+}

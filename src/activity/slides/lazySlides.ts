@@ -1,0 +1,8 @@
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+
+export const MRLCommunityEventsQR = lazyPart(() => import('./MRLCommunityEventsQR'), UIDelayedSpinner)
+export const MRLRealityChannelSettings = lazyPart(
+  () => import('./MRLRealityChannelSettings'),
+  UIDelayedSpinner,
+)
