@@ -1,6 +1,17 @@
 import { graphql } from 'react-relay'
 import type { ActiveAnnouncementsSection_announcements$key } from '@/__generated__/ActiveAnnouncementsSection_announcements.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { usePushNotifications } from '@/notifications/permission/PushNotificationContext'
+import { CardCarousel } from '@/ui/steps/CardCarousel'
+import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
+import { AnnouncementCard } from './AnnouncementCard'
+import { EnableBackgroundLocationPrompt } from './EnableBackgroundLocationPrompt'
+import { EnableNotificationsPrompt } from './EnableNotificationsPrompt'
+import { usePromptDecline } from './usePromptDecline'
+
+const CAROUSEL_OPTIONS = { autoplay: { delay: 5 * TimeMs.SECOND } }
 
 interface Props {
   announcements: ActiveAnnouncementsSection_announcements$key
@@ -8,14 +19,44 @@ interface Props {
 
 /** What the channel has to say, and what the app would like to be allowed. */
 export function ActiveAnnouncementsSection(props: Props) {
-  useFragmentData(
+  const announcements = useFragmentData(
     graphql`
       fragment ActiveAnnouncementsSection_announcements on RealityChannelSourceAnnouncement
       @relay(plural: true) {
         id
+        ...AnnouncementCard_announcement
       }
     `,
     props.announcements,
   )
-  return null
+  const { hasNotificationPermission } = usePushNotifications()
+  const { permissionState } = useBackgroundLocation()
+  const [mayAskForNotifications, declineNotifications] = usePromptDecline('seenPushNotificationsPrompt')
+  const [mayAskForLocation, declineLocation] = usePromptDecline('seenBackgroundLocationPrompt')
+
+  const cards = announcements.map((announcement) => (
+    <AnnouncementCard key={announcement.id} announcement={announcement} />
+  ))
+  if (!hasNotificationPermission && mayAskForNotifications) {
+    cards.push(
+      <EnableNotificationsPrompt
+        key="notifications"
+        justifyContent="center"
+        onDecline={declineNotifications}
+      />,
+    )
+  }
+  if (permissionState !== 'granted' && mayAskForLocation) {
+    cards.push(
+      <EnableBackgroundLocationPrompt key="location" justifyContent="center" onDecline={declineLocation} />,
+    )
+  }
+  if (!cards.length) return null
+  return (
+    <ActivitySectionRoot hasHorizontalScroll>
+      <CardCarousel key={cards.map(({ key }) => key).join()} carouselOptions={CAROUSEL_OPTIONS}>
+        {cards}
+      </CardCarousel>
+    </ActivitySectionRoot>
+  )
 }

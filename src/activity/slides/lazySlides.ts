@@ -3,6 +3,6 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 
 export const MRLCommunityEventsQR = lazyPart(() => import('./MRLCommunityEventsQR'), UIDelayedSpinner)
 export const MRLRealityChannelSettings = lazyPart(
-  () => import('./MRLRealityChannelSettings'),
+  () => import('@/notifications/settings/MRLRealityChannelSettings'),
   UIDelayedSpinner,
 )

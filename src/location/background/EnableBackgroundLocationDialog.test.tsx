@@ -5,7 +5,7 @@ import {
   BackgroundLocationContext,
   type BackgroundLocationPermissionState,
 } from './BackgroundLocationContext'
-import { EnableBackgroundLocationDialog } from './EnableBackgroundLocationDialog'
+import EnableBackgroundLocationDialog from './EnableBackgroundLocationDialog'
 
 function open(permissionState: BackgroundLocationPermissionState) {
   const calls: string[] = []
@@ -31,7 +31,7 @@ function open(permissionState: BackgroundLocationPermissionState) {
 }
 
 it.each([
-  ['prompt', 'Enable background location', 0],
+  ['prompt', 'Enable Background Location', 0],
   ['denied', 'Take me to settings', 3],
   ['granted', 'Take me to settings', 3],
 ] as const)('when the permission is "%s", it offers "%s" after %i steps', async (state, button, steps) => {
@@ -46,6 +46,6 @@ it('asks nothing of whoever declines, and goes on only when the question could b
   await tap('Not now')
   expect(calls).toEqual(['decline'])
   requestPermissions.mockRejectedValueOnce(new Error('No'))
-  await tap('Enable background location')
+  await tap('Enable Background Location')
   expect(calls).toEqual(['decline'])
 })

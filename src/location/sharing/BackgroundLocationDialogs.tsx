@@ -1,5 +1,5 @@
 import { Trans, useTranslation } from 'react-i18next'
-import { EnableBackgroundLocationDialog } from '@/location/background/EnableBackgroundLocationDialog'
+import EnableBackgroundLocationDialog from '@/location/background/EnableBackgroundLocationDialog'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'

@@ -5,6 +5,7 @@ import type { AuthenticatedServiceProviders_query$key } from '@/__generated__/Au
 import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInteractionHistoryProvider'
 import { GlobalMessageHandlers } from '@/accounts/moderation/GlobalMessageHandlers'
 import { SelectedRealityChannelProvider } from '@/activity/channels/SelectedRealityChannelProvider'
+import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { UtmSourceProvider } from '@/core/analytics/UtmSourceProvider'
 import { NavigationProvider } from '@/core/device/NavigationProvider'
 import { ClientSettingsProvider } from '@/core/flags/ClientSettingsProvider'
@@ -15,6 +16,7 @@ import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { PushNotificationProvider } from '@/notifications/permission/PushNotificationProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 
@@ -28,6 +30,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
   const me = useFragmentData(
     graphql`
       fragment AuthenticatedServiceProviders_me on User {
+        id
         pushgatewayToken
         featureFlags
         ...GlobalMessageHandlers_me
@@ -55,22 +58,26 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
           <FeatureFlagProvider featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}>
             <CurrentLocationProvider>
               <BackgroundLocationProvider>
-                <PushGatewayProvider
-                  pushGatewayAuthKey={me.pushgatewayToken ?? ''}
-                  pushGatewayDefaultNamespace={defaultNamespace}
-                  pushGatewayChatv2Namespace={chatV2Namespace}
-                >
-                  <GlobalMessageHandlers me={me} />
-                  <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
-                    <SelectedRealityChannelProvider>
-                      <UtmSourceProvider>
-                        <ReportedEntityProvider>
-                          <ReportDialogProvider>{children}</ReportDialogProvider>
-                        </ReportedEntityProvider>
-                      </UtmSourceProvider>
-                    </SelectedRealityChannelProvider>
-                  </NavigationProvider>
-                </PushGatewayProvider>
+                <PushNotificationProvider>
+                  <ActivityV2Provider key={me.id} userId={me.id}>
+                    <PushGatewayProvider
+                      pushGatewayAuthKey={me.pushgatewayToken ?? ''}
+                      pushGatewayDefaultNamespace={defaultNamespace}
+                      pushGatewayChatv2Namespace={chatV2Namespace}
+                    >
+                      <GlobalMessageHandlers me={me} />
+                      <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
+                        <SelectedRealityChannelProvider>
+                          <UtmSourceProvider>
+                            <ReportedEntityProvider>
+                              <ReportDialogProvider>{children}</ReportDialogProvider>
+                            </ReportedEntityProvider>
+                          </UtmSourceProvider>
+                        </SelectedRealityChannelProvider>
+                      </NavigationProvider>
+                    </PushGatewayProvider>
+                  </ActivityV2Provider>
+                </PushNotificationProvider>
               </BackgroundLocationProvider>
             </CurrentLocationProvider>
           </FeatureFlagProvider>

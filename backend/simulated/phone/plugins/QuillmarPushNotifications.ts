@@ -1,10 +1,15 @@
 import type { Phone } from '../Phone'
 
-export const QuillmarPushNotifications = ({ state, ask, emit }: Phone) => ({
+export const QuillmarPushNotifications = ({ state, ask, emit, arrange }: Phone) => ({
   register: () => emit('QuillmarPushNotifications.registration', { value: `push-${state.deviceId}` }),
   checkPermissions: () => ({ receive: state.permissions.notifications }),
   requestPermissions: () => ({ receive: ask('notifications') }),
-  openDeviceSettings: () => {},
+  openDeviceSettings: () => {
+    // The settings stand before the app meanwhile.
+    arrange({ isActive: false })
+    if (state.consent === 'granted') arrange({ permissions: { notifications: 'granted' } })
+    arrange({ isActive: true })
+  },
   setCurrentUserId: () => {},
   setCurrentRoute: () => {},
   setBadgeCount: () => {},

@@ -1,0 +1,18 @@
+import { useTranslation } from 'react-i18next'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { BellIcon } from '@/ui/icons/BellIcon'
+import { PermissionPrompt, type PermissionPromptProps } from './PermissionPrompt'
+
+const TurnOnNotificationsPrompt = lazyPart(
+  () => import('@/notifications/permission/TurnOnNotificationsPrompt'),
+)
+
+/** For whom the phone tells nothing of the app. */
+export const EnableNotificationsPrompt = (props: PermissionPromptProps) => (
+  <PermissionPrompt
+    {...props}
+    icon={<BellIcon />}
+    text={useTranslation().t('GET_NOTIFIED_BY_TURNING_ON_NOTIFICATIONS')}
+    Request={TurnOnNotificationsPrompt}
+  />
+)

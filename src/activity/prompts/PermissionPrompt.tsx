@@ -1,0 +1,57 @@
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIText } from '@/ui/text/UIText'
+import { PromptCard } from './PromptCard'
+
+export interface PermissionPromptProps {
+  justifyContent: 'left' | 'center'
+  /** The person does not want it. Called once the dialog has gone, so that its owner may take the row away. */
+  onDecline?: () => void
+}
+
+interface Props extends PermissionPromptProps {
+  icon: ReactNode
+  text: string
+  /** What the dialog shows. */
+  Request: ComponentType<{ onAccept: () => void; onDecline: () => void }> & {
+    loadAhead: () => Promise<unknown>
+  }
+}
+
+/** Offers to allow the app something. It stays for as long as its owner draws it, whatever comes of the offer. */
+export function PermissionPrompt({ icon, text, justifyContent, onDecline, Request }: Props) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [hasDialog, setHasDialog] = useState(false)
+  const hasDeclined = useRef(false)
+  useEffect(() => void Request.loadAhead().catch(() => {}), [Request])
+
+  const open = () => {
+    hasDeclined.current = false
+    setHasDialog(true)
+    setIsOpen(true)
+  }
+  const close = () => setIsOpen(false)
+  const decline = () => {
+    hasDeclined.current = true
+    close()
+  }
+  const finish = () => {
+    setHasDialog(false)
+    if (hasDeclined.current) onDecline?.()
+  }
+  return (
+    <>
+      <PromptCard icon={icon} justifyContent={justifyContent} onClick={open}>
+        <UIText variant="subtitle2">{text}</UIText>
+      </PromptCard>
+      {hasDialog && (
+        <DialogErrorBoundary forget={() => setHasDialog(false)}>
+          <UIDialog type="floating-center" isOpen={isOpen} close={close} onDidDismiss={finish}>
+            <Request onAccept={close} onDecline={decline} />
+          </UIDialog>
+        </DialogErrorBoundary>
+      )}
+    </>
+  )
+}

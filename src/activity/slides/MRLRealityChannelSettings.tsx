@@ -1,4 +1,0 @@
-/** Whose flares the person wants to hear of. */
-export default function MRLRealityChannelSettings() {
-  return null
-}

@@ -1,0 +1,49 @@
+import settings from 'ionicons/svg/settings-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { isIOS } from '@/core/platform/platform'
+import { PermissionRequest } from '@/ui/actions/PermissionRequest'
+import { BellIcon } from '@/ui/icons/BellIcon'
+import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { BellCheckIcon } from './BellCheckIcon'
+
+const IOS_STEP_ICONS = [
+  <UIIcon key="settings" icon={settings} size={24} />,
+  <BellIcon key="bell" />,
+  <BellCheckIcon key="check" />,
+]
+
+interface Props {
+  /** The phone's settings have opened. Whether the person gives the permission there shows when they are back. */
+  onAccept?: () => void
+  /** Without it nobody can say no. */
+  onDecline?: () => void
+}
+
+/** Leads people who hear of nothing to the phone's settings. */
+export default function TurnOnNotificationsPrompt({ onAccept, onDecline }: Props) {
+  const { t } = useTranslation()
+  const openSettings = async () => {
+    await QuillmarPushNotifications.openDeviceSettings()
+    onAccept?.()
+  }
+  return (
+    <PermissionRequest
+      picture={QUILLMAR_SQUARE_BADGE_IMAGE}
+      title={t('TURN_ON_NOTIFICATIONS')}
+      description={t('TURN_ON_NOTIFICATIONS_DESCRIPTION')}
+      steps={
+        isIOS
+          ? IOS_STEP_ICONS.map((icon, index) => ({
+              icon,
+              text: t(`TURN_ON_NOTIFICATIONS_IOS_STEP_${index + 1}`),
+            }))
+          : []
+      }
+      acceptText={t('TAKE_ME_TO_SETTINGS')}
+      onAccept={openSettings}
+      onDecline={onDecline}
+    />
+  )
+}

@@ -1,0 +1,120 @@
+import { debounce } from 'es-toolkit'
+import { useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type {
+  MRLRealityChannelSettings_me$data,
+  MRLRealityChannelSettings_me$key,
+} from '@/__generated__/MRLRealityChannelSettings_me.graphql'
+import type { MRLRealityChannelSettings_Query } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIPane } from '@/ui/pages/UIPane'
+import { usePushNotifications } from '../permission/PushNotificationContext'
+import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
+import { NotificationSettingsGroup } from './NotificationSettingsGroup'
+import { ToggleGroup } from './ToggleGroup'
+import { commitUpdateUserMrlNotificationSettings } from './UpdateUserMrlNotificationSettingsMutation'
+
+type FlareScopes = NonNullable<MRLRealityChannelSettings_me$data['notificationSettings']>
+
+const NOBODY = 'none'
+
+/** Whose flares the person wants to hear of, and who hears of theirs. */
+export default function MRLRealityChannelSettings() {
+  return (
+    <UIPane>
+      <QueryView<MRLRealityChannelSettings_Query>
+        query={graphql`
+          query MRLRealityChannelSettings_Query {
+            me {
+              ...MRLRealityChannelSettings_me
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ me }) => me && <FlareSettings me={me} />}
+      </QueryView>
+    </UIPane>
+  )
+}
+
+function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { hasNotificationPermission } = usePushNotifications()
+  const { notificationSettings } = useFragmentData(
+    graphql`
+      fragment MRLRealityChannelSettings_me on User {
+        notificationSettings {
+          beaconSameLitScope
+          beaconNearMeScope
+          outgoingFlareScope
+        }
+      }
+    `,
+    props.me,
+  )
+  const [changes, setChanges] = useState<Partial<FlareScopes>>({})
+
+  const saveSoon = useMemo(() => {
+    const save = (scopes: FlareScopes) =>
+      commitUpdateUserMrlNotificationSettings(environment, scopes).catch((error) =>
+        logError(
+          'UpdateUserMrlNotificationSettingsMutation',
+          'setNotificationSettings',
+          'MRLRealityChannelSettings',
+          error,
+        ),
+      )
+    return debounce(save, TimeMs.SECOND)
+  }, [environment])
+  // Whoever comes back at once finds what they have chosen.
+  useEffect(() => saveSoon.flush, [saveSoon])
+
+  if (!notificationSettings) return null
+  const scopes = { ...notificationSettings, ...changes }
+  const change = (changed: Partial<FlareScopes>) => {
+    setChanges({ ...changes, ...changed })
+    saveSoon({ ...scopes, ...changed })
+  }
+
+  const circles = [
+    { name: t('MY_FRIENDS_ONLY'), value: 'friends' },
+    { name: t('ANYONE'), value: 'anyone' },
+  ]
+  /** Whom the person hears of. Without permission that is nobody, whatever they have chosen. */
+  const incoming = (scope: string) => ({
+    toggleable: true,
+    disabled: !hasNotificationPermission,
+    value: hasNotificationPermission ? scope : NOBODY,
+    disabledValue: NOBODY,
+    options: circles,
+  })
+  return (
+    <>
+      {!hasNotificationPermission && <TurnOnNotificationsPrompt />}
+      <NotificationSettingsGroup name={t('FLARES')}>
+        <ToggleGroup
+          label={t('SOMEONE_LIGHTS_A_FLARE_NEAR_ME')}
+          {...incoming(scopes.beaconNearMeScope)}
+          onOptionChanged={(beaconNearMeScope) => change({ beaconNearMeScope })}
+        />
+        <ToggleGroup
+          label={t('SOMEONE_LIGHTS_A_FLARE_I_HAVE_LIT')}
+          {...incoming(scopes.beaconSameLitScope)}
+          onOptionChanged={(beaconSameLitScope) => change({ beaconSameLitScope })}
+        />
+        <ToggleGroup
+          label={t('OUTGOING_FLARE')}
+          value={scopes.outgoingFlareScope}
+          options={[{ name: t('NOBODY'), value: NOBODY }, ...circles]}
+          onOptionChanged={(outgoingFlareScope) => change({ outgoingFlareScope })}
+        />
+      </NotificationSettingsGroup>
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { createContext, type ReactNode } from 'react'
+import { UIText } from '@/ui/text/UIText'
+import styles from './NotificationSettingsGroup.module.css'
+
+/** Decides for every setting inside, where it is given. */
+export const AreSettingsDisabledContext = createContext<boolean | undefined>(undefined)
+
+interface Props {
+  name: string
+  /** Without it each setting says for itself. */
+  disabled?: boolean
+  children: ReactNode
+}
+
+/** Settings about one subject. */
+export const NotificationSettingsGroup = ({ name, disabled, children }: Props) => (
+  <section className={styles.group}>
+    <h2 className={styles.name}>
+      <UIText variant="h4" weight="bold" color="medium">
+        {name}
+      </UIText>
+    </h2>
+    <AreSettingsDisabledContext value={disabled}>{children}</AreSettingsDisabledContext>
+  </section>
+)

@@ -1,0 +1,87 @@
+import { type ReactNode, useContext, useState } from 'react'
+import { LabelledToggle } from '@/ui/inputs/LabelledToggle'
+import { RadioGroup } from '@/ui/pickers/RadioGroup'
+import type { ThemeColor } from '@/ui/text/ThemeColor'
+import { UIText } from '@/ui/text/UIText'
+import { AreSettingsDisabledContext } from './NotificationSettingsGroup'
+import styles from './ToggleGroup.module.css'
+
+export interface ToggleOption<Value> {
+  name: string
+  value: Value
+}
+
+interface Props<Value> {
+  label: string
+  value: Value
+  onOptionChanged: (value: Value) => void
+  /** What can be chosen while it is on. */
+  options?: readonly ToggleOption<Value>[]
+  /** It has a switch. Without one it is always on. */
+  toggleable?: boolean
+  disabled?: boolean
+  /** What it is while it is off. */
+  disabledValue?: Value
+  /** What the switch turns it to, where there are no options. */
+  enabledValue?: Value
+  /** Draws the label instead of the usual text. */
+  renderCustomLabel?: (isGreyed: boolean) => ReactNode
+  toggleOnColor?: ThemeColor
+}
+
+/** One setting. Its owner keeps the value. */
+export function ToggleGroup<Value extends string | boolean>({
+  label,
+  value,
+  onOptionChanged,
+  options = [],
+  toggleable = false,
+  disabled = false,
+  disabledValue,
+  enabledValue,
+  renderCustomLabel,
+  toggleOnColor = 'success',
+}: Props<Value>) {
+  const isGreyed = useContext(AreSettingsDisabledContext) ?? disabled
+  const isOn = !toggleable || value !== disabledValue
+  /** The switch goes back to how the person has found the setting. */
+  const [remembered] = useState(isOn ? value : (options[0]?.value ?? enabledValue))
+
+  const turn = (isTurnedOn: boolean) => {
+    const next = isTurnedOn ? remembered : disabledValue
+    // The switch also reports what it was told.
+    if (isTurnedOn !== isOn && next !== undefined) onOptionChanged(next)
+  }
+  return (
+    <div className={styles.group}>
+      {toggleable ? (
+        <LabelledToggle
+          label={label}
+          customRenderUIText={renderCustomLabel && (() => renderCustomLabel(isGreyed))}
+          className={styles.label}
+          color={toggleOnColor}
+          checked={isOn}
+          disabled={isGreyed}
+          onionChange={({ detail }) => turn(detail.checked)}
+        />
+      ) : (
+        <div className={styles.label}>
+          {renderCustomLabel?.(isGreyed) ?? (
+            <UIText variant="h4" weight="medium" color={isGreyed ? 'light' : 'dark'}>
+              {label}
+            </UIText>
+          )}
+        </div>
+      )}
+      {options.length > 0 && (
+        <RadioGroup
+          aria-label={label}
+          radioItems={options.map(({ name, value }) => ({ id: name, label: name, value: String(value) }))}
+          value={String(value)}
+          disabled={isGreyed || !isOn}
+          onChange={(text) => onOptionChanged(options.find(({ value }) => String(value) === text)!.value)}
+        />
+      )}
+    </div>
+  )
+}
