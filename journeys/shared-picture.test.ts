@@ -17,9 +17,11 @@ const signIn = async (page: Page) => {
 journey('a picture that another Android app shares shows until its person goes back', async ({ page }) => {
   await openOnPhone(page, 'android', AGREED, '/clubs?theme=dark')
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
-  // Nobody is here whose picture it could be.
+  // Nobody is here yet whose picture it could be.
   await share(page, PICTURE)
   await signIn(page)
+  await expect(page.locator(`img[src="${PICTURE}"]`)).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
   const groups = page.getByRole('heading', { name: 'Groups' })
   await expect(groups).toBeVisible()
   await expect(page).toHaveURL(/\/clubs/)

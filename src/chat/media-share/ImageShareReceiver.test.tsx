@@ -24,18 +24,18 @@ const app = (isLoggedIn: boolean) => (
   </MemoryRouter>
 )
 
-it('a shared picture is for the person who is signed in, and for nobody after them', async () => {
+it('a shared picture waits until somebody is signed in, and is for nobody after them', async () => {
   const share = (dataUri: string) =>
     act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
   const { rerender } = render(app(false))
   await waitFor(() => expect(phone.listeners).toEqual(['ImageShare.onImageShareReceived']))
   await share('data:,early')
-  rerender(app(true))
   expect(screen.getByText('/clubs')).toBeTruthy()
-  expect(getSharedImage()).toBe('')
+  rerender(app(true))
+  expect(screen.getByText('/experience/media-share')).toBeTruthy()
+  expect(getSharedImage()).toBe('data:,early')
 
   await share('data:,mine')
-  expect(screen.getByText('/experience/media-share')).toBeTruthy()
   expect(getSharedImage()).toBe('data:,mine')
 
   rerender(app(false))

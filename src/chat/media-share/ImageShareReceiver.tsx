@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ImageShare } from '@/core/device/ImageShare'
-import { setSharedImage } from '@/core/device/sharedImage'
+import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { isAndroid } from '@/core/platform/platform'
@@ -9,16 +9,18 @@ import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 
 /**
  * Opens the page for a picture that another app shares into this one. It is there from the moment when the app knows
- * who is here: the plugin keeps what comes earlier, and what comes while nobody is signed in is nobody's.
+ * who is here: the plugin keeps what comes earlier. What comes while nobody is signed in waits for whoever signs in next.
  */
 export function ImageShareReceiver() {
   const isLoggedIn = useIsLoggedIn()
   const { location, navigate } = useRouter()
 
-  const receive = useEffectEvent((image: string) => {
-    if (!isLoggedIn) return
-    setSharedImage(image)
+  const show = useEffectEvent(() => {
     navigate(ExperienceRoutes.mediaShare, { replace: location.pathname === ExperienceRoutes.mediaShare })
+  })
+  const receive = useEffectEvent((image: string) => {
+    setSharedImage(image)
+    if (isLoggedIn) show()
   })
   useEffect(() => {
     if (!isAndroid) return
@@ -29,7 +31,11 @@ export function ImageShareReceiver() {
     }
   }, [])
 
-  // The next person must not find it.
-  useEffect(() => (isLoggedIn ? () => setSharedImage('') : undefined), [isLoggedIn])
+  useEffect(() => {
+    if (!isLoggedIn) return
+    if (getSharedImage()) show()
+    // The next person must not find it.
+    return () => setSharedImage('')
+  }, [isLoggedIn])
   return null
 }

@@ -9,6 +9,7 @@ import type {
 import type { MRLRealityChannelSettings_Query } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { FloatingTabBarSpacer } from '@/core/navigation/tab-bar/FloatingTabBarSpacer'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIPane } from '@/ui/pages/UIPane'
@@ -115,6 +116,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
           onOptionChanged={(outgoingFlareScope) => change({ outgoingFlareScope })}
         />
       </NotificationSettingsGroup>
+      <FloatingTabBarSpacer />
     </>
   )
 }

@@ -52,12 +52,17 @@ export function ToggleGroup<Value extends string | boolean>({
     // The switch also reports what it was told.
     if (isTurnedOn !== isOn && next !== undefined) onOptionChanged(next)
   }
+  const renderLabel = () =>
+    renderCustomLabel?.(isGreyed) ?? (
+      <UIText variant="h4" weight="bold" color="dark" className={isGreyed ? styles.greyed : undefined}>
+        {label}
+      </UIText>
+    )
   return (
     <div className={styles.group}>
       {toggleable ? (
         <LabelledToggle
-          label={label}
-          customRenderUIText={renderCustomLabel && (() => renderCustomLabel(isGreyed))}
+          customRenderUIText={renderLabel}
           className={styles.label}
           color={toggleOnColor}
           checked={isOn}
@@ -65,13 +70,7 @@ export function ToggleGroup<Value extends string | boolean>({
           onionChange={({ detail }) => turn(detail.checked)}
         />
       ) : (
-        <div className={styles.label}>
-          {renderCustomLabel?.(isGreyed) ?? (
-            <UIText variant="h4" weight="medium" color={isGreyed ? 'light' : 'dark'}>
-              {label}
-            </UIText>
-          )}
-        </div>
+        <div className={styles.label}>{renderLabel()}</div>
       )}
       {options.length > 0 && (
         <RadioGroup

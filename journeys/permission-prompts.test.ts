@@ -1,0 +1,28 @@
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+journey('the list asks for permissions until they are given, or never again', async ({ page, backend }) => {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+  const permissions = { geolocation: 'granted' } as const
+  await openOnPhone(page, 'ios', { preferences, permissions, consent: 'denied' }, '/activity-center/obrinth')
+  const notifications = page.getByRole('button', { name: 'Get notified' })
+  const location = page.getByRole('button', { name: 'Enable Background Location' })
+  const dialog = page.getByRole('dialog')
+
+  // Whoever comes back from the settings without a change can try again.
+  await notifications.click()
+  await dialog.getByRole('button', { name: 'Take me to settings' }).click()
+  await expect(dialog).toHaveCount(0)
+  await page.evaluate(() => window.simulatedPhone!.arrange({ consent: 'granted' }))
+  await notifications.click()
+  await dialog.getByRole('button', { name: 'Take me to settings' }).click()
+  await expect(notifications).toHaveCount(0)
+
+  await location.click()
+  await dialog.getByRole('button', { name: 'Not now' }).click()
+  await expect(location).toHaveCount(0)
+
+  await page.reload()
+  await expect(page.getByText(/\d+ activities/)).toBeVisible()
+  await expect(notifications.or(location)).toHaveCount(0)
+})

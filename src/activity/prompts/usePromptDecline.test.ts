@@ -1,0 +1,36 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { afterAll, expect, it, vi } from 'vitest'
+import { usePromptDecline } from './usePromptDecline'
+
+// Before the modules above ask it for what it holds.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android', {
+    preferences: { OnboardingStore: JSON.stringify({ seenPushNotificationsPrompt: true }) },
+    answers: { 'Preferences.get': { after: 100 } },
+  })
+})
+afterAll(() => phone.remove())
+
+it('asks for nothing before it knows what the person has declined', async () => {
+  const drawn: boolean[][] = []
+  const { result } = renderHook(() => {
+    const [mayAskForNotifications] = usePromptDecline('seenPushNotificationsPrompt')
+    const [mayAskForLocation, declineLocation] = usePromptDecline('seenBackgroundLocationPrompt')
+    drawn.push([mayAskForNotifications, mayAskForLocation])
+    return declineLocation
+  })
+  await waitFor(() =>
+    expect(drawn).toEqual([
+      [false, false],
+      [false, true],
+    ]),
+  )
+  act(() => result.current())
+  expect(drawn.at(-1)).toEqual([false, false])
+  await waitFor(() =>
+    expect(JSON.parse(phone.state.preferences.OnboardingStore!)).toMatchObject({
+      seenBackgroundLocationPrompt: true,
+    }),
+  )
+})

@@ -1,0 +1,40 @@
+import { fireEvent, render } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { ToggleGroup } from './ToggleGroup'
+
+const OPTIONS = [
+  { name: 'Friends', value: 'friends' },
+  { name: 'Anyone', value: 'anyone' },
+]
+
+it.each([
+  ['the option that it began with', 'anyone', OPTIONS, 'none', 'anyone'],
+  ['the first option, when it began switched off', 'none', OPTIONS, 'none', 'friends'],
+  ['its own value, where there are no options', false, undefined, false, true],
+])('the switch turns a setting on to %s', (_, start, options, off, on) => {
+  const onOptionChanged = vi.fn()
+  const draw = (value: string | boolean) => (
+    <ToggleGroup<string | boolean>
+      label="Flares"
+      toggleable
+      value={value}
+      options={options}
+      disabledValue={off}
+      enabledValue={true}
+      onOptionChanged={onOptionChanged}
+    />
+  )
+  const { container, rerender } = render(draw(start))
+  const turn = (checked: boolean) =>
+    fireEvent(container.querySelector('ion-toggle')!, new CustomEvent('ionChange', { detail: { checked } }))
+
+  // The switch says what it has been told.
+  turn(start !== off)
+  expect(onOptionChanged).not.toHaveBeenCalled()
+  rerender(draw(options ? 'friends' : true))
+  turn(false)
+  expect(onOptionChanged).toHaveBeenLastCalledWith(off)
+  rerender(draw(off))
+  turn(true)
+  expect(onOptionChanged).toHaveBeenLastCalledWith(on)
+})
