@@ -11,7 +11,7 @@ import { EnableBackgroundLocationPrompt } from './EnableBackgroundLocationPrompt
 import { EnableNotificationsPrompt } from './EnableNotificationsPrompt'
 import { usePromptDecline } from './usePromptDecline'
 
-const CAROUSEL_OPTIONS = { autoplay: { delay: 5 * TimeMs.SECOND } }
+const CAROUSEL_OPTIONS = { advanceAfterMs: 5 * TimeMs.SECOND }
 
 interface Props {
   announcements: ActiveAnnouncementsSection_announcements$key

@@ -13,6 +13,7 @@ import { ButtonWithConfirmation } from './ButtonWithConfirmation'
 import { ConfirmCard } from './ConfirmCard'
 import { CopyOrShareLinkButton } from './CopyOrShareLinkButton'
 import { LongPressable } from './LongPressable'
+import { PermissionRequest } from './PermissionRequest'
 import { PrimaryBlockButton } from './PrimaryBlockButton'
 import { UIIconButton } from './UIIconButton'
 
@@ -67,6 +68,20 @@ export default function ActionsGallery() {
             imageSrc={MAP_AND_PIN_IMAGE.src}
             confirmBtnText="OK"
             onConfirm={() => setAnswer('yes')}
+          />
+        </div>
+        <div className={styles.wide}>
+          <PermissionRequest
+            picture={MAP_AND_PIN_IMAGE}
+            title="Let the map find you"
+            description="Quillmar needs to know where you are."
+            steps={['Open the settings', 'Like what you see'].map((text, index) => ({
+              icon: <UIIcon icon={index ? heart : ellipsisHorizontal} size={24} />,
+              text,
+            }))}
+            acceptText="Open"
+            onAccept={() => delay(1000)}
+            onDecline={() => setAnswer('no')}
           />
         </div>
       </Samples>

@@ -2,6 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
 import { CardCarousel } from './CardCarousel'
 
 // The test's page has no layout of its own.
@@ -51,6 +52,17 @@ it('lets settings replace its own', async () => {
   expect(getCurrent()).toBe('Card 1 of 2')
   expect(slideChange).toHaveBeenCalledOnce()
   expect(handleSlideChange).not.toHaveBeenCalled()
+})
+
+it('moves on by itself, until somebody chooses a card', async () => {
+  // Those who want no motion are spared it.
+  vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
+  await draw(['Park', 'Harbour'], { carouselOptions: { advanceAfterMs: 100 } })
+  await waitFor(() => expect(getCurrent()).toBe('Card 2 of 2'))
+  await waitFor(() => expect(getCurrent()).toBe('Card 1 of 2'))
+  await userEvent.click(screen.getByRole('button', { name: 'Card 2 of 2' }))
+  await delay(250)
+  expect(getCurrent()).toBe('Card 2 of 2')
 })
 
 it.each([

@@ -1,12 +1,10 @@
 import Swiper from 'swiper'
-import { Autoplay } from 'swiper/modules'
 import type { SwiperOptions } from 'swiper/types'
 import styles from './slides.module.css'
 
 /** Lets fingers and the mouse move the slides of a frame. */
 export const createSwiper = (frame: HTMLElement, options: SwiperOptions): Swiper =>
   new Swiper(frame, {
-    modules: [Autoplay],
     wrapperClass: styles.track,
     slideClass: styles.slide,
     // Else slides that are hidden with their page, and so have no width, could not change.

@@ -11,11 +11,13 @@ import {
 import type Swiper from 'swiper'
 import type { SwiperOptions } from 'swiper/types'
 import { logError } from '@/core/reporting/logError'
-import { getDuration } from '../motion/motion'
+import { getDuration, isStill } from '../motion/motion'
 
-export interface SlideOptions extends SwiperOptions {
+export interface SlideOptions extends Omit<SwiperOptions, 'autoplay'> {
   slidesPerView?: number
   spaceBetween?: number
+  /** The next slide comes by itself after this time, until the person chooses one. */
+  advanceAfterMs?: number
 }
 
 interface Listeners {
@@ -39,7 +41,7 @@ interface Slides {
  * has come, or when it doesn't, changes land at once.
  */
 export function useSlides(options: SlideOptions, { onChange, onArrive }: Listeners): Slides {
-  const { initialSlide = 0, speed = 0, slidesPerView = 1, spaceBetween = 0, autoplay } = options
+  const { initialSlide = 0, speed = 0, slidesPerView = 1, spaceBetween = 0, advanceAfterMs } = options
   const frame = useRef<HTMLDivElement>(null)
   const swiper = useRef<Swiper>(null)
   const position = useRef(initialSlide)
@@ -50,19 +52,22 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     setActiveIndex(index)
     onChange?.(index)
   })
+  /** Who has chosen a slide wants to stay there. */
+  const hasChosen = useRef(false)
+  const stay = () => {
+    hasChosen.current = true
+  }
   const arrive = useEffectEvent(() => onArrive?.())
   const start = useEffectEvent(({ createSwiper }: typeof import('./createSwiper')) => {
-    const durationMs = getDuration({ durationMs: speed })
     const created = createSwiper(frame.current!, {
       ...options,
       // The style sheet gives them their width, and the gaps.
       slidesPerView: 'auto',
       spaceBetween: 0,
       initialSlide: position.current,
-      speed: durationMs,
-      // Who wants no motion wants none that comes by itself.
-      autoplay: durationMs > 0 && autoplay,
+      speed: getDuration({ durationMs: speed }),
     })
+    created.on('sliderFirstMove', stay)
     created.on('slideChange', () => change(created.activeIndex))
     created.on('slideChangeTransitionEnd', arrive)
     return created
@@ -89,9 +94,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     if (swiper.current && swiper.current.slides.length !== countSlides()) swiper.current.update()
   })
 
-  const slideTo = (wanted: number) => {
-    // Who chooses a slide wants to stay there.
-    swiper.current?.autoplay.stop()
+  const show = (wanted: number) => {
     const index = clamp(wanted, 0, countSlides() - 1)
     if (index === position.current) return
     if (swiper.current) {
@@ -101,6 +104,24 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
       arrive()
     }
   }
+
+  const slideTo = (index: number) => {
+    stay()
+    show(index)
+  }
+
+  const advance = useEffectEvent(() => {
+    const { clientWidth } = frame.current!
+    // Nobody sees it on a hidden page, and below a dialog it would only distract.
+    if (hasChosen.current || !clientWidth || frame.current!.closest('[inert]')) return
+    show((position.current + 1) % countSlides())
+  })
+  useEffect(() => {
+    // Who wants no motion wants none that comes by itself.
+    if (!advanceAfterMs || isStill()) return
+    const timer = setInterval(advance, advanceAfterMs)
+    return () => clearInterval(timer)
+  }, [advanceAfterMs])
 
   return {
     frame,
