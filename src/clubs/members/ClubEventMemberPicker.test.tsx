@@ -88,3 +88,12 @@ it('finds nobody when a search fails', async () => {
   search('bruno')
   await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Nobody found'))
 })
+
+it('goes on loading while the list is shorter than the screen', async () => {
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  const getPeople = () => document.querySelectorAll('li')
+  vi.spyOn(HTMLElement.prototype, 'scrollHeight', 'get').mockImplementation(() => getPeople().length * 10)
+  const { backend } = renderWithBackend(<Picker />)
+  await waitFor(() => expect(getPeople()).toHaveLength(100))
+  expect(backend.control.getReceived('ClubMembersConnectionLoaderQuery')).toHaveLength(2)
+})

@@ -1,5 +1,5 @@
 import { differenceBy } from 'es-toolkit'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { logError } from '@/core/reporting/logError'
@@ -50,12 +50,13 @@ export function MemberSelect({
   toggleAllInvited,
   initialAllInvited = false,
   clubId,
-  list: { connectionItems, memberCount, game, isLoadingMore, renderListViewport },
+  list,
   isSearching,
   setIsSearching,
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { connectionItems, memberCount, game, isLoadingMore, renderListViewport } = list
   const members = connectionItems.map(
     ({ displayName, ...member }): Row => ({ ...member, name: displayName ?? '' }),
   )
@@ -64,6 +65,14 @@ export function MemberSelect({
     leaveOut(initiallySelectedUsers, members).filter(({ id }) => !disabledUserIds.includes(id)),
   )
   const rows = [...pickedAhead, ...leaveOut(members, pickedAhead)]
+
+  const fill = useEffectEvent(() => {
+    const { clientHeight, scrollHeight } = list.getScrollableContainer()!
+    if (clientHeight > 0 && scrollHeight <= clientHeight) list.loadMore()
+  })
+  // Another list of the same club may have begun anew with a shorter page, which nobody can scroll on a large screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page changes how high the list is
+  useEffect(() => fill(), [members.length])
 
   const search = async (text: string): Promise<Row[]> => {
     const name = text.trim()
