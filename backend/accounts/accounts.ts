@@ -30,6 +30,8 @@ export const accounts: Subject<Accounts> = {
     },
     User: {
       avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
+      isBlocked: ({ id }: Person, _args, { caller }) => caller?.blockedIds.includes(id) ?? false,
+      amIBlocked: ({ blockedIds }: Person, _args, { caller }) => blockedIds.includes(caller?.id ?? ''),
       friendCount: () => ({
         perGameFriendCounts: [
           { game: 'MRL', count: 7 },

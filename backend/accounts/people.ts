@@ -24,6 +24,8 @@ export interface Person {
   unreadDirectMessagesCount: number
   featureFlags: string[]
   badges: { badgeType: string; alias: string }[]
+  /** Whom the person has blocked. */
+  blockedIds: string[]
   gameProfiles: { id: string; game: string }[]
   remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
@@ -65,6 +67,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   unreadDirectMessagesCount: 0,
   featureFlags: FEATURE_FLAGS,
   badges: [],
+  blockedIds: [],
   gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
   remoteConfigFlags: [],
   hasAcknowledgedReset: true,

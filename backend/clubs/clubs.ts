@@ -9,6 +9,7 @@ import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
 import { nameOfPlace } from '../map/town/nameOfPlace'
 import type { Subject } from '../subject'
+import type { BackendData } from '../subjects'
 import {
   type Club,
   createClub,
@@ -21,6 +22,9 @@ import {
 import { findClub, getClub } from './findClub'
 
 const MOST_CLUBS = 30
+
+/** People whom one search finds. */
+const MOST_FOUND = 50
 
 const DISCORD_SETTINGS = {
   discordChannelId: 'raids',
@@ -53,6 +57,15 @@ function toPlaceOfSearch(place: { lat: number; lng: number }) {
     countryShortName: countryShort,
   }
 }
+
+/** The crowd is smaller than the largest clubs. */
+const findMembers = ({ memberIds, otherMembers }: Club, { accounts }: BackendData): Person[] => [
+  ...memberIds.flatMap((id) => findUser(accounts, id) ?? []),
+  ...accounts.crowd.slice(0, otherMembers),
+]
+
+const contains = (name: string, part: string | null | undefined) =>
+  Boolean(part) && name.toLowerCase().includes(part!.toLowerCase())
 
 export const clubs: Subject<Club[]> = {
   createData: () => [
@@ -143,11 +156,14 @@ export const clubs: Subject<Club[]> = {
           memberIds.flatMap((id) => findUser(data.accounts, id) ?? []),
           page,
         ),
-      members: ({ memberIds, otherMembers }: Club, page, { data }) => {
-        const members = memberIds.flatMap((id) => findUser(data.accounts, id) ?? [])
-        const others = data.accounts.crowd.slice(0, otherMembers)
-        return toUserConnection([...members, ...others], page, memberIds.length + otherMembers)
-      },
+      members: (club: Club, page, { data }) =>
+        toUserConnection(findMembers(club, data), page, club.memberIds.length + club.otherMembers),
+      memberSearch: (club: Club, { username, displayName }, { data }) =>
+        findMembers(club, data)
+          .filter(
+            (member) => contains(member.username, username) || contains(member.displayName, displayName),
+          )
+          .slice(0, MOST_FOUND),
       channels: (club: Club, { first, after }) => {
         const channels = getChannels(club)
         return toConnection(channels, { first: first ?? channels.length, after })

@@ -1,3 +1,11 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { DiscordChannelSelectorQR_Query } from '@/__generated__/DiscordChannelSelectorQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { FieldLabel } from '@/ui/inputs/FieldLabel'
+import { DiscordChannelSelector } from './DiscordChannelSelector'
+
 interface Props {
   clubId: string
   /** None for the club's usual one. */
@@ -6,6 +14,44 @@ interface Props {
 }
 
 /** Chooses where a meetup is told on the club's chat server. Without such a server, nothing shows. */
-export function DiscordChannelSelectorQR(_props: Props) {
-  return null
+export default function DiscordChannelSelectorQR({ clubId, ...choice }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIErrorBoundary>
+      <QueryView<DiscordChannelSelectorQR_Query>
+        query={graphql`
+          query DiscordChannelSelectorQR_Query($id: ID!) {
+            club(id: $id) {
+              clubDiscordSettings {
+                discordChannelId
+                discordGuild {
+                  channels {
+                    id
+                    name
+                  }
+                }
+              }
+              ...DiscordChannelSelector_club
+            }
+          }
+        `}
+        variables={{ id: clubId }}
+        fetchPolicy="store-and-network"
+        loading={null}
+        failure={() => null}
+      >
+        {({ club }) => {
+          if (!club?.clubDiscordSettings) return null
+          const { discordChannelId, discordGuild } = club.clubDiscordSettings
+          const usual = discordGuild?.channels.find(({ id }) => id === discordChannelId)
+          return (
+            <div>
+              <FieldLabel>{t('POST_TO_DISCORD_CHANNEL')}</FieldLabel>
+              <DiscordChannelSelector {...choice} club={club} placeholder={usual && `#${usual.name}`} />
+            </div>
+          )
+        }}
+      </QueryView>
+    </UIErrorBoundary>
+  )
 }

@@ -1,23 +1,33 @@
-import type { ReactNode } from 'react'
-import type { PickerUser } from './PickerUser'
+import { type ReactNode, useState } from 'react'
+import styles from './ClubEventMemberPicker.module.css'
+import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
+import { type MemberChoice, MemberSelect } from './MemberSelect'
 
-interface Props {
+interface Props extends MemberChoice {
   clubId: string
-  initiallySelectedUsers: readonly PickerUser[]
-  /** Hears the whole selection at every change. */
-  onUsersUpdated: (users: PickerUser[]) => void
-  /** Nobody can take them out any more. */
-  disabledUserIds: readonly string[]
-  /** The whole club is invited. */
-  allInvited: boolean
-  toggleAllInvited: () => void
-  /** The meetup was saved so, which stays. */
-  initialAllInvited?: boolean
   /** Stands above the list. */
   start?: ReactNode
 }
 
-/** Chooses who of a club is invited to a meetup. */
-export default function ClubEventMemberPicker(_props: Props) {
-  return null
+/** Chooses who of a club is invited to a meetup. It fills its parent. */
+export default function ClubEventMemberPicker({ clubId, start, ...choice }: Props) {
+  const [isSearching, setIsSearching] = useState(false)
+  return (
+    <div className={styles.picker}>
+      {start}
+      <div className={styles.list}>
+        <ClubMembersConnectionLoader clubId={clubId} disablePagination={isSearching}>
+          {(list) => (
+            <MemberSelect
+              {...choice}
+              clubId={clubId}
+              list={list}
+              isSearching={isSearching}
+              setIsSearching={setIsSearching}
+            />
+          )}
+        </ClubMembersConnectionLoader>
+      </div>
+    </div>
+  )
 }

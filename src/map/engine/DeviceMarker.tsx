@@ -4,8 +4,15 @@ import { useMapInstance } from './MapInstanceContext'
 import { MapMarkerOverlay } from './markers/MapMarkerOverlay'
 import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 
-/** Shows where the device is. A tap on it moves the map there. */
-export function DeviceMarker({ latitude, longitude }: { latitude: number; longitude: number }) {
+interface Props {
+  latitude: number
+  longitude: number
+  /** Without it, a tap moves the map there. */
+  onClick?: () => void
+}
+
+/** Shows where the device is. */
+export function DeviceMarker({ latitude, longitude, onClick }: Props) {
   const { t } = useTranslation()
   const { camera } = useMapInstance()
   const position = { lat: latitude, lng: longitude }
@@ -15,7 +22,7 @@ export function DeviceMarker({ latitude, longitude }: { latitude: number; longit
         type="button"
         className={styles.dot}
         aria-label={t('YOUR_LOCATION')}
-        onClick={() => camera?.flyTo(position)}
+        onClick={onClick ?? (() => camera?.flyTo(position))}
       />
     </MapMarkerOverlay>
   )

@@ -11,7 +11,7 @@ interface WithPageInfo {
   pageInfo?: { hasNextPage?: boolean | null; endCursor?: string | null } | null
 }
 
-interface PagedItems<Item> {
+export interface PagedItems<Item> {
   connectionItems: Item[]
   hasMore: boolean
   isLoadingMore: boolean

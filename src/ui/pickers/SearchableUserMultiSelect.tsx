@@ -20,7 +20,7 @@ interface Props<User> {
   maxSelectionAmount?: number
   onMaxSelectionReached?: () => void
   /** They can be neither selected nor deselected. */
-  disabledUserIds?: readonly string[]
+  disabledUserIds?: readonly string[] | 'all'
   /** Never fails: a search without success finds nobody, and so does the empty text. */
   searchUsersByName: (text: string) => Promise<User[]>
   /** Stands above the full list. */
@@ -65,8 +65,10 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
   /** The last one that was answered, which is not always what stands in the field. */
   const [{ searchStr, searchResults }, setSearch] = useState({ searchStr: '', searchResults: [] as User[] })
   const disabledIds = new Set(disabledUserIds)
-  const isDisabled = ({ id }: User) => disabledIds.has(id)
-  const rows = searchStr ? searchResults : users.map((user) => ({ ...user, details: `@${user.username}` }))
+  const isDisabled = ({ id }: User) => disabledUserIds === 'all' || disabledIds.has(id)
+  const rows = searchStr
+    ? searchResults
+    : users.map((user) => ({ ...user, details: user.username && `@${user.username}` }))
 
   const showResults = (results: User[] | null | undefined, text: string) => {
     setSearch({ searchStr: text, searchResults: results ?? [] })

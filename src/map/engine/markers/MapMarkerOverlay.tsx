@@ -20,6 +20,8 @@ interface Props extends PropsWithChildren {
   isVisible?: boolean
   selected?: boolean
   hovering?: boolean
+  /** A tap on one that is not is a tap on the map below. */
+  isClickable?: boolean
   /** One of `MapMarkerZIndex`. A selected marker stands above the others. */
   zIndex: number
 }
@@ -60,6 +62,7 @@ export function MapMarkerOverlay({
   isVisible = true,
   selected = false,
   hovering = false,
+  isClickable = true,
   zIndex,
   children,
 }: Props) {
@@ -75,8 +78,9 @@ export function MapMarkerOverlay({
   }, [map, outer, lat, lng])
   useLayoutEffect(() => {
     outer.style.zIndex = String(level)
+    outer.inert = !isClickable
     inner.className = styles[anchor]!
-  }, [outer, inner, level, anchor])
+  }, [outer, inner, level, isClickable, anchor])
 
   const content = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? (
     <UIFadeTransition show={isVisible} durationMs={FADE_MS}>

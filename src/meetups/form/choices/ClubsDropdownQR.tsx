@@ -1,12 +1,42 @@
-import type { FormClub } from './FormClub'
+import { Suspense } from 'react'
+import { graphql } from 'react-relay'
+import { createOperationDescriptor, getRequest } from 'relay-runtime'
+import type {
+  ClubsDropdownQR_Query,
+  ClubsDropdownQR_Query$data,
+} from '@/__generated__/ClubsDropdownQR_Query.graphql'
+import { useQueryState } from '@/core/graphql/useQueryState'
+import { useStoreData } from '@/core/graphql/useStoreData'
+import { GameCode } from '@/core/tables/GameCode'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { type ClubChoice, ClubsDropdownFragment } from './ClubsDropdownFragment'
 
-interface Props {
-  /** The id of the chosen one. */
-  selectedClub: string | undefined
-  selectClub: (club: FormClub | null) => void
+const VARIABLES: ClubsDropdownQR_Query['variables'] = { gameId: GameCode.MRL }
+
+/** The field is there from the start: whoever opens it early sees the clubs arrive. */
+function ClubsDropdown(choice: ClubChoice) {
+  const query = graphql`
+    query ClubsDropdownQR_Query($gameId: ID) {
+      me {
+        publicClubs(gameId: $gameId) {
+          ...ClubsDropdownFragment_clubs
+        }
+      }
+    }
+  `
+  const { shown, failure } = useQueryState(createOperationDescriptor(getRequest(query), VARIABLES), {
+    fetchPolicy: 'store-and-network',
+  })
+  const data = useStoreData(shown?.fragment) as ClubsDropdownQR_Query$data | null
+  if (failure && !shown) return null
+  return <ClubsDropdownFragment {...choice} clubs={data?.me?.publicClubs ?? []} isLoading={!shown} />
 }
 
-/** Chooses which of the person's clubs holds a meetup. */
-export function ClubsDropdownQR(_props: Props) {
-  return null
-}
+/** Chooses which of the person's clubs holds a meetup. Where they can't be loaded, there is no such field. */
+export const ClubsDropdownQR = (choice: ClubChoice) => (
+  <UIErrorBoundary>
+    <Suspense>
+      <ClubsDropdown {...choice} />
+    </Suspense>
+  </UIErrorBoundary>
+)

@@ -1,16 +1,37 @@
-import type { Location } from '@/core/geo/LatLng'
-import type { MeetupFormLiveEvent } from '../MeetupFormState'
+import { graphql } from 'react-relay'
+import type { QuillmarLiveEventsDropdownQR_Query } from '@/__generated__/QuillmarLiveEventsDropdownQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { GameCode } from '@/core/tables/GameCode'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import {
+  type LiveEventChoice,
+  QuillmarLiveEventsDropdownFragment,
+} from './QuillmarLiveEventsDropdownFragment'
 
-interface Props {
-  /** Where the meetup is, as far as that is known. */
-  currentMeetupLocation: Location | undefined
+interface Props extends LiveEventChoice {
   /** The code of its club's game. */
   clubGame: string
-  selectedQuillmarLiveEventId: string | undefined
-  selectQuillmarLiveEvent: (liveEvent: MeetupFormLiveEvent | null) => void
 }
 
-/** Tags a meetup with what a game holds. */
-export function QuillmarLiveEventsDropdownQR(_props: Props) {
-  return null
-}
+/** Tags a meetup with what a game holds. Where that can't be loaded, there is no such field. */
+export const QuillmarLiveEventsDropdownQR = ({ clubGame, ...choice }: Props) => (
+  <UIErrorBoundary>
+    <QueryView<QuillmarLiveEventsDropdownQR_Query>
+      query={graphql`
+        query QuillmarLiveEventsDropdownQR_Query($input: MarketableQuillmarLiveEventsInput!) {
+          marketableQuillmarLiveEvents(input: $input) {
+            ...QuillmarLiveEventsDropdownFragment_quillmarLiveEvents
+          }
+        }
+      `}
+      variables={{ input: { game: clubGame || GameCode.MRL } }}
+      fetchPolicy="store-and-network"
+      loading={null}
+      failure={() => null}
+    >
+      {({ marketableQuillmarLiveEvents }) => (
+        <QuillmarLiveEventsDropdownFragment {...choice} quillmarLiveEvents={marketableQuillmarLiveEvents} />
+      )}
+    </QueryView>
+  </UIErrorBoundary>
+)

@@ -1,0 +1,37 @@
+import { screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import DiscordChannelSelectorQR from './DiscordChannelSelectorQR'
+
+const setCurrentChannelId = vi.fn()
+const renderField = (clubId: string, channelId?: string, backend = startBackend()) =>
+  renderWithBackend(
+    <DiscordChannelSelectorQR
+      clubId={clubId}
+      currentChannelId={channelId}
+      setCurrentChannelId={setCurrentChannelId}
+    />,
+    backend,
+  )
+
+it('offers the channels in which people read, and names the usual one while none is chosen', async () => {
+  // Nobody reads in this one.
+  const { user } = renderField('riverside-raiders', 'voice')
+  await user.click(await screen.findByRole('button', { name: '#raids' }))
+  expect(screen.getAllByRole('radio').map((radio) => radio.closest('label')!.textContent)).toEqual([
+    '#raids',
+    '#news',
+  ])
+  await user.click(screen.getByRole('radio', { name: '#news' }))
+  await user.click(screen.getByRole('button', { name: 'Apply' }))
+  expect(setCurrentChannelId).toHaveBeenCalledExactlyOnceWith('news')
+})
+
+it('leaves the field out for a club without a chat server', async () => {
+  const { backend, container } = renderField('harbour-hunters')
+  await expect.poll(() => backend.control.received).toHaveLength(1)
+  await delay(50)
+  expect(container.textContent).toBe('')
+})

@@ -1,0 +1,43 @@
+import people from 'ionicons/svg/people.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './AllMembersRow.module.css'
+
+interface Props {
+  memberCount: number
+  isChecked: boolean
+  isDisabled: boolean
+  onClick: () => void
+}
+
+/** Ticks a whole club at once. */
+export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onClick }: Props) {
+  const { t, i18n } = useTranslation()
+  const name = t('ALL_MEMBERS')
+  const formattedCount = count.toLocaleString(i18n.language)
+  return (
+    <PictureRow
+      className={styles.row}
+      picture={<UIAvatar size={56} avatarContent={<UIIcon icon={people} size={32} color="white" />} />}
+      name={name}
+      details={
+        <UIText variant="h5" color="medium">
+          {t('MEMBER_COUNT', { count, formattedCount }).toLocaleLowerCase(i18n.language)}
+        </UIText>
+      }
+      end={
+        // The row is the check box for keyboards and readers, and takes the taps.
+        <span inert>
+          <UICheckbox aria-label={name} isControlled checked={isChecked} disabled={isDisabled} />
+        </span>
+      }
+      isChecked={isChecked}
+      isDisabled={isDisabled}
+      onClick={() => !isDisabled && onClick()}
+    />
+  )
+}

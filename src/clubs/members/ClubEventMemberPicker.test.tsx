@@ -1,0 +1,99 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
+import { expect, it, vi } from 'vitest'
+import { getPerson } from '../../../backend/accounts/people'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import ClubEventMemberPicker from './ClubEventMemberPicker'
+import type { PickerUser } from './PickerUser'
+
+const ADA: PickerUser = { id: 'ada', name: 'Ada Fernsby', username: 'ada' }
+const onUsersUpdated = vi.fn<(users: PickerUser[]) => void>()
+const getInvited = () => onUsersUpdated.mock.lastCall?.[0].map(({ id }) => id)
+
+function Picker({ selected = [ADA] }) {
+  const [allInvited, setAllInvited] = useState(false)
+  return (
+    <ClubEventMemberPicker
+      clubId="riverside-raiders"
+      initiallySelectedUsers={selected}
+      onUsersUpdated={onUsersUpdated}
+      disabledUserIds={['ada']}
+      allInvited={allInvited}
+      toggleAllInvited={() => setAllInvited(!allInvited)}
+    />
+  )
+}
+
+/** The second box of each row is only to be seen. */
+const getRows = () =>
+  screen
+    .getAllByRole('checkbox')
+    .filter(({ tagName }) => tagName === 'BUTTON')
+    .map(({ textContent }) => textContent)
+const find = async (name: string) => (await screen.findAllByRole('checkbox', { name }))[0]!
+const search = (value: string) =>
+  act(() =>
+    fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value } })),
+  )
+
+it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
+  const backend = startBackend()
+  const me = getPerson(backend.data.accounts.people, 'ada')
+  me.blockedIds = ['ben-adeyemi', 'ben-jansen']
+  getPerson(backend.data.accounts.crowd, 'chiara-jansen').blockedIds = ['ada']
+  const { user } = renderWithBackend(<Picker />, backend)
+  await screen.findByText('Bruno Okafor')
+  expect(getRows().slice(0, 5)).toEqual([
+    'All Members',
+    'Ada Fernsby',
+    'Bruno Okafor',
+    'Amina Adeyemi',
+    'Chiara Adeyemi',
+  ])
+  expect(screen.getByText('Ada Fernsby').style.color).toBe('var(--text-club-owner)')
+  expect(screen.getByText('214 members')).toBeTruthy()
+
+  search('jansen ')
+  await screen.findByText('Olga Jansen')
+  expect(getRows().slice(0, 2)).toEqual(['Amina Jansen', 'Diego Jansen'])
+  await user.click(await find('Olga Jansen'))
+  search('')
+  await screen.findByText('Bruno Okafor')
+  await user.click(await find('Bruno Okafor'))
+  await user.click(await find('Ada Fernsby'))
+  expect(getInvited()).toEqual(['ada', 'olga-jansen', 'bruno'])
+  expect(getRows().slice(0, 4)).toEqual(['All Members', 'Olga Jansen', 'Ada Fernsby', 'Bruno Okafor'])
+})
+
+it('shows who was picked before, and lets nobody be ticked while the whole club is invited', async () => {
+  const { user } = renderWithBackend(<Picker selected={[ADA, { id: 'olga-jansen', name: 'Olga Jansen' }]} />)
+  await user.click(await find('All Members'))
+  onUsersUpdated.mockClear()
+  await user.click(await find('Olga Jansen'))
+  search('ines')
+  await user.click(await find('Ines Jansen'))
+  expect(onUsersUpdated).not.toHaveBeenCalled()
+
+  search('')
+  await user.click(await find('All Members'))
+  await user.click(await find('Olga Jansen'))
+  expect(getInvited()).toEqual(['ada'])
+})
+
+it('finds nobody when a search fails', async () => {
+  const { backend } = renderWithBackend(<Picker />)
+  await screen.findByText('Bruno Okafor')
+  backend.control.answer('searchUsersInClub_Query', { status: 503 })
+  search('bruno')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Nobody found'))
+})
+
+it('goes on loading while the list is shorter than the screen', async () => {
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  const getPeople = () => document.querySelectorAll('li')
+  vi.spyOn(HTMLElement.prototype, 'scrollHeight', 'get').mockImplementation(() => getPeople().length * 10)
+  const { backend } = renderWithBackend(<Picker />)
+  await waitFor(() => expect(getPeople()).toHaveLength(100))
+  expect(backend.control.getReceived('ClubMembersConnectionLoaderQuery')).toHaveLength(2)
+})

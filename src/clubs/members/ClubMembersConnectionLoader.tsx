@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import type {
+  ClubMembersConnectionLoader_members$data,
+  ClubMembersConnectionLoader_members$key,
+} from '@/__generated__/ClubMembersConnectionLoader_members.graphql'
+import type { ClubMembersConnectionLoaderQuery } from '@/__generated__/ClubMembersConnectionLoaderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
+import { orderMembers } from './orderMembers'
+
+export type ClubMember = ClubMembersConnectionLoader_members$data[number]
+
+export interface MemberList extends PagedItems<ClubMember> {
+  /** Of all pages. */
+  memberCount: number
+  /** The code of the club's game. */
+  game: string | null | undefined
+}
+
+interface Props {
+  clubId: string
+  /** How many people a page has. */
+  limit?: number
+  disablePagination?: boolean
+  /** Stands there until the first page has come, instead of a spinner. */
+  loading?: ReactNode
+  children: (list: MemberList) => ReactNode
+}
+
+interface MembersProps {
+  members: ClubMembersConnectionLoader_members$key
+  children: (members: readonly ClubMember[]) => ReactNode
+}
+
+const Members = ({ members, children }: MembersProps) =>
+  children(
+    useFragmentData(
+      graphql`
+        fragment ClubMembersConnectionLoader_members on User
+        @relay(plural: true)
+        @argumentDefinitions(clubId: { type: "ID!" }) {
+          id
+          username
+          displayName
+          avatarUrl
+          badges {
+            badgeType
+            alias
+          }
+          clubRoles(clubId: $clubId) {
+            id
+            name
+          }
+        }
+      `,
+      members,
+    ),
+  )
+
+/** The people of a club, page by page: its owner, the person who looks, and the others but for blocked ones. */
+export const ClubMembersConnectionLoader = ({
+  clubId,
+  limit = 50,
+  disablePagination,
+  loading,
+  children,
+}: Props) => (
+  <QueryView<ClubMembersConnectionLoaderQuery>
+    query={graphql`
+      query ClubMembersConnectionLoaderQuery($first: Int!, $after: String, $clubId: ID!) {
+        me {
+          id
+          ...ClubMembersConnectionLoader_members @arguments(clubId: $clubId)
+        }
+        club(id: $clubId) {
+          game
+          amIMember
+          creator {
+            id
+            ...ClubMembersConnectionLoader_members @arguments(clubId: $clubId)
+          }
+          members(first: $first, after: $after) @connection(key: "ClubMembersConnectionLoader_members") {
+            totalCount
+            edges {
+              node {
+                id
+                isBlocked
+                amIBlocked
+                ...ClubMembersConnectionLoader_members @arguments(clubId: $clubId)
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{ first: limit, clubId }}
+    loading={loading}
+  >
+    {({ me, club }) => (
+      <PagedList connection={club?.members} disablePagination={disablePagination}>
+        {(list) => (
+          <Members members={orderMembers(club?.creator, club?.amIMember ? me : null, list.connectionItems)}>
+            {(members) =>
+              children({
+                ...list,
+                connectionItems: [...members],
+                memberCount: club?.members.totalCount ?? 0,
+                game: club?.game,
+              })
+            }
+          </Members>
+        )}
+      </PagedList>
+    )}
+  </QueryView>
+)

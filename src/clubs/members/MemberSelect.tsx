@@ -1,0 +1,139 @@
+import { differenceBy } from 'es-toolkit'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'
+import { UISpinner } from '@/ui/text/UISpinner'
+import { UIText } from '@/ui/text/UIText'
+import { getClubRoleColor } from '../roles/clubRoles'
+import { AllMembersRow } from './AllMembersRow'
+import type { ClubMember, MemberList } from './ClubMembersConnectionLoader'
+import styles from './MemberSelect.module.css'
+import { isHidden } from './orderMembers'
+import type { PickerUser } from './PickerUser'
+import { searchUsersInClub } from './searchUsersInClub'
+
+export interface MemberChoice {
+  initiallySelectedUsers: readonly PickerUser[]
+  /** Hears the whole selection at every change. */
+  onUsersUpdated: (users: PickerUser[]) => void
+  /** Nobody can take them out any more. */
+  disabledUserIds: readonly string[]
+  /** The whole club is invited. */
+  allInvited: boolean
+  toggleAllInvited: () => void
+  /** The meetup was saved so, which stays. */
+  initialAllInvited?: boolean
+}
+
+interface Props extends MemberChoice {
+  clubId: string
+  list: MemberList
+  isSearching: boolean
+  setIsSearching: (isSearching: boolean) => void
+}
+
+/** Somebody whom a search has found has neither badges nor roles. */
+type Row = PickerUser & Partial<Pick<ClubMember, 'badges' | 'clubRoles'>>
+
+const leaveOut = (users: readonly Row[], others: readonly Row[]): Row[] =>
+  differenceBy(users, others, ({ id }) => id)
+
+/** The members of a club to tick, and a search among all of them. */
+export function MemberSelect({
+  initiallySelectedUsers,
+  onUsersUpdated,
+  disabledUserIds,
+  allInvited,
+  toggleAllInvited,
+  initialAllInvited = false,
+  clubId,
+  list,
+  isSearching,
+  setIsSearching,
+}: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { connectionItems, memberCount, game, isLoadingMore, renderListViewport } = list
+  const members = connectionItems.map(
+    ({ displayName, ...member }): Row => ({ ...member, name: displayName ?? '' }),
+  )
+  /** Those who were picked before the list had come to them. They stay at its top, so that they can be taken out. */
+  const [pickedAhead, setPickedAhead] = useState(() =>
+    leaveOut(initiallySelectedUsers, members).filter(({ id }) => !disabledUserIds.includes(id)),
+  )
+  const rows = [...pickedAhead, ...leaveOut(members, pickedAhead)]
+
+  const fill = useEffectEvent(() => {
+    const { clientHeight, scrollHeight } = list.getScrollableContainer()!
+    if (clientHeight > 0 && scrollHeight <= clientHeight) list.loadMore()
+  })
+  // Another list of the same club may have begun anew with a shorter page, which nobody can scroll on a large screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page changes how high the list is
+  useEffect(() => fill(), [members.length])
+
+  const search = async (text: string): Promise<Row[]> => {
+    const name = text.trim()
+    if (!name) return []
+    try {
+      const found = await searchUsersInClub(environment, clubId, name)
+      return found
+        .filter((user) => !isHidden(user))
+        .map(({ id, displayName, avatarUrl, username }) => ({
+          id,
+          name: displayName ?? '',
+          avatarUrl,
+          username,
+          details: username && `@${username}`,
+        }))
+    } catch (error) {
+      logError('searchUserInClub', 'searchUsersInClubByName', 'ClubEventMemberPicker', error)
+      return []
+    }
+  }
+
+  return (
+    <SearchableUserMultiSelect<Row>
+      users={rows}
+      initiallySelectedUsers={initiallySelectedUsers}
+      disabledUserIds={allInvited ? 'all' : disabledUserIds}
+      onUsersUpdated={(users) => {
+        onUsersUpdated(users)
+        const unlisted = leaveOut(users, [...rows, ...initiallySelectedUsers])
+        if (unlisted.length) setPickedAhead([...pickedAhead, ...unlisted])
+      }}
+      searchUsersByName={search}
+      onSearchStrChanged={(text) => setIsSearching(text !== '')}
+      renderNoResultsString={(text) => t(text ? 'NO_USERS_FOUND' : 'ADD_SOME_PEOPLE_TO_THE_PARTY')}
+      renderListStartAdornment={() =>
+        !isSearching && (
+          <AllMembersRow
+            memberCount={memberCount}
+            isChecked={allInvited}
+            isDisabled={initialAllInvited}
+            onClick={toggleAllInvited}
+          />
+        )
+      }
+      renderUserListName={({ name, clubRoles }) => (
+        <UIText weight="bold" color="dark" style={{ color: getClubRoleColor(clubRoles) }}>
+          {name}
+        </UIText>
+      )}
+      renderAvatarAdornment={({ badges }) => (
+        <UserCommunityBadge badges={badges} game={game} overflow="top-left-user-56" />
+      )}
+      renderUserEndAdornment={(_user, _isSelected, _isDisabled, checkbox) => !allInvited && checkbox}
+      renderScrollableContainer={(content) =>
+        renderListViewport(
+          <div className={allInvited ? styles.covered : undefined}>
+            {content}
+            {isLoadingMore && <UISpinner size={32} className={styles.more} />}
+          </div>,
+        )
+      }
+    />
+  )
+}

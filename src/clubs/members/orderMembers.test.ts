@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { orderMembers } from './orderMembers'
+
+const person = (id: string, blocks = {}) => ({ id, isBlocked: false, amIBlocked: false, ...blocks })
+const owner = person('owner', { isBlocked: true })
+const me = person('me')
+const others = [
+  person('ben'),
+  me,
+  person('blocked', { isBlocked: true }),
+  person('blocking', { amIBlocked: true }),
+  owner,
+  person('dan'),
+]
+
+it.each([
+  [
+    'the owner and the person who looks come first, and blocked people are left out',
+    owner,
+    me,
+    'owner me ben dan',
+  ],
+  ['an owner who looks is there once', me, me, 'me ben dan'],
+  ['somebody who only looks in is no member', owner, null, 'owner ben me dan'],
+])('%s', (_, creator, viewer, order) => {
+  expect(
+    orderMembers(creator, viewer, others)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(order)
+})

@@ -1,0 +1,82 @@
+import { act, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
+import { nameOfPlace } from '../../../backend/map/town/nameOfPlace'
+import type { VendorMap } from '../../../backend/map/vendor/VendorMap'
+import { playMapScript } from '../../../testing/playMapScript'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import LocationPicker from './LocationPicker'
+import type { PickedLocation } from './PickedLocation'
+
+const QUERY = 'fetchLocationName_Geocode_Query'
+const HOME: PickedLocation = {
+  name: 'Home',
+  formattedAddress: 'Long Lane 1',
+  placeId: 'home',
+  latitude: 52,
+  longitude: 4,
+}
+const onSave = vi.fn<(location: PickedLocation) => void>()
+
+let maps: VendorMap[]
+beforeEach(() => {
+  maps = playMapScript()
+  onSave.mockClear()
+})
+
+async function open(initialLocation?: PickedLocation) {
+  const page = renderWithBackend(
+    <LocationPicker
+      title="Where?"
+      initialLocation={initialLocation}
+      onClickBack={() => {}}
+      onSave={onSave}
+    />,
+  )
+  await screen.findByRole('button', { name: 'Show my location' })
+  const tap = (clientX: number, clientY: number) =>
+    act(() =>
+      maps[0]!.view
+        .getCanvasContainer()
+        .dispatchEvent(new MouseEvent('click', { clientX, clientY, bubbles: true })),
+    )
+  const save = async () => {
+    await page.user.click(screen.getByRole('button', { name: 'Save' }))
+    return onSave.mock.lastCall?.[0]
+  }
+  return { ...page, tap, save }
+}
+
+it('saves the place at which it began, whole, or the one that was tapped, with its name', async () => {
+  const { tap, save } = await open(HOME)
+  screen.getByText('52.000000, 4.000000')
+  expect(await save()).toEqual(HOME)
+
+  tap(200, 300)
+  expect(screen.queryByText('Home')).toBeNull()
+  const name = new RegExp(nameOfPlace({ lat: 52, lng: 4 }).cityShort)
+  await screen.findByText(name)
+  expect(await save()).toEqual({
+    name: expect.stringMatching(name),
+    formattedAddress: '',
+    latitude: expect.closeTo(52, 4),
+    longitude: expect.closeTo(4, 4),
+  })
+})
+
+it('never gives a place the name of the one that was tapped before', async () => {
+  const { backend, tap, save } = await open()
+  expect(await save()).toBeUndefined()
+  backend.control.answer(QUERY, { after: 300 })
+  tap(0, 0)
+  await expect.poll(() => backend.control.getReceived(QUERY)).toHaveLength(1)
+  backend.control.answer(QUERY, { after: 1000 })
+  tap(399, 599)
+  await delay(400)
+  expect((await save())?.name).toBe('')
+  const { lat, lng } = backend.control.getReceived(QUERY)[1]!.variables!.location as {
+    lat: number
+    lng: number
+  }
+  expect(await save()).toMatchObject({ latitude: lat, longitude: lng })
+})

@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next'
+import { formatPlaceLabel } from '@/clubs/place/formatPlaceLabel'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ClubLabel.module.css'
+
+interface Props {
+  name: string
+  avatarUrl?: string | null
+  memberCount: number
+  /** What its people have written. */
+  address?: string | null
+  place?: {
+    readonly cityLongName?: string | null
+    readonly stateShortName?: string | null
+    readonly countryShortName?: string | null
+  } | null
+}
+
+/** A club among others: how large it is, and where. */
+export function ClubLabel({ name, avatarUrl, memberCount: count, address, place }: Props) {
+  const { t, i18n } = useTranslation()
+  const whereabouts = place
+    ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName)
+    : address
+  return (
+    <span className={styles.club}>
+      <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="square" textColor="white" />
+      <span className={styles.texts}>
+        <UIText variant="h4" weight="bold" color="dark">
+          {name}
+        </UIText>
+        <UIText variant="h5" color="medium">
+          {t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })}
+          {whereabouts && ` • ${whereabouts}`}
+        </UIText>
+      </span>
+    </span>
+  )
+}

@@ -1,0 +1,45 @@
+import { screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { ClubsDropdownQR } from './ClubsDropdownQR'
+
+const QUERY = 'ClubsDropdownQR_Query'
+const selectClub = vi.fn()
+const field = <ClubsDropdownQR selectedClub={undefined} selectClub={selectClub} />
+
+it('opens before the clubs have come, and then offers those that the person runs', async () => {
+  const backend = startBackend()
+  backend.control.answer(QUERY, { after: 200 })
+  const [club] = backend.data.clubs
+  club!.place = { lat: 52.38, lng: 4.64 }
+  const { user } = renderWithBackend(field, backend)
+  await user.click(screen.getByRole('button', { name: 'Select a Group' }))
+  expect(screen.getByRole('dialog').textContent).toBe('Select a group for your meetupApplyCancel')
+
+  await user.click(await screen.findByRole('radio'))
+  expect(screen.getByText(/^214 members • \w.*, \w/)).toBeTruthy()
+  await user.click(screen.getByRole('button', { name: 'Apply' }))
+  expect(selectClub).toHaveBeenCalledExactlyOnceWith({
+    id: 'riverside-raiders',
+    name: 'Riverside Raiders',
+    memberCount: 214,
+    avatarUrl: expect.stringContaining('riverside-raiders'),
+    badges: [],
+    createdByCommunityAmbassador: false,
+  })
+})
+
+it('says who may choose a club when the person runs none, and is gone when the clubs can’t be loaded', async () => {
+  const backend = startBackend()
+  backend.data.clubs[0]!.creatorId = 'bruno'
+  const { user, unmount } = renderWithBackend(field, backend)
+  await user.click(screen.getByRole('button', { name: 'Select a Group' }))
+  await screen.findByText(/^No eligible Groups found/)
+
+  unmount()
+  const broken = startBackend()
+  broken.control.answer(QUERY, { status: 503 })
+  renderWithBackend(field, broken)
+  await expect.poll(() => screen.queryByRole('button')).toBeNull()
+})

@@ -1,0 +1,27 @@
+import { type Location, toLatLng } from '@/core/geo/LatLng'
+import { MapPinIcon } from '@/ui/icons/MapPinIcon'
+import { TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { formatLiveEventDays, type LiveEventDays } from './formatLiveEventDays'
+import styles from './LiveEventLabel.module.css'
+
+interface Props extends LiveEventDays {
+  eventName?: string | null
+  location?: Location | null
+  restrictTaggingByLocation?: boolean | null
+}
+
+/** What a live event is called and when it is. A pin says that it has its place. */
+export const LiveEventLabel = ({ eventName, location, restrictTaggingByLocation, ...days }: Props) => (
+  <span data-test-list-id={TestListIds.LiveEventLabel}>
+    <span className={styles.name}>
+      <UIText variant="h4" weight="bold" color="dark">
+        {eventName}
+      </UIText>
+      {restrictTaggingByLocation && toLatLng(location) && <MapPinIcon className={styles.pin} />}
+    </span>
+    <UIText variant="h5" color="medium">
+      {formatLiveEventDays(days)}
+    </UIText>
+  </span>
+)

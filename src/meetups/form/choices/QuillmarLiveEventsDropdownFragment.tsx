@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { QuillmarLiveEventsDropdownFragment_quillmarLiveEvents$key } from '@/__generated__/QuillmarLiveEventsDropdownFragment_quillmarLiveEvents.graphql'
+import type { Location } from '@/core/geo/LatLng'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { FieldLabel } from '@/ui/inputs/FieldLabel'
+import { DrawerSelector } from '@/ui/pickers/DrawerSelector'
+import { useToast } from '@/ui/toasts/ToastContext'
+import type { MeetupFormLiveEvent } from '../MeetupFormState'
+import { isQuillmarLiveEventDisabled } from './isQuillmarLiveEventDisabled'
+import { LiveEventLabel } from './LiveEventLabel'
+
+export interface LiveEventChoice {
+  /** Where the meetup is, as far as that is known. */
+  currentMeetupLocation: Location | undefined
+  selectedQuillmarLiveEventId: string | undefined
+  selectQuillmarLiveEvent: (liveEvent: MeetupFormLiveEvent | null) => void
+}
+
+interface Props extends LiveEventChoice {
+  quillmarLiveEvents: QuillmarLiveEventsDropdownFragment_quillmarLiveEvents$key
+}
+
+/** The live events to choose from. One that the meetup is moved away from is not chosen any more. */
+export function QuillmarLiveEventsDropdownFragment({
+  currentMeetupLocation,
+  selectedQuillmarLiveEventId,
+  selectQuillmarLiveEvent,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const liveEvents = useFragmentData(
+    graphql`
+      fragment QuillmarLiveEventsDropdownFragment_quillmarLiveEvents on QuillmarLiveEvent
+      @relay(plural: true) {
+        id
+        eventName
+        startTimestamp
+        endTimestamp
+        localStartTime
+        localEndTime
+        location {
+          latitude
+          longitude
+        }
+        restrictTaggingByLocation
+        geofenceRadiusMeters
+      }
+    `,
+    props.quillmarLiveEvents,
+  )
+
+  const { latitude, longitude } = currentMeetupLocation ?? {}
+  const checked = useRef({ latitude, longitude })
+  const checkArea = useEffectEvent(() => {
+    const tagged = liveEvents.find(({ id }) => id === selectedQuillmarLiveEventId)
+    if (!tagged || !isQuillmarLiveEventDisabled(tagged, currentMeetupLocation)) return
+    const quillmarLiveEventName = tagged.eventName
+    showFeedbackToast(
+      t('NEW_MEETUP_LOCATION_OUT_OF_GEOFENCE_RANGE', { quillmarLiveEventName }),
+      'none',
+      false,
+      true,
+    )
+    selectQuillmarLiveEvent(null)
+  })
+  useEffect(() => {
+    // A saved meetup keeps its live event until somebody moves it.
+    if (checked.current.latitude === latitude && checked.current.longitude === longitude) return
+    checked.current = { latitude, longitude }
+    checkArea()
+  }, [latitude, longitude])
+
+  const explainWhyDisabled = (id: string) => {
+    const liveEvent = liveEvents.find((liveEvent) => liveEvent.id === id)
+    const distance = liveEvent?.geofenceRadiusMeters
+    if (!distance || !isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation)) return
+    showFeedbackToast(t('INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE', { distance }), 'mapPin', false, true)
+  }
+
+  return (
+    <div>
+      <FieldLabel>{t('LIVE_EVENT_TAGGING_LABEL')}</FieldLabel>
+      <DrawerSelector<MeetupFormLiveEvent>
+        options={liveEvents.map((liveEvent) => ({
+          id: liveEvent.id,
+          name: liveEvent.eventName ?? '',
+          value: liveEvent,
+          disabled: isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation),
+          renderLabel: () => <LiveEventLabel {...liveEvent} />,
+        }))}
+        selectedOptionId={selectedQuillmarLiveEventId}
+        selectOption={selectQuillmarLiveEvent}
+        placeholder={t('LIVE_EVENT_TAGGING_PLACEHOLDER')}
+        drawerTitle={t('LINK_A_LIVE_EVENT_TO_YOUR_MEETUP')}
+        drawerEmptyStateText={t('LIVE_EVENT_TAGGING_DRAWER_EMPTY_STATE')}
+        onClickRadioItem={({ id }) => explainWhyDisabled(id)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { formatLiveEventDays } from './formatLiveEventDays'
+import { isQuillmarLiveEventDisabled } from './isQuillmarLiveEventDisabled'
+
+const PARADE = {
+  location: { latitude: 52, longitude: 4 },
+  restrictTaggingByLocation: true,
+  geofenceRadiusMeters: 1000,
+}
+
+// A hundredth of a degree of latitude is 1113 metres.
+it.each([
+  ['near it', PARADE, { latitude: 52.008, longitude: 4 }, false],
+  ['too far from it', PARADE, { latitude: 52.01, longitude: 4 }, true],
+  ['without a place', PARADE, undefined, true],
+  ['of which half the place is known', PARADE, { latitude: 52, longitude: 0 }, true],
+  ['far from one that is everywhere', { ...PARADE, restrictTaggingByLocation: false }, undefined, false],
+  ['far from one whose place nobody knows', { ...PARADE, location: null }, undefined, false],
+  [
+    'near one without a radius',
+    { ...PARADE, geofenceRadiusMeters: null },
+    { latitude: 52.001, longitude: 4 },
+    true,
+  ],
+])('a meetup %s', (_, liveEvent, place, isDisabled) => {
+  expect(isQuillmarLiveEventDisabled(liveEvent, place)).toBe(isDisabled)
+})
+
+it.each([
+  [{ localStartTime: '2026-06-30T10:00:00', localEndTime: '2026-06-30T20:00:00' }, 'June 30, 2026'],
+  [
+    { localStartTime: '2026-06-30T10:00:00', localEndTime: '2026-07-01T02:00:00' },
+    'June 30, 2026 - July 01, 2026',
+  ],
+  [{ localStartTime: '2026-06-30T10:00:00', endTimestamp: '2026-07-09T10:00:00' }, 'June 30, 2026'],
+  [
+    { startTimestamp: '2026-07-08T10:00:00', endTimestamp: '2026-07-09T10:00:00' },
+    'July 08, 2026 - July 09, 2026',
+  ],
+])('%j is on %s', (liveEvent, days) => {
+  expect(formatLiveEventDays(liveEvent)).toBe(days)
+})
