@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
+import { join, parse } from 'node:path'
 import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
 import { drawCreature, drawEgg } from './drawCreature'
@@ -42,6 +44,14 @@ const paint = (url: URL, draw: typeof paintPlace) => {
 const drawing = (url: string, draw: (name: string) => string) =>
   respond(draw(decodeURIComponent(new URL(url).pathname.split('/').at(-1)!)), 'image/svg+xml')
 
+const DRAWINGS = join(import.meta.dirname, 'drawings')
+
+/** What the app's makers keep outside it. It is a photo of some place where nobody has drawn it. */
+async function findStaticPicture(url: URL) {
+  const drawing = await readFile(join(DRAWINGS, `${parse(url.pathname).name}.svg`)).catch(() => null)
+  return drawing ? respond(drawing, 'image/svg+xml') : paint(url, paintPlace)
+}
+
 /**
  * Every name below "/images/people/" is somebody's portrait and every name below "/images/places/" a place's photo,
  * so made-up data needs no files. Uploaded pictures come as they were sent, in whatever size they are asked for.
@@ -53,7 +63,7 @@ export const images: Subject<Images> = {
     '/images/places/': ({ url }) => paint(new URL(url), paintPlace),
     '/images/creatures/': ({ url }) => drawing(url, drawCreature),
     '/images/eggs/': ({ url }) => drawing(url, drawEgg),
-    '/static/images/': ({ url }) => paint(new URL(url), paintPlace),
+    '/static/images/': ({ url }) => findStaticPicture(new URL(url)),
     '/images/': ({ url }, { images }) => {
       const picture = images.get(new URL(url).pathname.slice('/images/'.length))
       return picture ? respond(picture.bytes, picture.type) : new Response('Not found', { status: 404 })

@@ -73,7 +73,9 @@ export function DefaultActivityCenterForRC({ numOfHappeningSoon, ...props }: Pro
 
   const posts = mapObjects.filter(
     ({ id, post }) =>
-      post && !isEntityReported(ReportedEntityKind.POST, id) && !isUserBlocked(post.author.id),
+      post &&
+      !isEntityReported(ReportedEntityKind.POST, id) &&
+      !(post.author && isUserBlocked(post.author.id)),
   )
   const clubs = mapObjects.filter(({ club }) => club)
 

@@ -1,7 +1,21 @@
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NearbyPostsSection_mapObjects$key } from '@/__generated__/NearbyPostsSection_mapObjects.graphql'
 import type { NearbyPostsSection_me$key } from '@/__generated__/NearbyPostsSection_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { UINavPane } from '@/ui/slides/UINavPane'
+import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
+import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { ActivityCenterSlidePortal } from '../frame/slides/ActivityCenterSlidePortal'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import styles from './NearbyPostsSection.module.css'
+import { PostList } from './PostList'
+
+const { VIEW_ALL_POSTS } = ActivityCenterSlideId
+
+const FIRST_POSTS = 3
 
 interface Props {
   me: NearbyPostsSection_me$key
@@ -12,22 +26,40 @@ interface Props {
 }
 
 /** What people have photographed around the person. */
-export function NearbyPostsSection(props: Props) {
-  useFragmentData(
+export function NearbyPostsSection({ realityChannelId, ...props }: Props) {
+  const { t } = useTranslation()
+  const { showView, hideView } = useActivityCenterView()
+  const mapObjects = useFragmentData(
     graphql`
       fragment NearbyPostsSection_mapObjects on MapObject @relay(plural: true) {
-        id
+        ...PostList_mapObjects
       }
     `,
     props.mapObjects,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment NearbyPostsSection_me on User {
-        id
+        ...PostList_me
       }
     `,
     props.me,
   )
-  return null
+  return (
+    <ActivitySectionRoot>
+      <ActivitySectionHeader title={t('NEARBY_POSTS')} onClickViewAll={() => showView(VIEW_ALL_POSTS)} />
+      <PostList mapObjects={mapObjects.slice(0, FIRST_POSTS)} me={me} realityChannelId={realityChannelId} />
+      <ActivityCenterSlidePortal slideId={VIEW_ALL_POSTS}>
+        <UINavPane
+          title={t('NEARBY_POSTS')}
+          onClickBack={() => hideView(VIEW_ALL_POSTS)}
+          respectSafeArea={!isEmbedded}
+        >
+          <div className={styles.all}>
+            <PostList mapObjects={mapObjects} me={me} realityChannelId={realityChannelId} />
+          </div>
+        </UINavPane>
+      </ActivityCenterSlidePortal>
+    </ActivitySectionRoot>
+  )
 }

@@ -30,7 +30,7 @@ interface Summary {
 function summarize(mapObject: MapObject): Summary | null {
   const { post, mrlGym, mrlRoute, club, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } = mapObject
   if (post)
-    return { name: post.body ?? '', picture: post.photoUrls[0], details: post.author.displayName ?? '' }
+    return { name: post.body ?? '', picture: post.photoUrls[0], details: post.author?.displayName ?? '' }
   if (mrlRoute) return { name: mrlRoute.name, picture: mrlRoute.startPoi.imageUrl }
   if (club) return { name: club.name, picture: club.avatarUrl }
   if (webAR) return { name: webAR.name, picture: webAR.iconURL }

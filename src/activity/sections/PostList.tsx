@@ -1,0 +1,80 @@
+import { graphql } from 'react-relay'
+import type {
+  PostList_mapObjects$data,
+  PostList_mapObjects$key,
+} from '@/__generated__/PostList_mapObjects.graphql'
+import type { PostList_me$key } from '@/__generated__/PostList_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import { getMapObjectSearch } from '@/core/navigation/routes/mapObjectPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import styles from './PostList.module.css'
+
+const PostPreviewCard = lazyPart(
+  () => import('@/posts/card/PostPreviewCard'),
+  () => <div className={styles.coming} />,
+)
+
+interface Props {
+  mapObjects: PostList_mapObjects$key
+  me: PostList_me$key
+  realityChannelId: string
+}
+
+/** Posts as cards. Each leads to its place on the channel's map. */
+export function PostList({ realityChannelId, ...props }: Props) {
+  const navigate = useNavigate()
+  const { hideView } = useActivityCenterView()
+  const mapObjects = useFragmentData(
+    graphql`
+      fragment PostList_mapObjects on MapObject @relay(plural: true) {
+        id
+        post {
+          location {
+            latitude
+            longitude
+          }
+          game
+          ...PostPreviewCard_post
+        }
+      }
+    `,
+    props.mapObjects,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment PostList_me on User {
+        ...PostPreviewCard_me
+      }
+    `,
+    props.me,
+  )
+
+  const showOnMap = ({ id, post }: PostList_mapObjects$data[number]) => {
+    const { latitude, longitude } = post?.location ?? {}
+    if (!latitude || !longitude) return
+    hideView(ActivityCenterSlideId.VIEW_ALL_POSTS)
+    const search = getMapObjectSearch(String(latitude), String(longitude), id, post?.game ?? '')
+    navigate(`${getChannelMapPath(realityChannelId)}?${search}`)
+  }
+
+  return (
+    <div className={styles.list}>
+      {mapObjects.map(
+        (mapObject) =>
+          mapObject.post && (
+            <PostPreviewCard
+              key={mapObject.id}
+              mapObjectId={mapObject.id}
+              post={mapObject.post}
+              me={me}
+              onLocationClick={() => showOnMap(mapObject)}
+            />
+          ),
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,7 @@
+import { splitTimeSince } from './splitTimeSince'
+
+/** How long ago something was, such as "5 minutes", in the given language, or in English where it has no words for it. */
+export function humanizeTimeSince(time: string | number, language: string): string {
+  const { unit, count } = splitTimeSince(time)
+  return new Intl.NumberFormat([language, 'en'], { style: 'unit', unit, unitDisplay: 'long' }).format(count)
+}

@@ -1,0 +1,24 @@
+import { parseTimestampMs } from './parseTimestampMs'
+import { TimeMs } from './TimeMs'
+
+const YEAR_MS = 365.25 * TimeMs.DAY
+
+/** The largest first. */
+const UNITS = [
+  ['year', YEAR_MS],
+  ['month', YEAR_MS / 12],
+  ['week', TimeMs.WEEK],
+  ['day', TimeMs.DAY],
+  ['hour', TimeMs.HOUR],
+  ['minute', TimeMs.MINUTE],
+  ['second', TimeMs.SECOND],
+] as const
+
+export type TimeUnit = (typeof UNITS)[number][0]
+
+/** How long ago something was, in the largest unit that is full. What the clocks disagree about is no time at all. */
+export function splitTimeSince(time: string | number, now = Date.now()): { unit: TimeUnit; count: number } {
+  const elapsed = Math.max(now - parseTimestampMs(time), 0)
+  const [unit, length] = UNITS.find(([, length]) => elapsed >= length) ?? UNITS.at(-1)!
+  return { unit, count: Math.floor(elapsed / length) }
+}

@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { PostPreviewCard_me$key } from '@/__generated__/PostPreviewCard_me.graphql'
+import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { removeMapObjectPost } from '../delete/removeMapObjectPost'
+import { PostLikes } from '../likes/PostLikes'
+import { useReactionsRefresh } from '../likes/useReactionsRefresh'
+import { PostDetailCard } from '../open/PostDetailCard'
+import styles from './PostPreviewCard.module.css'
+import { PostSummary } from './PostSummary'
+
+interface Props {
+  post: PostPreviewCard_post$key
+  me: PostPreviewCard_me$key
+  /** That of what carries the post on the map. */
+  mapObjectId: string
+  /** Shows where the post was made. */
+  onLocationClick: () => void
+}
+
+/** A post in a list. A tap opens it large, over the page. */
+export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showSuccessToast } = useToast()
+  const post = useFragmentData(
+    graphql`
+      fragment PostPreviewCard_post on Post {
+        id
+        ...PostSummary_post
+        ...PostLikes_post
+        ...PostDetailCard_post
+      }
+    `,
+    props.post,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment PostPreviewCard_me on User {
+        ...PostDetailCard_me
+      }
+    `,
+    props.me,
+  )
+  const refreshReactions = useReactionsRefresh(post.id)
+  const [isOpen, setIsOpen] = useState(false)
+  /** What is done once the open post has left the screen. */
+  const afterwards = useRef<() => void>(undefined)
+
+  const open = () => {
+    setIsOpen(true)
+    refreshReactions()
+  }
+  const close = (next?: () => void) => {
+    afterwards.current = next
+    setIsOpen(false)
+    refreshReactions()
+  }
+  const finish = () => {
+    const next = afterwards.current
+    afterwards.current = undefined
+    next?.()
+  }
+  const forget = () => {
+    removeMapObjectPost(environment, mapObjectId)
+    showSuccessToast(t('DELETED_EXCLAMATION'))
+  }
+
+  return (
+    <article className={styles.card}>
+      <PostSummary post={post} open={open}>
+        <PostLikes post={post} />
+      </PostSummary>
+      <UIDialog
+        type="floating-center"
+        isOpen={isOpen}
+        close={() => close()}
+        onDidDismiss={finish}
+        contentClassName={styles.opened}
+      >
+        <PostDetailCard
+          post={post}
+          me={me}
+          mapObjectId={mapObjectId}
+          close={() => close()}
+          onDelete={() => close(forget)}
+          onLocationClick={() => close(onLocationClick)}
+        />
+      </UIDialog>
+    </article>
+  )
+}

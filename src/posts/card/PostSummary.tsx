@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { PostSummary_post$key } from '@/__generated__/PostSummary_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useClock } from '@/core/time/useClock'
+import { UIImage } from '@/ui/images/UIImage'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { formatShortTimeSince } from './formatShortTimeSince'
+import { getPostAuthor } from './getPostAuthor'
+import { getPostPictureUrl } from './getPostPictureUrl'
+import styles from './PostSummary.module.css'
+
+interface Props {
+  post: PostSummary_post$key
+  /** Opens the post. Without it nothing here can be tapped. */
+  open?: () => void
+  /** Stands below the picture. */
+  children?: ReactNode
+}
+
+/** Who has posted something, when, and how it begins. The text is a button that reaches over the whole card. */
+export function PostSummary({ open, children, ...props }: Props) {
+  const { t } = useTranslation()
+  const post = useFragmentData(
+    graphql`
+      fragment PostSummary_post on Post {
+        body
+        createdAt
+        photoUrls
+        author {
+          id
+          displayName
+          username
+          avatarUrl
+        }
+      }
+    `,
+    props.post,
+  )
+  const { id, name, avatarUrl } = getPostAuthor(post.author, t)
+  const age = useClock(() => formatShortTimeSince(post.createdAt, t))
+  const text = (
+    <UIText color="dark" className={styles.text}>
+      {post.body}
+    </UIText>
+  )
+  return (
+    <div className={styles.post}>
+      <div className={styles.words}>
+        <div className={styles.author}>
+          <UserAvatar userId={open && id} avatarUrl={avatarUrl} name={name} />
+          <UIText variant="subtitle2" weight="bold" color="dark" textOverflow="ellipsis">
+            {name}
+          </UIText>
+          <UIText variant="caption" weight="medium" color="medium" className={styles.age}>
+            • {age}
+          </UIText>
+        </div>
+        {open ? (
+          <button
+            type="button"
+            aria-label={post.body ? undefined : t('PHOTO')}
+            className={styles.open}
+            onClick={open}
+          >
+            {text}
+          </button>
+        ) : (
+          text
+        )}
+      </div>
+      <div className={styles.side}>
+        <UIImage src={getPostPictureUrl(post)} loading="lazy" className={styles.picture} />
+        {children}
+      </div>
+    </div>
+  )
+}

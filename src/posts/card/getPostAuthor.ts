@@ -1,0 +1,15 @@
+import type { TFunction } from 'i18next'
+
+interface Author {
+  readonly id: string
+  readonly displayName: string | null | undefined
+  readonly username: string | null | undefined
+  readonly avatarUrl: string | null | undefined
+}
+
+/** Whom a post names. Some authors are gone. */
+export const getPostAuthor = (author: Author | null | undefined, t: TFunction) => ({
+  id: author?.id,
+  avatarUrl: author?.avatarUrl,
+  name: author ? author.displayName || author.username || '' : t('COMMENT_AUTHOR_REMOVED'),
+})

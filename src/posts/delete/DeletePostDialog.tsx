@@ -1,0 +1,29 @@
+import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { DeletePostMutation } from './DeletePostMutation'
+
+interface Props {
+  postId: string
+  isOpen: boolean
+  close: () => void
+  onDelete: () => void
+}
+
+/** Asks first. It stays open when the post can't be deleted, and says why. */
+export function DeletePostDialog({ postId, isOpen, close, onDelete }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <ConfirmationDialogView
+        title={t('ARE_YOU_SURE_DELETE_POST')}
+        confirmBtnText={t('DELETE').toUpperCase()}
+        onConfirm={() => DeletePostMutation.commit(environment, { postId })}
+        onConfirmSuccess={onDelete}
+        onCancel={close}
+      />
+    </UIDialog>
+  )
+}

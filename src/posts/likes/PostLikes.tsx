@@ -1,0 +1,48 @@
+import heart from 'ionicons/svg/heart.svg?raw'
+import heartOutline from 'ionicons/svg/heart-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { PostLikes_post$key } from '@/__generated__/PostLikes_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { formatCompactNumber } from '@/core/text/formatCompactNumber'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './PostLikes.module.css'
+
+/** The reaction that counts as a like. */
+const LIKE_REACTION_EMOJI = 'heart'
+
+interface Props {
+  post: PostLikes_post$key
+  /** Large ones are counted to the last. */
+  isLarge?: boolean
+}
+
+/** How many people like a post. The heart is full for whoever is one of them. */
+export function PostLikes({ isLarge = false, ...props }: Props) {
+  const { t } = useTranslation()
+  const { reactions } = useFragmentData(
+    graphql`
+      fragment PostLikes_post on Post {
+        reactions {
+          me
+          count
+          emoji {
+            name
+          }
+        }
+      }
+    `,
+    props.post,
+  )
+  const { count = 0, me = false } = reactions.find(({ emoji }) => emoji.name === LIKE_REACTION_EMOJI) ?? {}
+  const color = me ? 'danger' : 'medium'
+  return (
+    <span role="img" aria-label={t('NUMBER_OF_LIKES', { count })} className={styles.likes}>
+      <UIIcon icon={me ? heart : heartOutline} size={isLarge ? 20 : 12} color={color} />
+      <UIText variant={isLarge ? 'subtitle1' : 'subtitle2'} weight="semiBold" color={color}>
+        {isLarge ? count : formatCompactNumber(count)}
+      </UIText>
+    </span>
+  )
+}

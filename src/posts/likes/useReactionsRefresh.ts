@@ -1,0 +1,40 @@
+import { debounce } from 'es-toolkit'
+import { useMemo } from 'react'
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import type { PostPreviewCardRefreshReactionsQuery } from '@/__generated__/PostPreviewCardRefreshReactionsQuery.graphql'
+import { TimeMs } from '@/core/time/TimeMs'
+
+const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
+
+/** Gives what asks how people like a post by now. Nothing is asked until it has been left alone for ten seconds. */
+export function useReactionsRefresh(postId: string): () => void {
+  const environment = useRelayEnvironment()
+  return useMemo(() => {
+    const refresh = () => {
+      fetchQuery<PostPreviewCardRefreshReactionsQuery>(
+        environment,
+        graphql`
+          query PostPreviewCardRefreshReactionsQuery($postId: ID!) {
+            postById(postId: $postId) {
+              id
+              reactions {
+                me
+                count
+                emoji {
+                  name
+                  id
+                }
+              }
+            }
+          }
+        `,
+        { postId },
+        { networkCacheConfig: { force: true } },
+      )
+        .toPromise()
+        // The numbers stay as they were.
+        .catch(() => {})
+    }
+    return debounce(refresh, REACTIONS_REFRESH_WAIT_MS, { edges: ['leading'] })
+  }, [environment, postId])
+}

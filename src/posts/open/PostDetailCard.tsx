@@ -1,0 +1,139 @@
+import close from 'ionicons/svg/close.svg?raw'
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { PostDetailCard_me$key } from '@/__generated__/PostDetailCard_me.graphql'
+import type { PostDetailCard_post$key } from '@/__generated__/PostDetailCard_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
+import { useClock } from '@/core/time/useClock'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
+import { UIImage } from '@/ui/images/UIImage'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { getPostAuthor } from '../card/getPostAuthor'
+import { getPostPictureUrl } from '../card/getPostPictureUrl'
+import { DeletePostDialog } from '../delete/DeletePostDialog'
+import { PostLikes } from '../likes/PostLikes'
+import { usePostReportDialog } from '../report/usePostReportDialog'
+import styles from './PostDetailCard.module.css'
+import { PostOptionsDrawer } from './PostOptionsDrawer'
+import { usePostPlaceName } from './usePostPlaceName'
+
+interface Props {
+  post: PostDetailCard_post$key
+  me: PostDetailCard_me$key
+  mapObjectId: string
+  close: () => void
+  /** The post has been deleted. */
+  onDelete: () => void
+  onLocationClick: () => void
+}
+
+/** A post with all that it says, and what can be done about it. It stands in a dialog. */
+export function PostDetailCard({ mapObjectId, onDelete, onLocationClick, ...props }: Props) {
+  const { t, i18n } = useTranslation()
+  const post = useFragmentData(
+    graphql`
+      fragment PostDetailCard_post on Post {
+        id
+        body
+        createdAt
+        photoUrls
+        author {
+          id
+          displayName
+          username
+          avatarUrl
+        }
+        location {
+          latitude
+          longitude
+        }
+        ...PostLikes_post
+        ...usePostReportDialog_post
+      }
+    `,
+    props.post,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment PostDetailCard_me on User {
+        id
+      }
+    `,
+    props.me,
+  )
+  const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, t)
+  const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
+  const placeName = usePostPlaceName(post.location)
+  const showReportPost = usePostReportDialog(post, mapObjectId)
+  const [dialog, setDialog] = useState<'options' | 'delete' | null>(null)
+  const closeDialog = () => setDialog(null)
+
+  return (
+    <div className={styles.post}>
+      <UIIconButton
+        icon={close}
+        size={18}
+        aria-label={t('CLOSE')}
+        className={styles.close}
+        onClick={props.close}
+      />
+      <div className={styles.content}>
+        <div className={styles.photo}>
+          {/* Drawn with the first frame of the dialog, not after it. */}
+          <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+          <UIIconButton
+            icon={ellipsis}
+            size={24}
+            aria-label={t('MORE_OPTIONS')}
+            className={styles.options}
+            onClick={() => setDialog('options')}
+          />
+        </div>
+        <div className={styles.words}>
+          <UserAvatar userId={authorId} avatarUrl={avatarUrl} name={name} size={32} />
+          <div className={styles.text}>
+            <DialogTitle variant="subtitle1" weight="bold">
+              {name}
+            </DialogTitle>
+            <UIText color="dark">{post.body}</UIText>
+          </div>
+        </div>
+      </div>
+      <div className={styles.footer}>
+        {placeName && (
+          <button type="button" className={styles.place} onClick={onLocationClick}>
+            <PlacePinIcon width={14} height={14} />
+            <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis">
+              {placeName}
+            </UIText>
+          </button>
+        )}
+        <div className={styles.facts}>
+          <UIText variant="subtitle2" color="medium">
+            {age}
+          </UIText>
+          <PostLikes post={post} isLarge />
+        </div>
+      </div>
+      <PostOptionsDrawer
+        isOpen={dialog === 'options'}
+        close={closeDialog}
+        isCreator={authorId === me.id}
+        handleDeletePost={() => setDialog('delete')}
+        handleReportPost={showReportPost}
+      />
+      <DeletePostDialog
+        postId={post.id}
+        isOpen={dialog === 'delete'}
+        close={closeDialog}
+        onDelete={onDelete}
+      />
+    </div>
+  )
+}

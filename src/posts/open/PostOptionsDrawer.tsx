@@ -1,0 +1,36 @@
+import flag from 'ionicons/svg/flag-outline.svg?raw'
+import trash from 'ionicons/svg/trash-outline.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** The post is the person's own. */
+  isCreator: boolean
+  handleDeletePost: () => void
+  handleReportPost: () => void
+}
+
+/** What can be done about a post. */
+export function PostOptionsDrawer({ isOpen, close, isCreator, handleDeletePost, handleReportPost }: Props) {
+  const { t } = useTranslation()
+  const choose = (act: () => void) => () => {
+    close()
+    act()
+  }
+  return (
+    <ActionSheet title={t('MORE_OPTIONS')} isOpen={isOpen} close={close}>
+      {isCreator ? (
+        <ActionSheetItem icon={trash} color="danger" onClick={choose(handleDeletePost)}>
+          {t('DELETE_POST')}
+        </ActionSheetItem>
+      ) : (
+        <ActionSheetItem icon={flag} onClick={choose(handleReportPost)}>
+          {t('REPORT_POST')}
+        </ActionSheetItem>
+      )}
+    </ActionSheet>
+  )
+}

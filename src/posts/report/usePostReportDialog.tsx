@@ -1,0 +1,53 @@
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { usePostReportDialog_post$key } from '@/__generated__/usePostReportDialog_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { logError } from '@/core/reporting/logError'
+import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { PostReportPreview } from './PostReportPreview'
+import { ReportPostMutation } from './ReportPostMutation'
+
+/** Gives what opens the report of a post. Once it is reported, the post hides from the person. */
+export function usePostReportDialog(postRef: usePostReportDialog_post$key, mapObjectId: string): () => void {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showReportDialog } = useReportDialog()
+  const { addReportedEntity } = useReportedEntities()
+  const post = useFragmentData(
+    graphql`
+      fragment usePostReportDialog_post on Post {
+        id
+        photoUrls
+        ...PostSummary_post
+      }
+    `,
+    postRef,
+  )
+
+  const report = async (reason: number, customReportReason: string) => {
+    try {
+      const answer = await ReportPostMutation.commit(environment, {
+        postId: post.id,
+        reason,
+        customReportReason,
+      })
+      if (!answer?.success) return false
+    } catch (error) {
+      logError('ReportPostMutation', 'reportPost', 'Posts', error)
+      return false
+    }
+    addReportedEntity(ReportedEntityKind.POST, mapObjectId)
+    return true
+  }
+
+  return () =>
+    showReportDialog({
+      title: t('REPORT_POST'),
+      renderReportedContent: () => <PostReportPreview post={post} />,
+      reportReasonPrompt: t('WHY_REPORT_POST'),
+      report,
+      confirmationShowsBlock: false,
+      imageUrl: post.photoUrls[0],
+    })
+}
