@@ -55,8 +55,11 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
     setIsOpen(true)
     refreshReactions()
   }
-  const close = (next?: () => void) => {
+  const leave = (next: () => void) => {
     afterwards.current = next
+    setIsOpen(false)
+  }
+  const close = () => {
     setIsOpen(false)
     refreshReactions()
   }
@@ -78,7 +81,7 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
       <UIDialog
         type="floating-center"
         isOpen={isOpen}
-        close={() => close()}
+        close={close}
         onDidDismiss={finish}
         contentClassName={styles.opened}
       >
@@ -86,9 +89,9 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
           post={post}
           me={me}
           mapObjectId={mapObjectId}
-          close={() => close()}
-          onDelete={() => close(forget)}
-          onLocationClick={() => close(onLocationClick)}
+          close={close}
+          onDelete={() => leave(forget)}
+          onLocationClick={() => leave(onLocationClick)}
         />
       </UIDialog>
     </article>

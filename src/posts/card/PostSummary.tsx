@@ -50,7 +50,7 @@ export function PostSummary({ open, children, ...props }: Props) {
     <div className={styles.post}>
       <div className={styles.words}>
         <div className={styles.author}>
-          <UserAvatar userId={open && id} avatarUrl={avatarUrl} name={name} />
+          <UserAvatar userId={open && id} avatarUrl={avatarUrl} name={id && name} />
           <UIText variant="subtitle2" weight="bold" color="dark" textOverflow="ellipsis">
             {name}
           </UIText>

@@ -96,7 +96,7 @@ export function PostDetailCard({ mapObjectId, onDelete, onLocationClick, ...prop
           />
         </div>
         <div className={styles.words}>
-          <UserAvatar userId={authorId} avatarUrl={avatarUrl} name={name} size={32} />
+          <UserAvatar userId={authorId} avatarUrl={avatarUrl} name={authorId && name} size={32} />
           <div className={styles.text}>
             <DialogTitle variant="subtitle1" weight="bold">
               {name}

@@ -1,0 +1,23 @@
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+journey('a post opens large, and its place leads to it on the map', async ({ page, backend }) => {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+  const permissions = { geolocation: 'granted' } as const
+  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
+  const posts = page.getByRole('article')
+  const text = posts.first().getByRole('button').last()
+  const words = await text.innerText()
+  await text.click()
+  const post = page.getByRole('dialog')
+  await post.getByText(words).waitFor()
+  await post.getByRole('button', { name: ', ' }).click()
+
+  await expect(page).toHaveURL(/\/map\?.*mapObjId=post-/)
+  await expect(page.getByRole('region', { name: 'Selected' })).toContainText(words)
+  await expect(post).toBeHidden()
+
+  await page.getByRole('button', { name: 'List' }).click()
+  await posts.nth(1).getByRole('button').last().click()
+  await post.getByRole('button', { name: 'More options' }).waitFor()
+})

@@ -1,0 +1,130 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import type { DefaultActivityCenterForRCTest_Query } from '@/__generated__/DefaultActivityCenterForRCTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import '@/posts/card/PostPreviewCard'
+import '@/support/report/ReportDialogPane'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
+import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
+import { DefaultActivityCenterForRC } from './DefaultActivityCenterForRC'
+
+const AUTHORS = { swans: 'farid', sunset: 'greta', bridge: 'nobody', lamps: 'ivo', ducks: 'ada' }
+const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedMe: () => false }
+
+/** What one test has reported stays hidden in the next, so each has posts of its own. */
+let runs = 0
+
+/** Ada has blocked Greta. The account of one author is gone. */
+async function open() {
+  const backend = startBackend()
+  const run = ++runs
+  const ids = Object.entries(AUTHORS).map(([body, authorId]) => {
+    const id = `${body}-${run}`
+    const post = { id: `${id}-post`, createdAt: new Date().toISOString(), photoIds: [], body, authorId }
+    backend.data.mapObjects.known.set(id, { id, mapObjectType: 'POST', isHidden: false, post } as never)
+    return id
+  })
+  const trackClientAction = vi.fn(async () => {})
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <ToastProvider>
+        <AnalyticsContext value={{ trackClientAction } as never}>
+          <BlockedUserContext value={blocked}>
+            <ReportedEntityProvider>
+              <ReportDialogProvider>
+                <ActivityCenterPageLayout>
+                  <QueryView<DefaultActivityCenterForRCTest_Query>
+                    query={graphql`
+                      query DefaultActivityCenterForRCTest_Query($ids: [ID!]!) {
+                        me {
+                          ...DefaultActivityCenterForRC_me
+                        }
+                        mapObjectsById(ids: $ids) {
+                          ...DefaultActivityCenterForRC_mapObjects
+                        }
+                        realityChannelById(id: "morletta") {
+                          ...DefaultActivityCenterForRC_realityChannel
+                        }
+                      }
+                    `}
+                    variables={{ ids }}
+                  >
+                    {({ me, mapObjectsById, realityChannelById }) => (
+                      <DefaultActivityCenterForRC
+                        me={me!}
+                        mapObjects={mapObjectsById}
+                        officialClub={null}
+                        realityChannel={realityChannelById!}
+                        numOfHappeningSoon={2}
+                      />
+                    )}
+                  </QueryView>
+                </ActivityCenterPageLayout>
+              </ReportDialogProvider>
+            </ReportedEntityProvider>
+          </BlockedUserContext>
+        </AnalyticsContext>
+      </ToastProvider>
+    </MemoryRouter>,
+    backend,
+  )
+  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
+  await screen.findByText('swans')
+  return { backend, trackClientAction, press }
+}
+
+const readPosts = () =>
+  screen.queryAllByRole('article').map((card) => within(card).getByText(/^[a-z]{5,}$/).textContent)
+
+it('hides at once what is reported, also when its author is gone, and counts the rest once', async () => {
+  const { press, trackClientAction } = await open()
+  expect(readPosts()).toEqual(['swans', 'bridge', 'lamps'])
+
+  await press('bridge')
+  await press('More options')
+  await press('Report Post')
+  await press(/^Violence/)
+  await press('Submit report')
+  await waitFor(() => expect(readPosts()).toEqual(['swans', 'lamps', 'ducks']))
+  expect(trackClientAction.mock.calls).toEqual([
+    [
+      'ActivityCenterView',
+      {
+        realityChannelGame: 'Morletta',
+        numOfNearbyPosts: 4,
+        numOfHappeningSoon: 2,
+        numOfNearbyGroups: 0,
+        totalNumOfActivities: 6,
+      },
+    ],
+  ])
+})
+
+it('deletes a post from the whole list as from the first three, and keeps it when that is refused', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { press, backend } = await open()
+  await press('View all')
+  await press('ducks')
+  await press('More options')
+  await press('Delete Post')
+  backend.control.answer('DeletePostMutation', {
+    body: { data: { deletePost: null }, errors: [{ message: 'Not today' }] },
+  })
+  await press('DELETE')
+  await screen.findByText('Not today')
+  expect(readPosts()).toContain('ducks')
+
+  await press('DELETE')
+  await screen.findByText('Deleted!')
+  expect(readPosts()).toEqual(['swans', 'bridge', 'lamps', 'swans', 'bridge', 'lamps'])
+  // Opening asks how people like the post by now; closing it so soon does not ask again.
+  expect(backend.control.getReceived('PostPreviewCardRefreshReactionsQuery')).toHaveLength(1)
+})

@@ -1,0 +1,18 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { humanizeTimeSince } from './humanizeTimeSince'
+import { TimeMs } from './TimeMs'
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-06T21:06') }))
+afterEach(() => void vi.useRealTimers())
+
+it.each([
+  [-5 * TimeMs.MINUTE, 'en', '0 seconds'],
+  [TimeMs.MINUTE - 1, 'en', '59 seconds'],
+  [TimeMs.MINUTE, 'en', '1 minute'],
+  [TimeMs.DAY - 1, 'de', '23 Stunden'],
+  [13 * TimeMs.DAY, 'en', '1 week'],
+  [364 * TimeMs.DAY, 'en', '11 months'],
+  [800 * TimeMs.DAY, 'xx', '2 years'],
+])('writes %i ms in "%s" as "%s"', (elapsed, language, text) => {
+  expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
+})
