@@ -113,6 +113,10 @@ export const clubs: Subject<Club[]> = {
         if (!club.memberIds.includes(me.id)) club.memberIds.push(me.id)
         return { me, club }
       },
+      reportClub(_source, { input }, context) {
+        const me = signedIn(context)
+        return { success: getClub(context.data, input.clubId).creatorId !== me.id }
+      },
     },
     User: {
       memberOf({ id }: Person, { first, after, filterById }, { data }) {

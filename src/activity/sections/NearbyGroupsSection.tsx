@@ -1,7 +1,25 @@
+import { sortBy } from 'es-toolkit'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NearbyGroupsSection_mapObjects$key } from '@/__generated__/NearbyGroupsSection_mapObjects.graphql'
 import type { NearbyGroupsSection_officialClub$key } from '@/__generated__/NearbyGroupsSection_officialClub.graphql'
+import { getClubDistanceKm } from '@/clubs/card/getClubDistanceKm'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { TestListIds } from '@/ui/test-ids'
+import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
+import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { ActivityCenterSlidePortal } from '../frame/slides/ActivityCenterSlidePortal'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import { ActivityCenterClubList } from './ActivityCenterClubList'
+import { ClubCardLazyLoader } from './ClubCardLazyLoader'
+import styles from './NearbyGroupsSection.module.css'
+import { NoNearbyGroups } from './NoNearbyGroups'
+
+const SLIDE = ActivityCenterSlideId.VIEW_ALL_GROUPS
+const CARDS = 3
 
 interface Props {
   /** Those with a club. */
@@ -10,23 +28,63 @@ interface Props {
   officialClub: NearbyGroupsSection_officialClub$key | null
 }
 
-/** The groups around the person. Where there are none, it invites to create one. */
+/** The groups around the person, the nearest first. Where there are none, it invites to create one. */
 export function NearbyGroupsSection(props: Props) {
-  useFragmentData(
+  const { t } = useTranslation()
+  const { getMapPageSetting } = useClientSettings()
+  const { showView, hideView } = useActivityCenterView()
+  const position = useCurrentPosition()
+  const mapObjects = useFragmentData(
     graphql`
       fragment NearbyGroupsSection_mapObjects on MapObject @relay(plural: true) {
-        id
+        club {
+          id
+          location
+          place {
+            latitude
+            longitude
+          }
+          ...ClubCardLazyLoader_club
+        }
       }
     `,
     props.mapObjects,
   )
-  useFragmentData(
+  const officialClub = useFragmentData(
     graphql`
       fragment NearbyGroupsSection_officialClub on Club {
-        id
+        ...ClubCardLazyLoader_club
       }
     `,
     props.officialClub,
   )
-  return null
+  // Who knows where those are that don't say? Somewhere in the box that was searched.
+  const edgeKm =
+    (getMapPageSetting('activityCenterBoundingBoxRadiusMeters') ?? Number.POSITIVE_INFINITY) / 1000
+  const clubs = sortBy(
+    mapObjects.flatMap(({ club }) => club ?? []),
+    [(club) => getClubDistanceKm(club, position) ?? edgeKm],
+  )
+
+  if (!officialClub && clubs.length === 0) return <NoNearbyGroups />
+  return (
+    <ActivitySectionRoot>
+      <ActivityCenterSlidePortal slideId={SLIDE}>
+        <ActivityCenterClubList officialClub={officialClub} clubs={clubs} close={() => hideView(SLIDE)} />
+      </ActivityCenterSlidePortal>
+      <ActivitySectionHeader title={t('NEARBY_GROUPS')} onClickViewAll={() => showView(SLIDE)} />
+      <div className={styles.cards}>
+        {officialClub && (
+          <div data-test-list-id={TestListIds.OfficialClubCardId}>
+            <ClubCardLazyLoader club={officialClub} />
+          </div>
+        )}
+        {clubs.slice(0, officialClub ? CARDS - 1 : CARDS).map((club) => (
+          <div key={club.id} data-test-list-id={TestListIds.UserClubCardId}>
+            <ClubCardLazyLoader club={club} />
+          </div>
+        ))}
+      </div>
+    </ActivitySectionRoot>
+  )
 }

@@ -17,9 +17,7 @@ export const JoinClubMutation = {
               id
               amIMember
               myPermissions
-              members {
-                totalCount
-              }
+              ...ClubCard_club
             }
           }
         }

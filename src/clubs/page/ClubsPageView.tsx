@@ -2,11 +2,14 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
+
+const NearbyClubsQR = lazyPart(() => import('../nearby/NearbyClubsQR'))
 
 interface Props {
   me: ClubsPageView_me$key
@@ -46,6 +49,9 @@ export default function ClubsPageView({ me }: Props) {
   return items.length > 0 ? (
     <PictureList items={items} />
   ) : (
-    <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
+    <>
+      <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
+      <NearbyClubsQR />
+    </>
   )
 }

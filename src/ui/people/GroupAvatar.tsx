@@ -9,20 +9,26 @@ import { UIAvatar, type UIAvatarProps } from './UIAvatar'
 interface Props extends Pick<UIAvatarProps, 'name' | 'onClick' | 'className'> {
   imageUrl?: string | null
   badgeGrants?: BadgeGrants
+  /** In px. */
+  size?: number
 }
 
-/** The letter takes 0.4 of the font's size, which is 24 px. */
-const LOOK = { borderRadius: 16, fontSize: 60, backgroundColor: 'var(--color-slate-400)' }
+/** The letter takes 0.4 of the font's size, which is half of the whole. */
+const getLook = (size: number) => ({
+  borderRadius: size / 3,
+  fontSize: size * 1.25,
+  backgroundColor: 'var(--color-slate-400)',
+})
 
 /** A club as a small picture, with the badge of the role under which it is run. */
-export const GroupAvatar = ({ name, imageUrl, badgeGrants, onClick, className }: Props) => (
+export const GroupAvatar = ({ name, imageUrl, badgeGrants, size = 48, onClick, className }: Props) => (
   <div className={classNames(styles.group, className)}>
     <UIAvatar
       name={name}
       avatarUrl={imageUrl}
-      size={48}
-      style={LOOK}
-      avatarContent={name || imageUrl ? undefined : <UIIcon icon={people} size={48} color="white" />}
+      size={size}
+      style={getLook(size)}
+      avatarContent={name || imageUrl ? undefined : <UIIcon icon={people} size={size} color="white" />}
       onClick={onClick}
     />
     <CommunityHostBadgeIcon

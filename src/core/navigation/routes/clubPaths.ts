@@ -3,12 +3,17 @@ import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { mergeQuery, type QueryInput } from '@/core/url/query'
 import { QueryKeys } from './QueryKeys'
 import { ClubRoutes, ExperienceRoutes } from './routePatterns'
+import { UrlAction } from './UrlAction'
 
 const KEYS = QueryKeys.clubs
 
 const withQuery = (path: string, values: QueryInput): string => `${path}?${mergeQuery(values)}`
 
 export const getClubsRootPath = (): string => ClubRoutes.clubs
+
+/** The clubs page, with the pane in which a club is made. */
+export const getCreateClubPath = (): string =>
+  withQuery(ClubRoutes.clubs, { [QueryKeys.root.action]: UrlAction.SHOW_CREATE_CLUB })
 
 /** For links. Within the app, `getOpenClubPath` leads to a club. */
 export const getClubPath = (clubId: string): string =>

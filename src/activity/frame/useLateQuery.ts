@@ -1,0 +1,53 @@
+import { startTransition, useEffect, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import {
+  createOperationDescriptor,
+  type GraphQLTaggedNode,
+  getRequest,
+  type OperationType,
+} from 'relay-runtime'
+import { logFailure } from '@/core/graphql/logFailure'
+
+interface LateAnswer<Query extends OperationType> {
+  data?: Query['response']
+  /** There is no data, and none will come. */
+  hasFailed?: boolean
+}
+
+/**
+ * Asks for more about something that shows already, once somebody wants it. What the store has comes first. Unlike with a
+ * `QueryView`, the component stays the same one, and so does what a person has opened or focused in it.
+ */
+export function useLateQuery<Query extends OperationType>(
+  query: GraphQLTaggedNode,
+  variables: Query['variables'],
+  isWanted: boolean,
+): LateAnswer<Query> {
+  const environment = useRelayEnvironment()
+  const [answer, setAnswer] = useState<LateAnswer<Query>>({})
+  const operation = createOperationDescriptor(getRequest(query), variables)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the identifier says whether it is another operation
+  useEffect(() => {
+    if (!isWanted) return
+    const show = () => {
+      const data = environment.lookup(operation.fragment).data as Query['response']
+      // Much may fill up while a list scrolls on.
+      startTransition(() => setAnswer({ data }))
+    }
+    const retention = environment.retain(operation)
+    if (environment.check(operation).status !== 'missing') show()
+    const request = environment.execute({ operation }).subscribe({
+      complete: show,
+      error(failure: Error) {
+        logFailure(operation.request.node.params.name, failure)
+        setAnswer((answer) => (answer.data ? answer : { hasFailed: true }))
+      },
+    })
+    return () => {
+      request.unsubscribe()
+      retention.dispose()
+    }
+  }, [environment, operation.request.identifier, isWanted])
+  return answer
+}

@@ -1,0 +1,60 @@
+import { Suspense, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
+import type { ClubCardLazyLoader_Query } from '@/__generated__/ClubCardLazyLoader_Query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { useLateQuery } from '../frame/useLateQuery'
+import styles from './ClubCardLazyLoader.module.css'
+
+/** As high as a card. */
+const Placeholder = () => <div className={styles.placeholder} />
+
+const ClubPreviewCard = lazyPart(() => import('@/clubs/card/ClubPreviewCard'), Placeholder)
+
+interface Props {
+  club: ClubCardLazyLoader_club$key
+}
+
+function Card(props: Props) {
+  const club = useFragmentData(
+    graphql`
+      fragment ClubCardLazyLoader_club on Club {
+        id
+        ...ClubPreviewCard_club @arguments(skipLoadingMembers: true)
+      }
+    `,
+    props.club,
+  )
+  const [wasInView, setWasInView] = useState(false)
+  const { data, hasFailed } = useLateQuery<ClubCardLazyLoader_Query>(
+    graphql`
+      query ClubCardLazyLoader_Query($clubId: ID!, $skipLoadingMembers: Boolean!) {
+        club(id: $clubId) {
+          ...ClubPreviewCard_club @arguments(skipLoadingMembers: $skipLoadingMembers)
+        }
+      }
+    `,
+    { clubId: club.id, skipLoadingMembers: false },
+    wasInView,
+  )
+  return hasFailed ? null : (
+    <IntersectionViewportObserver stopObservingAfterIntersected onElementEnter={() => setWasInView(true)}>
+      <ClubPreviewCard club={data?.club ?? club} isDoneLoadingClubMembership={data !== undefined} />
+    </IntersectionViewportObserver>
+  )
+}
+
+/**
+ * A club around the person. Its members load once it has been in view for half a second; without an answer there is no
+ * card. It waits and fails alone.
+ */
+export const ClubCardLazyLoader = ({ club }: Props) => (
+  <UIErrorBoundary>
+    <Suspense fallback={<Placeholder />}>
+      <Card club={club} />
+    </Suspense>
+  </UIErrorBoundary>
+)

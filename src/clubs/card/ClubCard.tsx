@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ClubCard_club$key } from '@/__generated__/ClubCard_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { LongPressable } from '@/ui/actions/LongPressable'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { JoinClubMutation } from '../membership/JoinClubMutation'
+import { ReportClubDrawer } from '../report/ReportClubDrawer'
+import { Visibility } from '../roles/Visibility'
+import { ClubCardFrame } from './ClubCardFrame'
+
+interface Props {
+  club: ClubCard_club$key
+  /** Nobody reports a club of their own. */
+  currentUserId: string
+  onDidJoin?: () => void
+  /** The person has gone to the club. */
+  onDidRouteToClub?: () => void
+}
+
+/** A club that is joined with one tap. It opens to those who are in it; who holds it can report it. */
+export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { showErrorToast } = useToast()
+  const [isReportOpen, setIsReportOpen] = useState(false)
+  const club = useFragmentData(
+    graphql`
+      fragment ClubCard_club on Club {
+        id
+        name
+        avatarUrl
+        visibility
+        amIMember
+        creator {
+          id
+        }
+        activeMembers {
+          totalCount
+        }
+        ...ClubCardFrame_club
+      }
+    `,
+    props.club,
+  )
+  const { id, name, avatarUrl, visibility, amIMember, creator, activeMembers } = club
+
+  const join = async () => {
+    try {
+      await JoinClubMutation.commit(environment, { clubId: id })
+    } catch (error) {
+      logError('joinClub', 'joinClub', 'ClubCard', error)
+      showErrorToast(String(error))
+      return
+    }
+    onDidJoin?.()
+  }
+  const open = () => {
+    navigate(getClubPath(id), { keepSearch: true })
+    onDidRouteToClub?.()
+  }
+  return (
+    <>
+      <LongPressable onLongPress={() => setIsReportOpen(creator?.id !== currentUserId)}>
+        <ClubCardFrame
+          club={club}
+          onClick={amIMember ? open : undefined}
+          isPrivate={visibility === Visibility.PRIVATE}
+          activeCount={activeMembers.totalCount}
+          opensProfiles
+          joinButton={
+            !amIMember && (
+              <UIAsyncButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={join}>
+                <UIText variant="subtitle2" weight="bold" textTransform="uppercase">
+                  {t('JOIN')}
+                </UIText>
+              </UIAsyncButton>
+            )
+          }
+        />
+      </LongPressable>
+      <ReportClubDrawer
+        clubId={id}
+        clubName={name}
+        clubAvatarUrl={avatarUrl}
+        isOpen={isReportOpen}
+        close={() => setIsReportOpen(false)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,148 @@
+import lockClosed from 'ionicons/svg/lock-closed.svg?raw'
+import { type ReactNode, useSyncExternalStore } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ClubCardFrame_club$key } from '@/__generated__/ClubCardFrame_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { GAMES, isPlayableGameCode } from '@/core/tables/games'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
+import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
+import { GroupAvatar } from '@/ui/people/GroupAvatar'
+import { TestListIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ClubCardFrame.module.css'
+import { getClubDistanceKm, type PlacedClub } from './getClubDistanceKm'
+import { MembersPlaceholder } from './MembersPlaceholder'
+
+const AVATAR_SIZE = 24
+
+/** It follows the device. */
+function useClubDistanceKm(club: PlacedClub): number | undefined {
+  const { subscribe, getKnownPosition } = useCurrentLocation()
+  return useSyncExternalStore(subscribe, () => getClubDistanceKm(club, getKnownPosition()))
+}
+
+interface Props {
+  club: ClubCardFrame_club$key
+  /** Opens the club, from anywhere on the card. */
+  onClick?: () => void
+  isPrivate?: boolean
+  /** How many members were there lately. */
+  activeCount?: number
+  /** Grey marks stand for the members. */
+  isLoadingMembers?: boolean
+  /** The profile of a member opens when they are tapped. */
+  opensProfiles?: boolean
+  /** Stands before the members. */
+  joinButton?: ReactNode
+  /** Stands after them. */
+  end?: ReactNode
+}
+
+/** A club in a list: what it is, how far away, and who is in it. */
+export function ClubCardFrame({
+  onClick,
+  isPrivate = false,
+  activeCount = 0,
+  isLoadingMembers = false,
+  opensProfiles = false,
+  joinButton,
+  end,
+  ...props
+}: Props) {
+  const { t, i18n } = useTranslation()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubCardFrame_club on Club
+      @argumentDefinitions(skipLoadingMembers: { type: "Boolean", defaultValue: false }) {
+        name
+        avatarUrl
+        badgeGrants
+        game
+        location
+        place {
+          latitude
+          longitude
+        }
+        members @skip(if: $skipLoadingMembers) {
+          totalCount
+          edges {
+            node {
+              id
+              avatarUrl
+              displayName
+              username
+            }
+          }
+        }
+      }
+    `,
+    props.club,
+  )
+  const { name, avatarUrl, badgeGrants, game, members } = club
+  const kilometers = useClubDistanceKm(club)
+  const write = (value: number) => value.toLocaleString(i18n.language)
+  const details = [
+    kilometers !== undefined && t('KM', { kilometers: write(kilometers) }),
+    members && t('MEMBER_COUNT', { count: members.totalCount, formattedCount: write(members.totalCount) }),
+    game && isPlayableGameCode(game) && GAMES[game]?.gameShortName,
+  ]
+  const title = (
+    <UIText variant="h4" weight="bold" color="dark" textOverflow="ellipsis">
+      {name}
+    </UIText>
+  )
+  return (
+    <div className={styles.card}>
+      <div className={styles.header} data-test-name={name}>
+        <div className={styles.texts}>
+          <div className={styles.title} data-test-list-id={TestListIds.ClubDetailsSectionId}>
+            {isPrivate && <UIIcon icon={lockClosed} size={16} color="dark" className={styles.lock} />}
+            <CommunityHostBadgeIcon entityType="group" badgeGrants={badgeGrants} spacerWidth={6} />
+            {onClick ? (
+              <button type="button" className={styles.name} onClick={onClick}>
+                {title}
+              </button>
+            ) : (
+              title
+            )}
+          </div>
+          {activeCount > 0 && (
+            <UIText variant="h5" weight="bold" color="success">
+              {t('VALUE_ACTIVE', { value: write(activeCount) })}
+            </UIText>
+          )}
+          <UIText variant="h5" weight="medium" color="medium">
+            {details.filter(Boolean).join(' • ')}
+          </UIText>
+        </div>
+        <GroupAvatar imageUrl={avatarUrl} name={name} badgeGrants={badgeGrants} size={40} />
+      </div>
+      <div className={styles.foot}>
+        {isLoadingMembers ? (
+          <MembersPlaceholder />
+        ) : (
+          members && (
+            <>
+              {joinButton}
+              <AdjustableAvatarList
+                className={styles.members}
+                avatarSize={AVATAR_SIZE}
+                numberOfAvatars={members.totalCount}
+                avatars={members.edges.map(({ node: { id, avatarUrl, displayName, username } }) => ({
+                  userId: opensProfiles ? id : undefined,
+                  avatarUrl,
+                  name: displayName || username,
+                  allowRandomBgColor: true,
+                }))}
+              />
+            </>
+          )
+        )}
+        {end && <div className={styles.end}>{end}</div>}
+      </div>
+    </div>
+  )
+}

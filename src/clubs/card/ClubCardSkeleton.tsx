@@ -1,0 +1,19 @@
+import { GroupAvatar } from '@/ui/people/GroupAvatar'
+import styles from './ClubCardFrame.module.css'
+import { MembersPlaceholder } from './MembersPlaceholder'
+
+/** Takes the place of a club's card until something is known of the club. */
+export const ClubCardSkeleton = () => (
+  <div className={styles.card} aria-busy>
+    <div className={styles.header}>
+      <div className={styles.texts}>
+        <span className={styles.bar} />
+        <span className={styles.bar} />
+      </div>
+      <GroupAvatar size={40} />
+    </div>
+    <div className={styles.foot}>
+      <MembersPlaceholder />
+    </div>
+  </div>
+)

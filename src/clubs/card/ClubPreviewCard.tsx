@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ClubPreviewCard_club$key } from '@/__generated__/ClubPreviewCard_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { ClubModerationEllipsis } from '../report/ClubModerationEllipsis'
+import { ClubCardFrame } from './ClubCardFrame'
+import { ClubCardSkeleton } from './ClubCardSkeleton'
+
+interface Props {
+  /** None while it is on its way. */
+  club: ClubPreviewCard_club$key | null
+  /** Until then, grey marks stand for the members. */
+  isDoneLoadingClubMembership?: boolean
+}
+
+/** A club on the map or around the person. A tap opens it, and there it is joined. */
+export default function ClubPreviewCard({ isDoneLoadingClubMembership = false, ...props }: Props) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubPreviewCard_club on Club
+      @argumentDefinitions(skipLoadingMembers: { type: "Boolean", defaultValue: false }) {
+        id
+        name
+        avatarUrl
+        amIMember
+        ...ClubCardFrame_club @arguments(skipLoadingMembers: $skipLoadingMembers)
+      }
+    `,
+    props.club,
+  )
+  if (!club) return <ClubCardSkeleton />
+  const { id, name, avatarUrl, amIMember } = club
+  const open = () => navigate(getOpenClubPath(id))
+  return (
+    <ClubCardFrame
+      club={club}
+      onClick={open}
+      isLoadingMembers={!isDoneLoadingClubMembership}
+      joinButton={
+        !amIMember && (
+          <UIButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={open}>
+            <UIText variant="subtitle2" weight="bold">
+              {t('JOIN')}
+            </UIText>
+          </UIButton>
+        )
+      }
+      end={<ClubModerationEllipsis clubId={id} clubName={name} clubAvatarUrl={avatarUrl} />}
+    />
+  )
+}

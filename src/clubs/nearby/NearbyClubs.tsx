@@ -1,0 +1,85 @@
+import { sortBy } from 'es-toolkit'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { NearbyClubs_query$data, NearbyClubs_query$key } from '@/__generated__/NearbyClubs_query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { UIText } from '@/ui/text/UIText'
+import { ClubCard } from '../card/ClubCard'
+import { getClubDistanceKm } from '../card/getClubDistanceKm'
+import styles from './NearbyClubs.module.css'
+
+interface Props {
+  query: NearbyClubs_query$key
+  currentUserId: string
+  close?: () => void
+  onDidJoin: () => void
+}
+
+/** The clubs that a game's makers run, and those around the person. */
+export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props) {
+  const { t, i18n } = useTranslation()
+  const { getKnownPosition } = useCurrentLocation()
+  // The cards stand still while the person walks.
+  const [position] = useState(getKnownPosition)
+  const { officialClubs, clubsInLatLngBounds } = useFragmentData(
+    graphql`
+      fragment NearbyClubs_query on Query
+      @argumentDefinitions(latLngBounds: { type: "LatLngBoundsInput!" }) {
+        officialClubs {
+          id
+          name
+          location
+          ...ClubCard_club
+        }
+        clubsInLatLngBounds(input: $latLngBounds) {
+          id
+          name
+          location
+          ...ClubCard_club
+        }
+      }
+    `,
+    props.query,
+  )
+  const officialIds = officialClubs.map(({ id }) => id)
+  const nearbyClubs = clubsInLatLngBounds.filter(({ id }) => !officialIds.includes(id))
+
+  const renderClubs = (title: string, clubs: NearbyClubs_query$data['officialClubs']) =>
+    clubs.length > 0 && (
+      <section className={styles.section}>
+        <h2>
+          <UIText variant="h4" weight="bold" color="medium">
+            {title.toLocaleUpperCase(i18n.language)}
+          </UIText>
+        </h2>
+        {sortBy(clubs, [
+          // Those that don't say where they are stand last.
+          (club) => getClubDistanceKm(club, position) ?? Number.POSITIVE_INFINITY,
+          ({ name }) => name.toLocaleLowerCase(i18n.language),
+        ]).map((club) => (
+          <ClubCard
+            key={club.id}
+            club={club}
+            currentUserId={currentUserId}
+            onDidJoin={onDidJoin}
+            onDidRouteToClub={close}
+          />
+        ))}
+      </section>
+    )
+
+  return (
+    <div className={styles.lists}>
+      {nearbyClubs.length === 0 && (
+        <p className={styles.note}>
+          <UIText color="medium">{t('NO_NEARBY_COMMUNITIES')}</UIText>
+          {officialClubs.length > 0 && <UIText color="medium">{t('CHECK_OUT_OFFICIAL_COMMUNITIES')}</UIText>}
+        </p>
+      )}
+      {renderClubs(t('OFFICIAL_COMMUNITIES'), officialClubs)}
+      {renderClubs(t('NEARBY_COMMUNITIES'), nearbyClubs)}
+    </div>
+  )
+}
