@@ -1,3 +1,5 @@
+import type { MapBounds } from '../../src/core/geo/bounds'
+import { wrapLongitude } from '../../src/core/geo/wrapLongitude'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
@@ -45,6 +47,16 @@ function readCorner(text: string) {
   const corner = { lat: lat!, lng: lng! }
   if (!isPlace(corner)) throw new Refusal('The box has a corner that is no place')
   return corner
+}
+
+/** As the map shows fewer things the more land it covers, those near by are looked for in the middle of a box alone. */
+function getMiddle({ sw, ne }: MapBounds): MapBounds {
+  const width = (ne.lng - sw.lng + 360) % 360
+  const at = (share: number) => ({
+    lat: sw.lat + share * (ne.lat - sw.lat),
+    lng: wrapLongitude(sw.lng + share * width),
+  })
+  return { sw: at(0.45), ne: at(0.55) }
 }
 
 function toPlaceOfSearch(place: { lat: number; lng: number }) {
@@ -99,7 +111,7 @@ export const clubs: Subject<Club[]> = {
       officialClubs: (_source, _args, { data }) => data.clubs.filter(({ isOfficial }) => isOfficial),
       clubsInLatLngBounds(_source, { input }, { data }) {
         const bounds = { sw: readCorner(input.sw), ne: readCorner(input.ne) }
-        return findObjectsWithin(data.mapObjects, bounds, ['CLUB'], true)
+        return findObjectsWithin(data.mapObjects, getMiddle(bounds), ['CLUB'], true)
           .slice(0, MOST_CLUBS)
           .map(({ club }) => club)
       },
@@ -111,6 +123,8 @@ export const clubs: Subject<Club[]> = {
         if (club.isPrivate)
           throw new Refusal('This group is only for those who are invited', { display: true })
         if (!club.memberIds.includes(me.id)) club.memberIds.push(me.id)
+        // One that the map has made up is now among somebody's own.
+        if (!context.data.clubs.includes(club)) context.data.clubs.push(club)
         return { me, club }
       },
       reportClub(_source, { input }, context) {

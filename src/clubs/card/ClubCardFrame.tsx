@@ -114,7 +114,7 @@ export function ClubCardFrame({
               {t('VALUE_ACTIVE', { value: write(activeCount) })}
             </UIText>
           )}
-          <UIText variant="h5" weight="medium" color="medium">
+          <UIText variant="h5" weight="medium" color="medium" textOverflow="ellipsis">
             {details.filter(Boolean).join(' • ')}
           </UIText>
         </div>

@@ -2,14 +2,12 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
-
-const NearbyClubsQR = lazyPart(() => import('../nearby/NearbyClubsQR'))
+import { ClubsToJoin } from '../nearby/ClubsToJoin'
 
 interface Props {
   me: ClubsPageView_me$key
@@ -51,7 +49,7 @@ export default function ClubsPageView({ me }: Props) {
   ) : (
     <>
       <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
-      <NearbyClubsQR />
+      <ClubsToJoin />
     </>
   )
 }

@@ -1,0 +1,134 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { NearbyGroupsSectionTest_Query } from '@/__generated__/NearbyGroupsSectionTest_Query.graphql'
+import '@/clubs/card/ClubPreviewCard'
+import { type ClientSettings, ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useRouter } from '@/core/navigation/useRouter'
+import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { createClub } from '../../../backend/clubs/Club'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { NearbyGroupsSection } from './NearbyGroupsSection'
+
+/** Tells everything that is watched that it has come into view. */
+let showAll: () => void
+beforeEach(() => {
+  const watched: (() => void)[] = []
+  showAll = () =>
+    act(() => {
+      for (const tell of watched) tell()
+    })
+  class SimulatedObserver {
+    constructor(notify: (notices: object[]) => void) {
+      watched.push(() => notify([{ isIntersecting: true }]))
+    }
+    observe() {}
+    disconnect() {}
+  }
+  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
+})
+
+const position = { timestamp: 0, coords: { latitude: 51.5, longitude: -0.1 } }
+const location = {
+  getKnownPosition: () => position,
+  getCurrentPosition: async () => position,
+  watchPosition: () => () => {},
+  subscribe: () => () => {},
+}
+const settings = {
+  getSetting: () => undefined,
+  getMapPageSetting: () => 5000,
+} as unknown as ClientSettings
+
+const Address = () => {
+  const { pathname, search } = useRouter().location
+  return <output>{pathname + search}</output>
+}
+
+/** Groups by their names, with how many kilometres north they are, in the order of the backend's answer. */
+function open(groups: [name: string, km?: number][], officialId = '') {
+  const backend = startBackend()
+  for (const [name, km] of groups) {
+    const place = km === undefined ? undefined : { lat: 51.5 + km / 111.2, lng: -0.1 }
+    const club = createClub(name, 20, { memberIds: [], place })
+    backend.data.clubs.push(club)
+    const object = {
+      id: name,
+      mapObjectType: 'CLUB',
+      isHidden: false,
+      place: { lat: 51.5, lng: -0.1 },
+      club,
+    } as const
+    backend.data.mapObjects.placed.set(name, object)
+  }
+  return renderWithBackend(
+    <MemoryRouter>
+      <ClientSettingsContext value={settings}>
+        <CurrentLocationContext value={location}>
+          <QueryView<NearbyGroupsSectionTest_Query>
+            query={graphql`
+              query NearbyGroupsSectionTest_Query($ids: [ID!]!, $officialId: ID!) {
+                mapObjectsById(ids: $ids) {
+                  ...NearbyGroupsSection_mapObjects
+                }
+                club(id: $officialId) {
+                  ...NearbyGroupsSection_officialClub
+                }
+              }
+            `}
+            variables={{ ids: groups.map(([name]) => name), officialId }}
+          >
+            {({ mapObjectsById, club }) => (
+              <NearbyGroupsSection mapObjects={mapObjectsById} officialClub={club ?? null} />
+            )}
+          </QueryView>
+        </CurrentLocationContext>
+      </ClientSettingsContext>
+      <Address />
+    </MemoryRouter>,
+    backend,
+  )
+}
+
+const findNames = async (first: string) => {
+  await screen.findByRole('button', { name: first })
+  return Array.from(document.querySelectorAll('[data-test-name]'), (card) =>
+    card.getAttribute('data-test-name'),
+  )
+}
+
+it.each([
+  ['', ['Near', 'Inside', 'Nowhere']],
+  ['friends-of-morletta', ['Friends of Morletta', 'Near', 'Inside']],
+])('shows the nearest groups, behind an official one if there is one (%s)', async (officialId, names) => {
+  open([['Nowhere'], ['Outside', 5.1], ['Inside', 4.9], ['Near', 0.4]], officialId)
+  expect(await findNames(names[0]!)).toEqual(names)
+})
+
+it('loads the members of what is in view, and leaves out the one group that fails', async () => {
+  const { backend, user } = open([
+    ['Early Birds', 0.5],
+    ['Night Hawks', 1],
+  ])
+  await findNames('Early Birds')
+  expect(screen.queryByText('20 members', { exact: false })).toBeNull()
+  expect(backend.control.getReceived('ClubCardLazyLoader_Query')).toEqual([])
+
+  await user.click(screen.getAllByRole('button', { name: 'More options' })[1]!)
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer('ClubCardLazyLoader_Query', { status: 500 })
+  showAll()
+  expect(await screen.findByText('1 km • 20 members • Morletta')).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText('Early Birds')).toBeNull())
+  // What was opened before the members came.
+  expect(screen.getByRole('dialog', { name: 'Night Hawks' })).toBeTruthy()
+})
+
+it('leads to the making of a group where there is none', async () => {
+  const { user } = open([])
+  await user.click(await screen.findByRole('button', { name: 'Create Group' }))
+  expect(screen.getByRole('status').textContent).toBe('/clubs?action=showCreateClub')
+})
