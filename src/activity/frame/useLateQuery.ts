@@ -24,8 +24,9 @@ export function useLateQuery<Query extends OperationType>(
   isWanted: boolean,
 ): LateAnswer<Query> {
   const environment = useRelayEnvironment()
-  const [answer, setAnswer] = useState<LateAnswer<Query>>({})
   const operation = createOperationDescriptor(getRequest(query), variables)
+  const { identifier } = operation.request
+  const [latest, setLatest] = useState<LateAnswer<Query> & { identifier?: string }>({})
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the identifier says whether it is another operation
   useEffect(() => {
@@ -33,7 +34,7 @@ export function useLateQuery<Query extends OperationType>(
     const show = () => {
       const data = environment.lookup(operation.fragment).data as Query['response']
       // Much may fill up while a list scrolls on.
-      startTransition(() => setAnswer({ data }))
+      startTransition(() => setLatest({ identifier, data }))
     }
     const retention = environment.retain(operation)
     if (environment.check(operation).status !== 'missing') show()
@@ -41,13 +42,15 @@ export function useLateQuery<Query extends OperationType>(
       complete: show,
       error(failure: Error) {
         logFailure(operation.request.node.params.name, failure)
-        setAnswer((answer) => (answer.data ? answer : { hasFailed: true }))
+        setLatest((shown) =>
+          shown.identifier === identifier && shown.data ? shown : { identifier, hasFailed: true },
+        )
       },
     })
     return () => {
       request.unsubscribe()
       retention.dispose()
     }
-  }, [environment, operation.request.identifier, isWanted])
-  return answer
+  }, [environment, identifier, isWanted])
+  return latest.identifier === identifier ? latest : {}
 }
