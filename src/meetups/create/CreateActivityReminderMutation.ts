@@ -41,6 +41,11 @@ export const CreateActivityReminderMutation = {
                   name
                 }
               }
+              # By these the person's own list chooses and opens it.
+              game
+              club {
+                id
+              }
               ...EventCard_event
             }
           }

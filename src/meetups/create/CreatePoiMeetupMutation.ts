@@ -22,6 +22,11 @@ export const CreatePoiMeetupMutation = {
               location
               eventTime
               eventEndTime
+              # By these the person's own list chooses and opens it.
+              game
+              club {
+                id
+              }
               ...EventCard_event
             }
           }

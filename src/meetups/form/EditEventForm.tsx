@@ -1,4 +1,5 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { useClock } from '@/core/time/useClock'
@@ -26,6 +27,7 @@ import type { MeetupGuests } from './people/MeetupGuests'
 import { PeopleSlide } from './people/PeopleSlide'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
 import type { MaxBattleHours } from './times/checkTimes'
+import { useFieldAboveKeyboard } from './useFieldAboveKeyboard'
 import { useMeetupForm } from './useMeetupForm'
 
 interface Props {
@@ -70,6 +72,8 @@ export function EditEventForm({
   const form = useMeetupForm(initialState, maxBattleHours)
   const { state, problems } = form
   const refused = useRefusedContents()
+  const page = useRef<HTMLDivElement>(null)
+  useFieldAboveKeyboard(page)
   const isComplete = useClock(() => canProceedOrSaveEvent(state, problems))
   const { leave, leaveQuestion } = useLeaveQuestion({
     isAsked: isNew && (form.isChanged || photo.eventAvatarUrl !== ''),
@@ -102,83 +106,85 @@ export function EditEventForm({
   )
 
   return (
-    <UINav
-      enableHardwareBack
-      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}
-    >
-      <UINavSlides>
-        <UINavSlide slideId="map">
-          {({ hideLastSlide }) => <LocationSlide form={form} close={hideLastSlide} />}
-        </UINavSlide>
-        <UINavSlide slideId="people">
-          {({ hideLastSlide }) =>
-            club && guests && <PeopleSlide form={form} club={club} guests={guests} close={hideLastSlide} />
-          }
-        </UINavSlide>
-      </UINavSlides>
-      <UINavOutlet>
-        {({ showSlide }) => (
-          <UIPane
-            title={t(isNew ? 'CREATE_A_MEETUP' : 'EDIT_MEETUP')}
-            onClickBack={leave}
-            renderHeaderEnd={isNew ? undefined : renderSaveButton}
-          >
-            <div ref={refused.content} className={styles.content}>
-              <EditEventFormFields
-                form={form}
-                photo={{ ...photo, updateEventImage }}
-                hostBadgeToggles={hostBadgeToggles}
-                violations={refused.violations}
-                isNew={isNew}
-                isPoiEvent={isPoiEvent}
-                club={club}
-                guests={club ? guests : undefined}
-                openMap={() => showSlide('map')}
-                openPeople={() => showSlide('people')}
-              />
-              {club && !isPoiEvent && (
-                <UIText variant="h5" color="medium" className={styles.sharing}>
-                  {t(
-                    club.isPublic
-                      ? 'PUBLIC_COMMUNITY_MEETUP_SHARING_DESC'
-                      : 'PRIVATE_COMMUNITY_MEETUP_SHARING_DESC',
-                    { club: club.name },
-                  )}
-                </UIText>
-              )}
-              {isNew && (
-                <UIAsyncButton
-                  expand="block"
-                  disabled={!isComplete}
-                  isBusy={photo.isPreparing}
-                  dataTestId={TestIds.ContinueBtnId}
-                  onClick={submit}
-                >
-                  <UIText weight="bold">{t('CONTINUE').toUpperCase()}</UIText>
-                </UIAsyncButton>
-              )}
-              {onDelete && (
-                <ButtonWithConfirmation
-                  fill="clear"
-                  color="danger"
-                  className={styles.delete}
-                  btnContentClassName={styles.deleteLabel}
-                  dataTestId={TestIds.MeetupDeleteBtnId}
-                  confirmationDialogProps={{
-                    title: t('DELETE_THIS_MEETUP_QUESTION'),
-                    confirmBtnText: t('DELETE').toUpperCase(),
-                    onConfirm: onDelete,
-                  }}
-                >
-                  <UIIcon icon={trash} size={20} />
-                  <UIText weight="bold">{t('DELETE_MEETUP')}</UIText>
-                </ButtonWithConfirmation>
-              )}
-            </div>
-            {leaveQuestion}
-          </UIPane>
-        )}
-      </UINavOutlet>
-    </UINav>
+    <div ref={page} className={styles.page}>
+      <UINav
+        enableHardwareBack
+        hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}
+      >
+        <UINavSlides>
+          <UINavSlide slideId="map">
+            {({ hideLastSlide }) => <LocationSlide form={form} close={hideLastSlide} />}
+          </UINavSlide>
+          <UINavSlide slideId="people">
+            {({ hideLastSlide }) =>
+              club && guests && <PeopleSlide form={form} club={club} guests={guests} close={hideLastSlide} />
+            }
+          </UINavSlide>
+        </UINavSlides>
+        <UINavOutlet>
+          {({ showSlide }) => (
+            <UIPane
+              title={t(isNew ? 'CREATE_A_MEETUP' : 'EDIT_MEETUP')}
+              onClickBack={leave}
+              renderHeaderEnd={isNew ? undefined : renderSaveButton}
+            >
+              <div ref={refused.content} className={styles.content}>
+                <EditEventFormFields
+                  form={form}
+                  photo={{ ...photo, updateEventImage }}
+                  hostBadgeToggles={hostBadgeToggles}
+                  violations={refused.violations}
+                  isNew={isNew}
+                  isPoiEvent={isPoiEvent}
+                  club={club}
+                  guests={club ? guests : undefined}
+                  openMap={() => showSlide('map')}
+                  openPeople={() => showSlide('people')}
+                />
+                {club && !isPoiEvent && (
+                  <UIText variant="h5" color="medium" className={styles.sharing}>
+                    {t(
+                      club.isPublic
+                        ? 'PUBLIC_COMMUNITY_MEETUP_SHARING_DESC'
+                        : 'PRIVATE_COMMUNITY_MEETUP_SHARING_DESC',
+                      { club: club.name },
+                    )}
+                  </UIText>
+                )}
+                {isNew && (
+                  <UIAsyncButton
+                    expand="block"
+                    disabled={!isComplete}
+                    isBusy={photo.isPreparing}
+                    dataTestId={TestIds.ContinueBtnId}
+                    onClick={submit}
+                  >
+                    <UIText weight="bold">{t('CONTINUE').toUpperCase()}</UIText>
+                  </UIAsyncButton>
+                )}
+                {onDelete && (
+                  <ButtonWithConfirmation
+                    fill="clear"
+                    color="danger"
+                    className={styles.delete}
+                    btnContentClassName={styles.deleteLabel}
+                    dataTestId={TestIds.MeetupDeleteBtnId}
+                    confirmationDialogProps={{
+                      title: t('DELETE_THIS_MEETUP_QUESTION'),
+                      confirmBtnText: t('DELETE').toUpperCase(),
+                      onConfirm: onDelete,
+                    }}
+                  >
+                    <UIIcon icon={trash} size={20} />
+                    <UIText weight="bold">{t('DELETE_MEETUP')}</UIText>
+                  </ButtonWithConfirmation>
+                )}
+              </div>
+              {leaveQuestion}
+            </UIPane>
+          )}
+        </UINavOutlet>
+      </UINav>
+    </div>
   )
 }

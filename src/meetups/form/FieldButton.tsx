@@ -23,7 +23,7 @@ interface Props {
 export function FieldButton({ label, text, placeholder, details = [], onClick, end, dataTestId }: Props) {
   const content = (
     <>
-      <UIText weight="bold" color={text ? 'dark' : 'medium'}>
+      <UIText weight="bold" color={text ? 'dark' : 'medium'} className={styles.text}>
         {text || placeholder}
       </UIText>
       {details.map((line) => (

@@ -9,16 +9,21 @@ import { UIText } from '@/ui/text/UIText'
 import { DirectionsLink } from '../header/DirectionsLink'
 import styles from './WhenAndWhere.module.css'
 
+/** Either may be empty. */
 type TwoLines = [first: string, second: string]
 
 const Lines = ({ lines: [first, second] }: { lines: TwoLines }) => (
   <>
-    <UIText variant="h4" weight="bold" color="dark">
-      {first}
-    </UIText>
-    <UIText variant="h5" weight="bold" color="medium">
-      {second}
-    </UIText>
+    {first && (
+      <UIText variant="h4" weight="bold" color="dark">
+        {first}
+      </UIText>
+    )}
+    {second && (
+      <UIText variant="h5" weight="bold" color="medium">
+        {second}
+      </UIText>
+    )}
   </>
 )
 
