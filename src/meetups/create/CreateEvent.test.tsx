@@ -1,11 +1,12 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { CreateEventTestQuery } from '@/__generated__/CreateEventTestQuery.graphql'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { QueryView } from '@/core/graphql/QueryView'
+import { TimeMs } from '@/core/time/TimeMs'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -22,6 +23,8 @@ beforeAll(() =>
     import('@/clubs/members/ClubMembersConnectionLoader'),
   ]),
 )
+
+afterEach(() => void vi.useRealTimers())
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -107,7 +110,7 @@ const type = async (name: string) =>
 async function compose(name: string) {
   await tap('New meetup')
   await tap('In 1 hour')
-  await screen.findByText('CONTINUE')
+  await screen.findByRole('dialog', { name: 'Create a Meetup' })
   await type(name)
   await tap('CONTINUE')
   await tap('Done')
@@ -177,6 +180,19 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
   const question = await screen.findByRole('dialog', { name: 'Discard this meetup?' })
   await userEvent.click(within(question).getByText('CANCEL'))
   expect((await findTitle()).value).toBe('Dragon raid')
+})
+
+it('tells whoever has taken their time that the start has passed', async () => {
+  start()
+  await tap('New meetup')
+  await tap('Custom')
+  await type('Dragon raid')
+  const next = (await screen.findByText('CONTINUE')).closest('button')!
+  expect(next.disabled).toBe(false)
+  vi.setSystemTime(Date.now() + 30 * TimeMs.MINUTE)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await screen.findByText('The start must lie in the future')
+  expect(next.disabled).toBe(true)
 })
 
 it('makes a meetup at a place without a group, and so without invitations', async () => {

@@ -129,7 +129,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
               ? goToSlide(CreateEventFlowStep.INVITE_PEOPLE)
               : goToForm()
           return [
-            <FlowStep key="form">
+            <FlowStep key="form" namesDialog>
               <HardwareBackRegistrar
                 isActive={activeIndex > CreateEventFlowStep.START}
                 priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}

@@ -108,19 +108,23 @@ export function CreateEventFlowCreate({
         inappropriatePhoto={
           photo.eventAvatarUrl &&
           violations.includes('isInappropriatePhoto') && (
-            <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+            <div className={styles.notice}>
+              <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+            </div>
           )
         }
         inappropriateName={
           violations.includes('isInappropriateName') && (
-            <div role="alert">
+            <div role="alert" className={styles.notice}>
               <NamingRequirements maxCharacters={MAX_ACCEPTED_NAME_LENGTH} />
             </div>
           )
         }
         inappropriateDetails={
           violations.includes('isInappropriateDetails') && (
-            <ContentHint text="PLEASE_MAKE_SURE_DESCRIPTION_COMPLIES" />
+            <div className={styles.notice}>
+              <ContentHint text="PLEASE_MAKE_SURE_DESCRIPTION_COMPLIES" />
+            </div>
           )
         }
         dateTimeAndLocation={
