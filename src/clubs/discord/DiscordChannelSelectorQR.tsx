@@ -46,7 +46,7 @@ export default function DiscordChannelSelectorQR({ clubId, ...choice }: Props) {
           const usual = discordGuild?.channels.find(({ id }) => id === discordChannelId)
           return (
             <div>
-              <FieldLabel>{t('POST_TO_DISCORD_CHANNEL')}</FieldLabel>
+              <FieldLabel>{t('POST_TO_DISCORD_CHANNEL').toUpperCase()}</FieldLabel>
               <DiscordChannelSelector {...choice} club={club} placeholder={usual && `#${usual.name}`} />
             </div>
           )

@@ -15,3 +15,7 @@ export const boundsToCoordinateStrings = ({ sw, ne }: MapBounds): { sw: string; 
   sw: writeCorner(sw),
   ne: writeCorner(ne),
 })
+
+/** The place of a meetup as `parseLocationString` reads it. Nothing when it is nowhere. */
+export const writeLocationString = ({ latitude, longitude }: Location = {}): string | undefined =>
+  typeof latitude === 'number' && typeof longitude === 'number' ? `[${longitude}, ${latitude}]` : undefined

@@ -1,10 +1,19 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { CreateEvent_club$key } from '@/__generated__/CreateEvent_club.graphql'
 import type { CreateEvent_me$key } from '@/__generated__/CreateEvent_me.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIPane } from '@/ui/pages/UIPane'
 import type { MaxBattleHours } from '../form/times/checkTimes'
+import { proposeTimes } from './proposeTimes'
+import { StartTimeSheet } from './StartTimeSheet'
 
 /** An object of the map at which people meet. */
 export interface MeetupPlace {
@@ -25,9 +34,21 @@ interface Props {
   children: (createNewEvent: () => void) => ReactNode
 }
 
+/** Stands where the form will be. Its back button closes the pane as the phone's does. */
+function FormFrame() {
+  const { t } = useTranslation()
+  return (
+    <UIPane title={t('CREATE_A_MEETUP')} onClickBack={simulateIonBackEvent} scrollable={false}>
+      <UIDelayedSpinner />
+    </UIPane>
+  )
+}
+
+const CreateEventFlow = lazyPart(() => import('./CreateEventFlow'), FormFrame)
+
 /** The way from a tap to a new meetup: when, what, who, and a last look. */
-export function CreateEvent({ children, ...props }: Props) {
-  useFragmentData(
+export function CreateEvent({ place, onEventCreated, children, ...props }: Props) {
+  const me = useFragmentData(
     graphql`
       fragment CreateEvent_me on User {
         id
@@ -42,7 +63,7 @@ export function CreateEvent({ children, ...props }: Props) {
     `,
     props.me,
   )
-  useFragmentData(
+  const club = useFragmentData(
     graphql`
       fragment CreateEvent_club on Club {
         id
@@ -58,5 +79,41 @@ export function CreateEvent({ children, ...props }: Props) {
     `,
     props.club ?? null,
   )
-  return children(() => {})
+  const [isSheetOpen, setIsSheetOpen] = useState(false)
+  const [isPaneOpen, setIsPaneOpen] = useState(false)
+  /** With what the draft in the pane begins. Each opening makes a new one. */
+  const [times, setTimes] = useState<ReturnType<typeof proposeTimes>>()
+
+  const openPane = (offsetMs?: number) => {
+    setTimes(proposeTimes(offsetMs, place?.maxBattleHours))
+    setIsPaneOpen(true)
+  }
+  const closePane = () => setIsPaneOpen(false)
+  const createNewEvent = () => {
+    // It comes while the person thinks about the time. What fails here is tried again when the pane opens.
+    CreateEventFlow.loadAhead().catch(() => {})
+    if (place) openPane()
+    else setIsSheetOpen(true)
+  }
+
+  return (
+    <>
+      {children(createNewEvent)}
+      <StartTimeSheet isOpen={isSheetOpen} close={() => setIsSheetOpen(false)} selectEventTime={openPane} />
+      <UIDialogPane disableDefaultHeader isOpen={isPaneOpen} close={closePane}>
+        <DialogErrorBoundary forget={closePane}>
+          {times && (
+            <CreateEventFlow
+              creator={me}
+              club={club ?? null}
+              place={place}
+              times={times}
+              close={closePane}
+              onEventCreated={onEventCreated}
+            />
+          )}
+        </DialogErrorBoundary>
+      </UIDialogPane>
+    </>
+  )
 }

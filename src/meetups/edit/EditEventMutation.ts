@@ -6,18 +6,14 @@ import { buildSingleUploadable } from '@/core/graphql/uploadables'
 
 type Input = Mutation['variables']['input']
 
-interface Changes extends Omit<Input, 'avatarFile' | 'coverPhotoUrl' | 'location'> {
+interface Changes extends Omit<Input, 'avatarFile' | 'coverPhotoUrl'> {
   /** A new photo. */
   avatarFile: File | null
-  latitude?: number | null
-  longitude?: number | null
 }
-
-const hasNumbers = (...values: unknown[]) => values.every((value) => typeof value === 'number')
 
 export const EditEventMutation = {
   /** Fails with the whole error: its codes say what is wrong with the contents. */
-  commit: (environment: Environment, { avatarFile, latitude, longitude, ...changes }: Changes) =>
+  commit: (environment: Environment, { avatarFile, ...changes }: Changes) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
         mutation EditEventMutation($input: EditEventInput!) {
@@ -38,12 +34,7 @@ export const EditEventMutation = {
         }
       `,
       variables: {
-        input: {
-          ...changes,
-          avatarFile: null,
-          coverPhotoUrl: '',
-          location: hasNumbers(latitude, longitude) ? `[${longitude}, ${latitude}]` : undefined,
-        },
+        input: { ...changes, avatarFile: null, coverPhotoUrl: '' },
       },
       uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
       rejectWith: 'error',

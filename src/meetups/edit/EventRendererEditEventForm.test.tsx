@@ -23,6 +23,7 @@ beforeAll(() =>
     import('../card/EventCardList'),
     import('../actions/MeetupDialogs'),
     import('./EventRendererEditEventForm'),
+    import('@/clubs/members/ClubEventMemberPicker'),
     import('@/ui/inputs/DatePickerSheet'),
   ]),
 )
@@ -154,6 +155,22 @@ it('says what is wrong at its field, and all else in a toast; nothing is lost', 
   }
   expect(document.querySelector('ion-input')!.value).toBe('Stupid picnic')
   expect(meetup.name).toBe('Picnic')
+})
+
+it('invites more people of the group once the host is done with the choice', async () => {
+  const { backend } = await openForm({ clubId: 'riverside-raiders' })
+  const choose = async (button: string) => {
+    await userEvent.click(screen.getByRole('button', { name: "WHO'S GOING, You" }))
+    await userEvent.click(await screen.findByText('Amina Adeyemi'))
+    await userEvent.click(screen.getAllByRole('button', { name: button }).at(-1)!)
+    await waitFor(() => expect(screen.queryByText('Amina Adeyemi')).toBeNull())
+  }
+  await choose('Back')
+  await choose('Done')
+  await save()
+  await formGoes()
+  const [request] = backend.control.getReceived('EditEventMutation')
+  expect(request!.variables.input).toMatchObject({ userIds: ['ada', 'bruno', 'amina-adeyemi'] })
 })
 
 it('tells also whoever has left the form that it could not be saved', async () => {

@@ -2,25 +2,27 @@ import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
 import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
+import { Visibility } from '@/clubs/roles/Visibility'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { writeLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
-import { CommentsPermission } from '@/core/storage/CommentsPermission'
-import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
 import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { rememberCommentsPermission } from '../form/comments-permission/rememberCommentsPermission'
 import { EditEventForm } from '../form/EditEventForm'
+import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
 import type { MeetupFormData } from '../form/MeetupFormData'
 import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
+import { toMeetupInput } from '../form/toMeetupInput'
 import { hasMeetupStarted } from '../model/meetupTimes'
 import { DeleteEventMutation } from './DeleteEventMutation'
 import { EditEventMutation } from './EditEventMutation'
-import { getHostBadgeToggles } from './getHostBadgeToggles'
 import { getMaxBattleHours } from './getMaxBattleHours'
-import { getMeetupFormState } from './getMeetupFormState'
+import { getGoingMembers, getMeetupFormState } from './getMeetupFormState'
 
 interface Props {
   event: EventRendererEditEventForm_event$key
@@ -28,9 +30,6 @@ interface Props {
   close: () => void
   onDeleteComplete?: () => void
 }
-
-const isCommentsPermission = (value: string): value is CommentsPermission =>
-  Object.values<string>(CommentsPermission).includes(value)
 
 /** The meetup form for a meetup that there is already. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
@@ -77,6 +76,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
         discordChannelId
         club {
           id
+          name
           game
           visibility
         }
@@ -84,6 +84,9 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
           edges {
             node {
               id
+              username
+              displayName
+              avatarUrl
             }
           }
         }
@@ -101,9 +104,10 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     `,
     props.event,
   )
-  const { badges } = useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment EventRendererEditEventForm_me on User {
+        id
         badges {
           alias
         }
@@ -114,7 +118,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const { hasFeatureFlag } = useFeatureFlags()
   const hostBadgeToggles = getHostBadgeToggles({
     eventRoles: getEventCommunityRoles(hasFeatureFlag, event.badgeGrants),
-    userRoles: getUserCommunityRoles(hasFeatureFlag, badges),
+    userRoles: getUserCommunityRoles(hasFeatureFlag, me.badges),
     isAtMapObject: Boolean(event.dropId),
     club: event.club,
     hasStarted: useClock((now) => hasMeetupStarted(event, now)),
@@ -122,28 +126,13 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const eventId = event.id
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
-  const save = async ({
-    dateTime,
-    endDateTime,
-    location,
-    hostedByCommunityAmbassador,
-    ...meetup
-  }: MeetupFormData) => {
-    const { commentsPermissions } = meetup
-    if (isCommentsPermission(commentsPermissions)) {
-      MeetupFormStore.set('meetupCommentsPermissons', commentsPermissions)
-    }
+  const save = async (meetup: MeetupFormData) => {
+    rememberCommentsPermission(meetup.commentsPermissions)
     const { hasEventPhotoChanged, avatarFile } = photo
     const payload = await EditEventMutation.commit(environment, {
-      ...meetup,
+      ...toMeetupInput(meetup),
       eventId,
-      eventTime: dateTime,
-      eventEndTime: endDateTime,
-      address: location?.name ?? '',
-      placeId: location?.placeId,
-      latitude: location?.latitude,
-      longitude: location?.longitude,
-      createdByCommunityAmbassador: hostedByCommunityAmbassador,
+      location: writeLocationString(meetup.location),
       hasEventPhotoChanged,
       avatarFile,
     })
@@ -176,14 +165,23 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     void trackClientAction('DeleteEvent', { eventId })
   }
 
+  const initialState = getMeetupFormState(event)
+  const { club } = event
   return (
     <EditEventForm
-      headerText={t('EDIT_MEETUP')}
-      saveBtnText={t('SAVE')}
-      initialState={getMeetupFormState(event)}
+      initialState={initialState}
       photo={photo}
       hostBadgeToggles={hostBadgeToggles}
+      isPoiEvent={Boolean(event.dropId)}
       maxBattleHours={getMaxBattleHours(event)}
+      club={club && { ...club, game: club.game ?? '', isPublic: club.visibility === Visibility.PUBLIC }}
+      guests={{
+        eventId,
+        currentUserId: me.id,
+        goingMembers: getGoingMembers(event),
+        alreadyInvitedUserIds: initialState.users.map(({ id }) => id),
+        wasAllInvited: event.allInvited,
+      }}
       onSubmit={onUpdateEvent}
       onDelete={onDeleteEvent}
       close={close}

@@ -1,8 +1,10 @@
-import { uniq } from 'es-toolkit'
+import { uniqBy } from 'es-toolkit'
 import type { EventRendererEditEventForm_event$data } from '@/__generated__/EventRendererEditEventForm_event.graphql'
+import type { PickerUser } from '@/clubs/members/PickerUser'
 import { parseLocationString } from '@/core/geo/locationText'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
-import type { MeetupFormLocation, MeetupFormState } from '../form/MeetupFormState'
+import type { PickedLocation } from '@/map/location-picker/PickedLocation'
+import type { MeetupFormState } from '../form/MeetupFormState'
 
 type Meetup = EventRendererEditEventForm_event$data
 
@@ -10,7 +12,7 @@ const toKnown = (coordinate: number | null | undefined) =>
   Number.isFinite(coordinate) ? (coordinate as number) : null
 
 /** A place that was found by a search knows more of itself. The host's own name for one may stand alone. */
-function getLocation({ place, location, address }: Meetup): MeetupFormLocation | undefined {
+function getLocation({ place, location, address }: Meetup): PickedLocation | undefined {
   if (place) {
     const { name, formattedAddress, placeId, latitude, longitude } = place
     return {
@@ -28,6 +30,14 @@ function getLocation({ place, location, address }: Meetup): MeetupFormLocation |
   return name || latitude !== null ? { name, formattedAddress: name, latitude, longitude } : undefined
 }
 
+export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
+  (members?.edges ?? []).map(({ node: { id, displayName, avatarUrl, username } }) => ({
+    id,
+    name: displayName ?? '',
+    avatarUrl,
+    username,
+  }))
+
 /** What the form shows of a meetup at first, and gives back where nobody changes it. */
 export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
   name: meetup.name,
@@ -35,10 +45,11 @@ export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
   date: parseTimestamp(meetup.eventTime).toISOString(),
   endDate: meetup.eventEndTime ? parseTimestamp(meetup.eventEndTime).toISOString() : undefined,
   location: getLocation(meetup),
-  userIds: uniq([
-    ...(meetup.members?.edges ?? []).map(({ node }) => node.id),
-    ...meetup.rsvpStatuses.map(({ userId }) => userId),
-  ]),
+  // Of those who don't come, nobody knows more than that they were asked.
+  users: uniqBy(
+    [...getGoingMembers(meetup), ...meetup.rsvpStatuses.map(({ userId }) => ({ id: userId, name: '' }))],
+    ({ id }) => id,
+  ),
   allInvited: meetup.allInvited,
   hostedByCommunityAmbassador: meetup.createdByCommunityAmbassador,
   quillmarLiveEvent: meetup.quillmarLiveEvent ?? null,

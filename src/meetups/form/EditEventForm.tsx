@@ -1,35 +1,53 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { useClock } from '@/core/time/useClock'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIPane } from '@/ui/pages/UIPane'
+import { UINav } from '@/ui/slides/UINav'
+import { UINavOutlet } from '@/ui/slides/UINavOutlet'
+import { UINavSlide } from '@/ui/slides/UINavSlide'
+import { UINavSlides } from '@/ui/slides/UINavSlides'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
-import { type ContentViolation, getContentViolations } from './content-rules/contentViolations'
+import { canProceedOrSaveEvent } from './canProceedOrSaveEvent'
+import { useRefusedContents } from './content-rules/useRefusedContents'
 import styles from './EditEventForm.module.css'
 import { EditEventFormFields } from './EditEventFormFields'
 import type { HostBadgeToggles } from './HostedByToggle'
+import { useLeaveQuestion } from './leaving/useLeaveQuestion'
+import { LocationSlide } from './location/LocationSlide'
+import type { MeetupFormClub } from './MeetupFormClub'
 import { type MeetupFormData, toMeetupFormData } from './MeetupFormData'
 import type { MeetupFormState } from './MeetupFormState'
+import type { MeetupGuests } from './people/MeetupGuests'
+import { PeopleSlide } from './people/PeopleSlide'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
 import type { MaxBattleHours } from './times/checkTimes'
+import { useFieldAboveKeyboard } from './useFieldAboveKeyboard'
 import { useMeetupForm } from './useMeetupForm'
 
 interface Props {
-  headerText: string
-  saveBtnText: string
   /** What the meetup is like before the person changes it. */
   initialState: MeetupFormState
   /** The photo is its owner's, who uploads it. */
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing'>
   /** Which community programmes it can be held under, and which of them the person can change. */
   hostBadgeToggles: HostBadgeToggles
+  /** A meetup that is being made leads on, at its end. One that there is already is saved in the header. */
+  isNew?: boolean
+  /** People meet at an object of the map, which stays where it is. */
+  isPoiEvent?: boolean
   /** When there are battles at the place of the meetup. */
   maxBattleHours?: MaxBattleHours
-  /** Saves the meetup. Rejects with the backend's error, which the form puts in words. */
+  /** The group that holds it. */
+  club?: MeetupFormClub | null
+  /** Lets the person invite more people. A new meetup has a step of its own for that. */
+  guests?: MeetupGuests
+  /** Takes the meetup on. Rejects with the backend's error, which the form puts in words. */
   onSubmit: (meetup: MeetupFormData) => Promise<void>
   /** Called once the person is sure. */
   onDelete?: () => Promise<void>
@@ -38,93 +56,135 @@ interface Props {
 
 /** The page on which a meetup is composed. Whoever shows it saves and deletes. */
 export function EditEventForm({
-  headerText,
-  saveBtnText,
   initialState,
   photo,
   hostBadgeToggles,
+  isNew = false,
+  isPoiEvent = false,
   maxBattleHours,
+  club = null,
+  guests,
   onSubmit,
   onDelete,
   close,
 }: Props) {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
   const form = useMeetupForm(initialState, maxBattleHours)
-  /** What the backend has found at the last attempt to save. */
-  const [refused, setRefused] = useState<readonly ContentViolation[]>([])
-  const [hasNewPhoto, setHasNewPhoto] = useState(false)
-  const violations = refused.filter((violation) => !hasNewPhoto || violation !== 'isInappropriatePhoto')
-  const content = useRef<HTMLDivElement>(null)
-  const showGeneralError = () => showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-
-  // The button that saves stands at the top; what was wrong may be far below, or at a field that does not show.
-  const showHint = useEffectEvent(() => {
-    const hint = content.current?.querySelector('[role="alert"]')
-    if (hint) hint.scrollIntoView({ block: 'center' })
-    else showGeneralError()
+  const { state, problems } = form
+  const refused = useRefusedContents()
+  const page = useRef<HTMLDivElement>(null)
+  useFieldAboveKeyboard(page)
+  const isComplete = useClock(() => canProceedOrSaveEvent(state, problems))
+  const { leave, leaveQuestion } = useLeaveQuestion({
+    isAsked: isNew && (form.isChanged || photo.eventAvatarUrl !== ''),
+    close,
   })
-  useEffect(() => {
-    if (refused.length) showHint()
-  }, [refused])
 
-  const save = async () => {
+  const submit = async () => {
+    if (isNew) refused.forgetAll()
     try {
-      await onSubmit(toMeetupFormData(form.state))
+      await onSubmit(toMeetupFormData(state))
     } catch (error) {
-      const violations = getContentViolations(error)
-      // Whoever has left the form sees no hint.
-      if (!violations.length || !content.current) return showGeneralError()
-      setRefused(violations)
-      setHasNewPhoto(false)
+      refused.tell(error)
     }
   }
   const updateEventImage = (dataUrl: string) => {
-    setHasNewPhoto(true)
+    refused.forgetPhoto()
     return photo.updateEventImage(dataUrl)
   }
 
-  return (
-    <UIPane
-      title={headerText}
-      onClickBack={close}
-      renderHeaderEnd={() => (
-        <UIAsyncButton
-          fill="clear"
-          size="small"
-          disabled={form.problems.isMeetupTooLong || form.problems.isMeetupTooShort}
-          isBusy={photo.isPreparing}
-          onClick={save}
-        >
-          <UIText weight="bold">{saveBtnText}</UIText>
-        </UIAsyncButton>
-      )}
+  const renderSaveButton = () => (
+    <UIAsyncButton
+      fill="clear"
+      size="small"
+      disabled={problems.isMeetupTooLong || problems.isMeetupTooShort}
+      isBusy={photo.isPreparing}
+      onClick={submit}
     >
-      <div ref={content} className={styles.content}>
-        <EditEventFormFields
-          form={form}
-          photo={{ ...photo, updateEventImage }}
-          hostBadgeToggles={hostBadgeToggles}
-          violations={violations}
-        />
-        {onDelete && (
-          <ButtonWithConfirmation
-            fill="clear"
-            color="danger"
-            className={styles.delete}
-            btnContentClassName={styles.deleteLabel}
-            dataTestId={TestIds.MeetupDeleteBtnId}
-            confirmationDialogProps={{
-              title: t('DELETE_THIS_MEETUP_QUESTION'),
-              confirmBtnText: t('DELETE').toUpperCase(),
-              onConfirm: onDelete,
-            }}
-          >
-            <UIIcon icon={trash} size={20} />
-            <UIText weight="bold">{t('DELETE_MEETUP')}</UIText>
-          </ButtonWithConfirmation>
-        )}
-      </div>
-    </UIPane>
+      <UIText weight="bold">{t('SAVE')}</UIText>
+    </UIAsyncButton>
+  )
+
+  return (
+    <div ref={page} className={styles.page}>
+      <UINav
+        enableHardwareBack
+        hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}
+      >
+        <UINavSlides>
+          <UINavSlide slideId="map">
+            {({ hideLastSlide }) => <LocationSlide form={form} close={hideLastSlide} />}
+          </UINavSlide>
+          <UINavSlide slideId="people">
+            {({ hideLastSlide }) =>
+              club && guests && <PeopleSlide form={form} club={club} guests={guests} close={hideLastSlide} />
+            }
+          </UINavSlide>
+        </UINavSlides>
+        <UINavOutlet>
+          {({ showSlide }) => (
+            <UIPane
+              title={t(isNew ? 'CREATE_A_MEETUP' : 'EDIT_MEETUP')}
+              onClickBack={leave}
+              renderHeaderEnd={isNew ? undefined : renderSaveButton}
+            >
+              <div ref={refused.content} className={styles.content}>
+                <EditEventFormFields
+                  form={form}
+                  photo={{ ...photo, updateEventImage }}
+                  hostBadgeToggles={hostBadgeToggles}
+                  violations={refused.violations}
+                  isNew={isNew}
+                  isPoiEvent={isPoiEvent}
+                  club={club}
+                  guests={club ? guests : undefined}
+                  openMap={() => showSlide('map')}
+                  openPeople={() => showSlide('people')}
+                />
+                {club && !isPoiEvent && (
+                  <UIText variant="h5" color="medium" className={styles.sharing}>
+                    {t(
+                      club.isPublic
+                        ? 'PUBLIC_COMMUNITY_MEETUP_SHARING_DESC'
+                        : 'PRIVATE_COMMUNITY_MEETUP_SHARING_DESC',
+                      { club: club.name },
+                    )}
+                  </UIText>
+                )}
+                {isNew && (
+                  <UIAsyncButton
+                    expand="block"
+                    disabled={!isComplete}
+                    isBusy={photo.isPreparing}
+                    dataTestId={TestIds.ContinueBtnId}
+                    onClick={submit}
+                  >
+                    <UIText weight="bold">{t('CONTINUE').toUpperCase()}</UIText>
+                  </UIAsyncButton>
+                )}
+                {onDelete && (
+                  <ButtonWithConfirmation
+                    fill="clear"
+                    color="danger"
+                    className={styles.delete}
+                    btnContentClassName={styles.deleteLabel}
+                    dataTestId={TestIds.MeetupDeleteBtnId}
+                    confirmationDialogProps={{
+                      title: t('DELETE_THIS_MEETUP_QUESTION'),
+                      confirmBtnText: t('DELETE').toUpperCase(),
+                      onConfirm: onDelete,
+                    }}
+                  >
+                    <UIIcon icon={trash} size={20} />
+                    <UIText weight="bold">{t('DELETE_MEETUP')}</UIText>
+                  </ButtonWithConfirmation>
+                )}
+              </div>
+              {leaveQuestion}
+            </UIPane>
+          )}
+        </UINavOutlet>
+      </UINav>
+    </div>
   )
 }

@@ -1,37 +1,63 @@
 import { useTranslation } from 'react-i18next'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { toLatLng } from '@/core/geo/LatLng'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UITextArea } from '@/ui/inputs/UITextArea'
 import { UITextInput } from '@/ui/inputs/UITextInput'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
+import { ClubsDropdownQR } from './choices/ClubsDropdownQR'
+import { QuillmarLiveEventsDropdownQR } from './choices/QuillmarLiveEventsDropdownQR'
 import { CommentsPermissionSelector } from './comments-permission/CommentsPermissionSelector'
 import { ContentHint } from './content-rules/ContentHint'
 import type { ContentViolation } from './content-rules/contentViolations'
 import styles from './EditEventFormFields.module.css'
+import { FieldButton } from './FieldButton'
 import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
-import { LocationSection } from './LocationSection'
+import { LocationSection } from './location/LocationSection'
+import { MAX_ACCEPTED_NAME_LENGTH } from './MAX_ACCEPTED_NAME_LENGTH'
+import type { MeetupFormClub } from './MeetupFormClub'
+import { getCommaDelimitedGoingMembers } from './people/getCommaDelimitedGoingMembers'
+import type { MeetupGuests } from './people/MeetupGuests'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
 import { MeetupTimeFields } from './times/MeetupTimeFields'
 import type { MeetupForm } from './useMeetupForm'
 
+const DiscordChannelSelectorQR = lazyPart(() => import('@/clubs/discord/DiscordChannelSelectorQR'))
+
 const MAX_NAME_LENGTH = 120
 const MAX_DETAILS_LENGTH = 1000
-
-/** The longest name that the backend takes in fact. */
-const MAX_ACCEPTED_NAME_LENGTH = 60
 
 interface Props {
   form: MeetupForm
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage'>
   hostBadgeToggles: HostBadgeToggles
   violations: readonly ContentViolation[]
+  isNew: boolean
+  /** People meet at an object of the map. */
+  isPoiEvent: boolean
+  club: MeetupFormClub | null
+  guests: MeetupGuests | undefined
+  openMap: () => void
+  openPeople: () => void
 }
 
 /** The fields in which a meetup is composed. What the backend has refused is said below each. */
-export function EditEventFormFields({ form, photo, hostBadgeToggles, violations }: Props) {
+export function EditEventFormFields({
+  form,
+  photo,
+  hostBadgeToggles,
+  violations,
+  isNew,
+  isPoiEvent,
+  club,
+  guests,
+  openMap,
+  openPeople,
+}: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { state, update, problems } = form
@@ -65,7 +91,15 @@ export function EditEventFormFields({ form, photo, hostBadgeToggles, violations 
           </div>
         )}
       </div>
-      <MeetupTimeFields form={form} />
+      <MeetupTimeFields form={form} isNew={isNew} />
+      {guests && (
+        <FieldButton
+          label={t('WHOS_GOING').toUpperCase()}
+          text={getCommaDelimitedGoingMembers(guests.goingMembers, guests.currentUserId, t('YOU'))}
+          placeholder={t('TAP_TO_ADD_PEOPLE')}
+          onClick={openPeople}
+        />
+      )}
       <div>
         <UITextArea
           label={`${t('DESCRIPTION')} ${t('OPTIONAL_IN_PARENTHESES')}`.toUpperCase()}
@@ -77,9 +111,29 @@ export function EditEventFormFields({ form, photo, hostBadgeToggles, violations 
         />
         {has('isInappropriateDetails') && <ContentHint text="PLEASE_MAKE_SURE_DESCRIPTION_COMPLIES" />}
       </div>
-      <LocationSection state={state} violations={violations} />
+      <LocationSection form={form} isPoiEvent={isPoiEvent} violations={violations} openMap={openMap} />
+      {isPoiEvent && isNew && (
+        <ClubsDropdownQR selectedClub={state.formClub?.id} selectClub={(formClub) => update({ formClub })} />
+      )}
       <HostedByToggle {...hostBadgeToggles} form={form} />
-      {problems.isQuillmarLiveEventInvalid && <ContentHint text="MEETUP_TAGGING_TIME_VALIDATION" />}
+      {!isPoiEvent && (
+        <div>
+          <QuillmarLiveEventsDropdownQR
+            currentMeetupLocation={toLatLng(state.location) ? state.location : undefined}
+            clubGame={club?.game ?? ''}
+            selectedQuillmarLiveEventId={state.quillmarLiveEvent?.id}
+            selectQuillmarLiveEvent={(quillmarLiveEvent) => update({ quillmarLiveEvent })}
+          />
+          {problems.isQuillmarLiveEventInvalid && <ContentHint text="MEETUP_TAGGING_TIME_VALIDATION" />}
+        </div>
+      )}
+      {club && (
+        <DiscordChannelSelectorQR
+          clubId={club.id}
+          currentChannelId={state.discordChannelId}
+          setCurrentChannelId={(id) => update({ discordChannelId: id ?? undefined })}
+        />
+      )}
       {hasFeatureFlag(FeatureFlag.MEETUP_COMMENTS_PERMISSIONS) && (
         <CommentsPermissionSelector
           selectedCommentsPermission={state.commentsPermissions}

@@ -1,9 +1,11 @@
 import type { MeetupFormState } from './MeetupFormState'
 
 /** What the form hands over to whoever saves the meetup. */
-export interface MeetupFormData extends Omit<MeetupFormState, 'date' | 'endDate' | 'quillmarLiveEvent'> {
+export interface MeetupFormData
+  extends Omit<MeetupFormState, 'date' | 'endDate' | 'quillmarLiveEvent' | 'users'> {
   dateTime: string
   endDateTime?: string
+  userIds: string[]
   /** Empty for none. */
   quillmarLiveEventId: string
 }
@@ -13,11 +15,13 @@ export const toMeetupFormData = ({
   date = '',
   endDate,
   quillmarLiveEvent,
+  users,
   ...state
 }: MeetupFormState): MeetupFormData => ({
   ...state,
   name: name.trim(),
   dateTime: date,
   endDateTime: endDate,
+  userIds: users.map(({ id }) => id),
   quillmarLiveEventId: quillmarLiveEvent?.id ?? '',
 })

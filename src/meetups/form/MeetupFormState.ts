@@ -1,14 +1,7 @@
+import type { PickerUser } from '@/clubs/members/PickerUser'
+import type { PickedLocation } from '@/map/location-picker/PickedLocation'
+import type { FormClub } from './choices/FormClub'
 import type { LiveEventTimes } from './times/checkTimes'
-
-export interface MeetupFormLocation {
-  /** What the host calls the place. */
-  name: string
-  formattedAddress: string
-  /** Only of a place that was found by a search. */
-  placeId?: string
-  latitude: number | null
-  longitude: number | null
-}
 
 /** What a game holds, with which the meetup is tagged. */
 export interface MeetupFormLiveEvent extends LiveEventTimes {
@@ -24,13 +17,15 @@ export interface MeetupFormState {
   details: string
   date?: string
   endDate?: string
-  location?: MeetupFormLocation
+  location?: PickedLocation
   /** Who is invited. */
-  userIds: readonly string[]
+  users: readonly PickerUser[]
   /** The whole group is. */
   allInvited: boolean
   hostedByCommunityAmbassador: boolean
   quillmarLiveEvent: MeetupFormLiveEvent | null
   discordChannelId?: string
   commentsPermissions: string
+  /** Chosen for a new meetup at an object of the map. */
+  formClub?: FormClub | null
 }

@@ -1,7 +1,12 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useRelayEnvironment } from 'react-relay'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { toLatLng } from '@/core/geo/LatLng'
+import { logError } from '@/core/reporting/logError'
+import type { PickedLocation } from '@/map/location-picker/PickedLocation'
+import { fetchLocationDisplayName } from '@/map/place-names/fetchLocationDisplayName'
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { MeetupFormState } from './MeetupFormState'
 import type { MaxBattleHours } from './times/checkTimes'
@@ -19,6 +24,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const { hasFeatureFlag } = useFeatureFlags()
+  const environment = useRelayEnvironment()
   const [changes, setChanges] = useState<Partial<MeetupFormState>>({})
   const { date, endDate } = initialState
   const state: MeetupFormState = {
@@ -28,11 +34,31 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
     ...changes,
   }
   const update = (change: Partial<MeetupFormState>) => setChanges((changes) => ({ ...changes, ...change }))
+
+  const updateLocation = async (location: PickedLocation) => {
+    update({ location })
+    const point = toLatLng(location)
+    if (location.name || location.formattedAddress || !point) return
+    const name = await fetchLocationDisplayName(environment, point).catch((error) => {
+      logError('fetchLocationDisplayName', 'updateLocation', 'useMeetupForm', error)
+      return ''
+    })
+    // Meanwhile the person may have chosen another place.
+    setChanges((changes) =>
+      name && changes.location === location
+        ? { ...changes, location: { ...location, name, formattedAddress: name } }
+        : changes,
+    )
+  }
   const isAnyTimeFine = hasFeatureFlag(FeatureFlag.SKIP_QUILLMAR_LIVE_EVENT_VALIDATION)
 
   return {
     state,
+    /** The person has filled something in. */
+    isChanged: Object.keys(changes).length > 0,
     update,
+    /** A place that was only tapped on the map gets its name once that is known. */
+    updateLocation,
     problems: getTimeProblems(
       isAnyTimeFine ? { ...state, quillmarLiveEvent: null } : state,
       changes,

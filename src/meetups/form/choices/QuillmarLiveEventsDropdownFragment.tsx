@@ -82,7 +82,7 @@ export function QuillmarLiveEventsDropdownFragment({
 
   return (
     <div>
-      <FieldLabel>{t('LIVE_EVENT_TAGGING_LABEL')}</FieldLabel>
+      <FieldLabel>{t('LIVE_EVENT_TAGGING_LABEL').toUpperCase()}</FieldLabel>
       <DrawerSelector<MeetupFormLiveEvent>
         options={liveEvents.map((liveEvent) => ({
           id: liveEvent.id,

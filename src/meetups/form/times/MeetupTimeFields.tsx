@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { dateTime } from '@/core/i18n/dateTime'
+import { useClock } from '@/core/time/useClock'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import type { MeetupForm } from '../useMeetupForm'
-import { MAX_MEETUP_DURATION_HOURS } from './checkTimes'
+import { isLaterThanNow, MAX_MEETUP_DURATION_HOURS } from './checkTimes'
 import { getInitialEndTimeIfNoEndDate, getInitialStartTimeIfNoStartDate, type WheelKind } from './chooseTimes'
 import type { TimeProblems } from './getTimeProblems'
 import styles from './MeetupTimeFields.module.css'
@@ -14,10 +15,11 @@ const MINUTE_VALUES = Array.from({ length: 60 / MINUTES_INTERVAL }, (_, index) =
 
 const MOST_YEARS_AHEAD = 2
 
-function getWarning(problems: TimeProblems): string | null {
+function getWarning(problems: TimeProblems, isTooLate: boolean): string | null {
   if (problems.isMeetupOutsideOfMaxBattleHours) return 'INVALID_MEETUP_TIME_MAX_BATTLE'
   if (problems.isMeetupTooShort) return 'INVALID_MEETUP_TIME_RANGE_15_MIN'
-  return problems.isMeetupTooLong ? 'MEETUP_TOO_LONG' : null
+  if (problems.isMeetupTooLong) return 'MEETUP_TOO_LONG'
+  return isTooLate ? 'INVALID_START_TIME' : null
 }
 
 interface RowProps {
@@ -67,13 +69,20 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
   )
 }
 
+interface Props {
+  form: MeetupForm
+  isNew: boolean
+}
+
 /** When a meetup begins and ends, in the person's own time zone. */
-export function MeetupTimeFields({ form }: { form: MeetupForm }) {
+export function MeetupTimeFields({ form, isNew }: Props) {
   const { t } = useTranslation()
   const { date, endDate } = form.state
   const now = dateTime()
   const earliestEnd = dateTime(date)
-  const warning = getWarning(form.problems)
+  // Whoever takes their time may miss the start that they have chosen.
+  const isTooLate = useClock(() => isNew && date !== undefined && !isLaterThanNow(date))
+  const warning = getWarning(form.problems, isTooLate)
   return (
     <div>
       <DateAndTime

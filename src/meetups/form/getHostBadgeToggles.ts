@@ -1,8 +1,8 @@
 import { Visibility } from '@/clubs/roles/Visibility'
 import { GameCode } from '@/core/tables/GameCode'
 import type { CommunityRoles } from '@/ui/badges/communityRoles'
-import type { EntityBadgeToggleFlags } from '../form/EntityBadgeToggleFlags'
-import type { HostBadgeToggles } from '../form/HostedByToggle'
+import type { EntityBadgeToggleFlags } from './EntityBadgeToggleFlags'
+import type { HostBadgeToggles } from './HostedByToggle'
 
 interface Meetup {
   /** The programme that holds it. */

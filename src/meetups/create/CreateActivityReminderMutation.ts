@@ -1,0 +1,71 @@
+import { graphql } from 'react-relay'
+import { ConnectionHandler, type Environment } from 'relay-runtime'
+import type { CreateActivityReminderMutation as Mutation } from '@/__generated__/CreateActivityReminderMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+import { buildSingleUploadable } from '@/core/graphql/uploadables'
+import { joinEventMutationUpdater } from '../attendance/myMeetups'
+
+type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'coverPhotoUrl'>
+
+/** Makes a meetup of a group. It stands first in what the group has planned. */
+export const CreateActivityReminderMutation = {
+  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  commit: (environment: Environment, input: Input, avatarFile: File | null) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation CreateActivityReminderMutation(
+          $input: CreateActivityReminderInput!
+          $clubId: ID!
+          $connections: [ID!]!
+        ) {
+          createActivityReminder(input: $input) {
+            event @prependNode(connections: $connections, edgeTypeName: "StoryEdge") {
+              id
+              name
+              location
+              eventTime
+              eventEndTime
+              createdAt
+              seen
+              creator {
+                id
+                username
+                displayName
+                avatarUrl
+                badges {
+                  badgeType
+                  alias
+                }
+                clubRoles(clubId: $clubId) {
+                  id
+                  name
+                }
+              }
+              # By these the person's own list chooses and opens it.
+              game
+              club {
+                id
+              }
+              ...EventCard_event
+            }
+          }
+        }
+      `,
+      variables: {
+        input: { ...input, avatarFile: null, coverPhotoUrl: '' },
+        clubId: input.clubId,
+        connections: [
+          ConnectionHandler.getConnectionID(
+            input.clubId,
+            'ClubActivityFeedActiveConnectionLoader_activeFeed',
+          ),
+        ],
+      },
+      uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
+      updater(store, response) {
+        const event = response?.createActivityReminder?.event
+        if (event) joinEventMutationUpdater(store, event.id)
+      },
+      rejectWith: 'error',
+    }),
+}

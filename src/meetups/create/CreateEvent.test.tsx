@@ -1,0 +1,209 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import type { CreateEventTestQuery } from '@/__generated__/CreateEventTestQuery.graphql'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { QueryView } from '@/core/graphql/QueryView'
+import { TimeMs } from '@/core/time/TimeMs'
+import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { CreateEvent, type MeetupPlace } from './CreateEvent'
+
+const SORRY = 'Sorry, something went wrong. Please try again.'
+const createMeetupCheckInGeofence = vi.fn(async () => {})
+const onEventCreated = vi.fn()
+
+beforeAll(() =>
+  Promise.all([
+    import('./CreateEventFlow'),
+    import('@/clubs/members/ClubEventMemberPicker'),
+    import('@/clubs/members/ClubMembersConnectionLoader'),
+  ]),
+)
+
+afterEach(() => void vi.useRealTimers())
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+/** What Ada's group has planned, and the way to more. */
+const Planned = ({ place }: { place?: MeetupPlace }) => (
+  <QueryView<CreateEventTestQuery>
+    query={graphql`
+      query CreateEventTestQuery {
+        me {
+          ...CreateEvent_me
+        }
+        club(id: "riverside-raiders") {
+          ...CreateEvent_club
+          activeFeed(first: 20) @connection(key: "ClubActivityFeedActiveConnectionLoader_activeFeed") {
+            edges {
+              node {
+                id
+                ... on Event {
+                  name
+                }
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{}}
+  >
+    {({ me, club }) => (
+      <>
+        <CreateEvent me={me!} club={place ? null : club} place={place} onEventCreated={onEventCreated}>
+          {(createNewEvent) => (
+            <button type="button" onClick={createNewEvent}>
+              New meetup
+            </button>
+          )}
+        </CreateEvent>
+        <ol>
+          {club!.activeFeed.edges.map(({ node }) => (
+            <li key={node.id}>{node.name}</li>
+          ))}
+        </ol>
+      </>
+    )}
+  </QueryView>
+)
+
+const start = (place?: MeetupPlace) =>
+  renderWithBackend(
+    <BackgroundLocationContext
+      value={{
+        permissionState: 'granted',
+        requestPermissions: async () => {},
+        createMeetupCheckInGeofence,
+        removeMeetupCheckInGeofence: async () => {},
+      }}
+    >
+      <ToastProvider>
+        <MemoryRouter>
+          <Planned place={place} />
+        </MemoryRouter>
+      </ToastProvider>
+    </BackgroundLocationContext>,
+  ).backend
+
+/** Steps that don't show are there, but out of reach. */
+const tap = async (name: string) =>
+  userEvent.click(
+    await waitFor(() => {
+      const button = screen.getAllByRole('button', { name }).find((button) => !button.closest('[inert]'))
+      if (!button) throw new Error(`Nobody can tap ${name}`)
+      return button
+    }),
+  )
+const findTitle = () => waitFor(() => document.querySelector('ion-input')!)
+const type = async (name: string) =>
+  fireEvent(await findTitle(), new CustomEvent('ionInput', { detail: { value: name } }))
+
+/** Up to the last look. */
+async function compose(name: string) {
+  await tap('New meetup')
+  await tap('In 1 hour')
+  await screen.findByRole('dialog', { name: 'Create a Meetup' })
+  await type(name)
+  await tap('CONTINUE')
+  await tap('Done')
+  await screen.findByRole('button', { name: 'CREATE MEETUP' })
+}
+
+it('leads to a meetup that stands first in its group, also when the phone can’t remind its host', async () => {
+  createMeetupCheckInGeofence.mockRejectedValueOnce(new Error('No room for another place'))
+  const backend = start()
+  await compose('Dragon raid')
+  // Each step has kept what it was told.
+  await tap('Back')
+  await userEvent.click(await screen.findByText('Bruno Okafor'))
+  await tap('Back')
+  expect((await findTitle()).value).toBe('Dragon raid')
+  await type('Night raid')
+  await tap('CONTINUE')
+  await tap('Done')
+  await screen.findByRole('heading', { name: 'Night raid' })
+
+  await tap('CREATE MEETUP')
+  await screen.findByText('Meetup created!')
+  expect(screen.getAllByRole('listitem')[0]!.textContent).toBe('Night raid')
+  expect(onEventCreated).toHaveBeenCalledOnce()
+  const [request] = backend.control.getReceived('CreateActivityReminderMutation')
+  expect(request!.variables.input).toMatchObject({ userIds: ['bruno'], allInvited: false })
+  await waitFor(() => expect(screen.queryByText('CREATE MEETUP')).toBeNull())
+})
+
+it('says what was refused where it stands, and reports it once; the next draft starts clean', async () => {
+  const backend = start()
+  const refuse = (subCodes: number[]) =>
+    backend.control.answer('CreateActivityReminderMutation', {
+      errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes } }],
+    })
+  const { INAPPROPRIATE_NAME, LIVE_EVENT_GEOFENCE_VIOLATION } = GraphQLErrorCode
+  await compose('Dragon raid')
+  refuse([INAPPROPRIATE_NAME, LIVE_EVENT_GEOFENCE_VIOLATION])
+  await tap('CREATE MEETUP')
+  await screen.findByText('Naming Requirements:')
+  expect(screen.queryByText(SORRY)).toBeNull()
+  expect(console.error).toHaveBeenCalledOnce()
+
+  await tap('CANCEL')
+  await waitFor(() => expect(screen.queryByText('CREATE MEETUP')).toBeNull())
+  await compose('Another raid')
+  expect(screen.queryByText('Naming Requirements:')).toBeNull()
+  refuse([LIVE_EVENT_GEOFENCE_VIOLATION])
+  await tap('CREATE MEETUP')
+  await screen.findByText(SORRY)
+  expect(onEventCreated).not.toHaveBeenCalled()
+})
+
+it('asks before it throws away what somebody has typed, and nobody else', async () => {
+  start()
+  await tap('New meetup')
+  await tap('Custom')
+  await screen.findByText('CONTINUE')
+  await tap('Back')
+  await waitFor(() => expect(screen.queryByText('CONTINUE')).toBeNull())
+
+  await tap('New meetup')
+  await tap('Custom')
+  await screen.findByText('CONTINUE')
+  await type('Dragon raid')
+  await tap('Back')
+  const question = await screen.findByRole('dialog', { name: 'Discard this meetup?' })
+  await userEvent.click(within(question).getByText('CANCEL'))
+  expect((await findTitle()).value).toBe('Dragon raid')
+})
+
+it('tells whoever has taken their time that the start has passed', async () => {
+  start()
+  await tap('New meetup')
+  await tap('Custom')
+  await type('Dragon raid')
+  const next = (await screen.findByText('CONTINUE')).closest('button')!
+  expect(next.disabled).toBe(false)
+  vi.setSystemTime(Date.now() + 30 * TimeMs.MINUTE)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await screen.findByText('The start must lie in the future')
+  expect(next.disabled).toBe(true)
+})
+
+it('makes a meetup at a place without a group, and so without invitations', async () => {
+  const backend = start({ dropId: 'nowhere', location: { lat: 51.5, lng: -0.125 } })
+  await tap('New meetup')
+  await screen.findByText('CONTINUE')
+  await type('Dragon raid')
+  await tap('CONTINUE')
+  await tap('CREATE MEETUP')
+  await screen.findByText(SORRY)
+  const [request] = backend.control.getReceived('CreatePoiMeetupMutation')
+  expect(request!.variables.input).toMatchObject({ dropId: 'nowhere', game: 'MRL', userIds: [] })
+  expect(request!.variables.input).not.toHaveProperty('clubId')
+})

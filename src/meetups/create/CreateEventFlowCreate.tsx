@@ -1,0 +1,176 @@
+import { useTranslation } from 'react-i18next'
+import type { CreateEvent_me$data } from '@/__generated__/CreateEvent_me.graphql'
+import type { PickerUser } from '@/clubs/members/PickerUser'
+import { toLatLng } from '@/core/geo/LatLng'
+import { logError } from '@/core/reporting/logError'
+import type { BadgeGrants } from '@/ui/badges/communityRoles'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
+import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { BackButton } from '../details/header/BackButton'
+import { EventDetailsHeader } from '../details/header/EventDetailsHeader'
+import { WhenAndWhere } from '../details/place/WhenAndWhere'
+import { ContentHint } from '../form/content-rules/ContentHint'
+import { useRefusedContents } from '../form/content-rules/useRefusedContents'
+import { MAX_ACCEPTED_NAME_LENGTH } from '../form/MAX_ACCEPTED_NAME_LENGTH'
+import type { MeetupFormData } from '../form/MeetupFormData'
+import type { MeetupPhoto } from '../form/photo/useMeetupPhoto'
+import { getEventDateRange, getEventTimeRange } from '../model/formatMeetupTimes'
+import styles from './CreateEventFlowCreate.module.css'
+import type { DraftGroup } from './DraftGroup'
+import { InvitedSection } from './InvitedSection'
+
+interface Props {
+  event: MeetupFormData
+  eventBadges: BadgeGrants
+  photo: MeetupPhoto
+  creator: CreateEvent_me$data
+  group: DraftGroup | null
+  /** Who is invited, with the host. */
+  members: readonly PickerUser[]
+  allInvited: boolean
+  isPoiEvent: boolean
+  onClickBack: () => void
+  onEditMeetup: () => void
+  cancel: () => void
+  /** Rejects with the backend's error, which is put in words here. */
+  createEvent: () => Promise<void>
+}
+
+/** The meetup as others will see it, for a last look. */
+export function CreateEventFlowCreate({
+  event,
+  eventBadges,
+  photo,
+  creator,
+  group,
+  members,
+  allInvited,
+  isPoiEvent,
+  onClickBack,
+  onEditMeetup,
+  cancel,
+  createEvent,
+}: Props) {
+  const { t } = useTranslation()
+  const { violations, content, tell, forgetAll, forgetPhoto } = useRefusedContents()
+  const { location, dateTime, endDateTime } = event
+  const times = { eventTime: dateTime, eventEndTime: endDateTime }
+  const point = toLatLng(location)
+
+  const leaveBy = (move: () => void) => () => {
+    forgetAll()
+    move()
+  }
+  const edit = leaveBy(onEditMeetup)
+
+  const submit = async () => {
+    try {
+      await createEvent()
+    } catch (error) {
+      logError('CreateActivityReminderMutation', 'submit', 'CreateEventFlowCreate', error)
+      tell(error)
+    }
+  }
+
+  const renderPhoto = (size?: number) => (
+    <AvatarPhotoPicker
+      type="image"
+      size={size}
+      avatarDataUrl={photo.eventAvatarUrl}
+      updateAvatarUrl={(dataUrl) => {
+        forgetPhoto()
+        void photo.updateEventImage(dataUrl)
+      }}
+      customDefaultText={t('EDIT_MEETUP_PHOTO').toUpperCase()}
+      uiTextVariant="h5"
+    />
+  )
+
+  return (
+    <div ref={content} className={styles.preview}>
+      <BackButton onClick={leaveBy(onClickBack)} />
+      <EventDetailsHeader
+        disableRouteToClub
+        eventName={event.name}
+        eventDetails={event.details}
+        eventBadges={eventBadges}
+        latlng={point}
+        creator={creator}
+        club={group}
+        isPoiEvent={isPoiEvent}
+        onEditMeetup={edit}
+        mapAvatar={<div className={styles.marker}>{renderPhoto(80)}</div>}
+        maplessAvatar={<div className={styles.alone}>{renderPhoto()}</div>}
+        inappropriatePhoto={
+          photo.eventAvatarUrl &&
+          violations.includes('isInappropriatePhoto') && (
+            <div className={styles.notice}>
+              <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+            </div>
+          )
+        }
+        inappropriateName={
+          violations.includes('isInappropriateName') && (
+            <div role="alert" className={styles.notice}>
+              <NamingRequirements maxCharacters={MAX_ACCEPTED_NAME_LENGTH} />
+            </div>
+          )
+        }
+        inappropriateDetails={
+          violations.includes('isInappropriateDetails') && (
+            <div className={styles.notice}>
+              <ContentHint text="PLEASE_MAKE_SURE_DESCRIPTION_COMPLIES" />
+            </div>
+          )
+        }
+        dateTimeAndLocation={
+          <div>
+            <WhenAndWhere
+              when={[getEventDateRange(times), getEventTimeRange(times)]}
+              where={
+                location
+                  ? [
+                      location.name || location.formattedAddress,
+                      point ? `${point.lat.toFixed(6)}, ${point.lng.toFixed(6)}` : '',
+                    ]
+                  : null
+              }
+              point={point}
+              onEditTime={edit}
+              onEditPlace={isPoiEvent ? undefined : edit}
+            />
+            {(violations.includes('isRestrictedLocation') ||
+              violations.includes('isInappropriateAddress')) && (
+              <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
+            )}
+          </div>
+        }
+        drawer={
+          <div className={styles.bar}>
+            <div className={styles.buttons}>
+              <UIButton fill="clear" onClick={() => cancel()}>
+                <UIText weight="bold" color="dark">
+                  {t('CANCEL').toUpperCase()}
+                </UIText>
+              </UIButton>
+              <UIAsyncButton
+                className={styles.create}
+                isBusy={photo.isPreparing}
+                dataTestId={TestIds.CreateEventConfirmationBtnId}
+                onClick={submit}
+              >
+                <UIText weight="bold">{t('CREATE_MEETUP').toUpperCase()}</UIText>
+              </UIAsyncButton>
+            </div>
+          </div>
+        }
+      >
+        {group && <InvitedSection group={group} members={members} allInvited={allInvited} />}
+      </EventDetailsHeader>
+    </div>
+  )
+}

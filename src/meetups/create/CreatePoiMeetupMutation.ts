@@ -1,0 +1,43 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { CreatePoiMeetupMutation as Mutation } from '@/__generated__/CreatePoiMeetupMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+import { buildSingleUploadable } from '@/core/graphql/uploadables'
+import { GameCode } from '@/core/tables/GameCode'
+import { joinEventMutationUpdater } from '../attendance/myMeetups'
+
+type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'game'>
+
+/** Makes a meetup at an object of the map. */
+export const CreatePoiMeetupMutation = {
+  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  commit: (environment: Environment, input: Input, avatarFile: File | null) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation CreatePoiMeetupMutation($input: CreatePoiEventInput!) {
+          createPoiMeetup(input: $input) {
+            event {
+              id
+              name
+              location
+              eventTime
+              eventEndTime
+              # By these the person's own list chooses and opens it.
+              game
+              club {
+                id
+              }
+              ...EventCard_event
+            }
+          }
+        }
+      `,
+      variables: { input: { ...input, avatarFile: null, game: GameCode.MRL } },
+      uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
+      updater(store, response) {
+        const event = response?.createPoiMeetup?.event
+        if (event) joinEventMutationUpdater(store, event.id)
+      },
+      rejectWith: 'error',
+    }),
+}

@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next'
+import type { PickerUser } from '@/clubs/members/PickerUser'
+import { UIPane } from '@/ui/pages/UIPane'
+import { DoneButton } from '../form/people/DoneButton'
+import { LazyMemberPicker } from '../form/people/LazyMemberPicker'
+
+interface Props {
+  clubId: string
+  /** Comes in any case. */
+  host: PickerUser
+  allInvited: boolean
+  toggleAllInvited: () => void
+  onUsersUpdated: (users: PickerUser[]) => void
+  onClickBack: () => void
+  onDone: () => void
+}
+
+/** Asks whom of the group the host wants to have there. */
+export function InvitationStep({ clubId, host, onClickBack, onDone, ...choice }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIPane
+      title={t('SELECT_INVITES')}
+      scrollable={false}
+      onClickBack={onClickBack}
+      renderHeaderEnd={() => <DoneButton onClick={onDone} />}
+    >
+      <LazyMemberPicker
+        {...choice}
+        clubId={clubId}
+        initiallySelectedUsers={[host]}
+        disabledUserIds={[host.id]}
+      />
+    </UIPane>
+  )
+}

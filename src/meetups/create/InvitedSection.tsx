@@ -1,0 +1,71 @@
+import { useTranslation } from 'react-i18next'
+import type { PickerUser } from '@/clubs/members/PickerUser'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { formatCompactNumber } from '@/core/text/formatCompactNumber'
+import { UIInfoSection } from '@/ui/pages/UIInfoSection'
+import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
+import { UIText } from '@/ui/text/UIText'
+import type { DraftGroup } from './DraftGroup'
+import styles from './InvitedSection.module.css'
+
+const Faces = ({ people, count }: { people: readonly Partial<PickerUser>[]; count: number }) => (
+  <AdjustableAvatarList
+    avatars={people.map(({ id, name, avatarUrl }) => ({ userId: id, name, avatarUrl }))}
+    avatarSize={24}
+    spaceBetween={-5}
+    numberOfAvatars={count}
+    className={styles.people}
+  />
+)
+
+/** Stand there until the first members have come. */
+const Strangers = () => <Faces people={['A', 'B', 'C'].map((name) => ({ name }))} count={3} />
+
+const ClubMembersConnectionLoader = lazyPart(
+  () =>
+    import('@/clubs/members/ClubMembersConnectionLoader').then(({ ClubMembersConnectionLoader }) => ({
+      default: ClubMembersConnectionLoader,
+    })),
+  Strangers,
+)
+
+interface Props {
+  group: DraftGroup
+  members: readonly PickerUser[]
+  /** The whole group is invited, and not only `members`. */
+  allInvited: boolean
+}
+
+/** How many people are invited, and some of their faces. */
+export function InvitedSection({ group: { id, memberCount }, members, allInvited }: Props) {
+  const { t } = useTranslation()
+  const count = allInvited ? memberCount : members.length
+  return (
+    <UIInfoSection
+      renderStartAdornment={() => (
+        <UIText variant="h3" weight="bold" color="dark" className={styles.count}>
+          {formatCompactNumber(count)}
+        </UIText>
+      )}
+    >
+      <UIText variant="h4" weight="bold" color="medium">
+        {t('INVITED')}
+      </UIText>
+      {allInvited ? (
+        <ClubMembersConnectionLoader clubId={id} limit={10} loading={<Strangers />}>
+          {({ connectionItems }) => (
+            <Faces
+              people={connectionItems.map(({ displayName, ...member }) => ({
+                ...member,
+                name: displayName ?? '',
+              }))}
+              count={count}
+            />
+          )}
+        </ClubMembersConnectionLoader>
+      ) : (
+        <Faces people={members} count={count} />
+      )}
+    </UIInfoSection>
+  )
+}

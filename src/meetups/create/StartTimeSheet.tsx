@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { UIText } from '@/ui/text/UIText'
+import { MEETUP_START_TIME_OPTIONS } from './MEETUP_START_TIME_OPTIONS'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** Gets how far from now the meetup begins; nothing when the person wants to say it in the form. */
+  selectEventTime: (offsetMs?: number) => void
+}
+
+/** Asks when people meet, before anything else. */
+export function StartTimeSheet({ isOpen, close, selectEventTime }: Props) {
+  const { t } = useTranslation()
+  const select = (offsetMs?: number) => {
+    close()
+    selectEventTime(offsetMs)
+  }
+  return (
+    <ActionSheet title={t('WHEN_ARE_YOU_MEETING')} isOpen={isOpen} close={close}>
+      {MEETUP_START_TIME_OPTIONS.map(({ label, offsetMs }) => (
+        <UIMenuItem
+          key={label}
+          hideEndAdornment
+          variant="disconnected"
+          name={t(label)}
+          onClick={() => select(offsetMs)}
+        />
+      ))}
+      <UIButton fill="clear" color="medium" expand="block" onClick={close}>
+        <UIText weight="bold">{t('CANCEL')}</UIText>
+      </UIButton>
+    </ActionSheet>
+  )
+}

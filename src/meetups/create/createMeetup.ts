@@ -1,0 +1,31 @@
+import type { Environment } from 'relay-runtime'
+import { writeLocationString } from '@/core/geo/locationText'
+import type { MeetupFormData } from '../form/MeetupFormData'
+import { toMeetupInput } from '../form/toMeetupInput'
+import { CreateActivityReminderMutation } from './CreateActivityReminderMutation'
+import type { MeetupPlace } from './CreateEvent'
+import { CreatePoiMeetupMutation } from './CreatePoiMeetupMutation'
+
+interface Meetup {
+  draft: MeetupFormData
+  photo: File | null
+  /** Of the group that holds it. */
+  clubId: string | undefined
+  place: MeetupPlace | undefined
+}
+
+/** Makes a meetup at an object of the map, or else one of a group. Fails with the backend's whole error. */
+export async function createMeetup(environment: Environment, { draft, photo, clubId, place }: Meetup) {
+  const input = toMeetupInput(draft)
+  if (place) {
+    const { dropId } = place
+    const payload = await CreatePoiMeetupMutation.commit(environment, { ...input, clubId, dropId }, photo)
+    return payload!.event
+  }
+  const payload = await CreateActivityReminderMutation.commit(
+    environment,
+    { ...input, clubId: clubId ?? '', location: writeLocationString(draft.location) },
+    photo,
+  )
+  return payload!.event
+}

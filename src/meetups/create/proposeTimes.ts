@@ -1,0 +1,36 @@
+import { dateTime } from '@/core/i18n/dateTime'
+import { TimeMs } from '@/core/time/TimeMs'
+import { getBattleWindows } from '@/raids/rules/getBattleWindows'
+import { type MaxBattleHours, MIN_MEETUP_MINUTES } from '../form/times/checkTimes'
+import { coerceDateToMinutesInterval, MINUTES_INTERVAL } from '../form/times/roundTimes'
+
+/** From now, where the person has not said when. */
+export const DEFAULT_MEETUP_START_OFFSET_MS = 15 * TimeMs.MINUTE
+export const DEFAULT_MEETUP_DURATION_MS = TimeMs.HOUR
+
+type Time = ReturnType<typeof dateTime>
+
+/** The first hours of battles that leave time for a meetup. */
+function findBattles(start: Time, hours: MaxBattleHours | undefined) {
+  const { battleOpenTime, battleClosedTime, inactiveTime } = hours ?? {}
+  if (!battleOpenTime || !battleClosedTime) return
+  return getBattleWindows(battleOpenTime, battleClosedTime, inactiveTime)
+    .map(({ opens, closes }) => ({
+      from: dateTime(coerceDateToMinutesInterval(opens.isAfter(start) ? opens : start)),
+      until: closes.subtract(closes.minute() % MINUTES_INTERVAL, 'minute'),
+    }))
+    .find(({ from, until }) => until.diff(from, 'minute', true) > MIN_MEETUP_MINUTES)
+}
+
+/**
+ * When a new meetup could be, for the form to begin with. Where there are battles it is during the next ones, as long as
+ * they last; after the last of them, the form says so.
+ */
+export function proposeTimes(offsetMs = DEFAULT_MEETUP_START_OFFSET_MS, hours?: MaxBattleHours) {
+  const start = dateTime().add(offsetMs, 'millisecond')
+  const battles = findBattles(start, hours)
+  const date = battles?.from ?? start
+  const end = date.add(DEFAULT_MEETUP_DURATION_MS, 'millisecond')
+  const endDate = battles?.until.isBefore(end) ? battles.until : end
+  return { date: date.toISOString(), endDate: endDate.toISOString() }
+}

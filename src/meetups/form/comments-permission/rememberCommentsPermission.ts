@@ -1,0 +1,13 @@
+import { CommentsPermission } from '@/core/storage/CommentsPermission'
+import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
+
+const isKnown = (value: string): value is CommentsPermission =>
+  Object.values<string>(CommentsPermission).includes(value)
+
+/** The next meetup begins with it. */
+export function rememberCommentsPermission(permission: string): void {
+  if (isKnown(permission)) MeetupFormStore.set('meetupCommentsPermissons', permission)
+}
+
+export const getRememberedCommentsPermission = (): CommentsPermission =>
+  MeetupFormStore.get('meetupCommentsPermissons') ?? CommentsPermission.ORGANIZERS_ONLY

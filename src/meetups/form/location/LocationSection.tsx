@@ -1,0 +1,67 @@
+import closeCircle from 'ionicons/svg/close-circle.svg?raw'
+import { useTranslation } from 'react-i18next'
+import { toLatLng } from '@/core/geo/LatLng'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { TestIds } from '@/ui/test-ids'
+import { ContentHint } from '../content-rules/ContentHint'
+import type { ContentViolation } from '../content-rules/contentViolations'
+import { FieldButton } from '../FieldButton'
+import type { MeetupForm } from '../useMeetupForm'
+import styles from './LocationSection.module.css'
+
+interface Props {
+  form: MeetupForm
+  /** People meet at an object of the map, which stays where it is. */
+  isPoiEvent: boolean
+  violations: readonly ContentViolation[]
+  openMap: () => void
+}
+
+/** Where people meet. */
+export function LocationSection({ form: { state, update }, isPoiEvent, violations, openMap }: Props) {
+  const { t } = useTranslation()
+  const { location, quillmarLiveEvent } = state
+  if (isPoiEvent && !location) return null
+  const { name, formattedAddress } = location ?? {}
+  const point = toLatLng(location)
+  const coordinates = point && `${point.lat.toFixed(5)}, ${point.lng.toFixed(5)}`
+  const [title, ...details] = new Set([name, formattedAddress, coordinates].filter((text) => text))
+  const isRefused = violations.some((violation) =>
+    ['isRestrictedLocation', 'isInappropriateAddress'].includes(violation),
+  )
+  const distance = quillmarLiveEvent?.restrictTaggingByLocation && quillmarLiveEvent.geofenceRadiusMeters
+  return (
+    <div>
+      {isPoiEvent ? (
+        <FieldButton label={t('LOCATION').toUpperCase()} text={name || title || undefined} />
+      ) : (
+        <FieldButton
+          label={t('LOCATION_OPTIONAL').toUpperCase()}
+          text={title || undefined}
+          placeholder={t('EG_FERRY_BUILDING')}
+          details={details as string[]}
+          onClick={openMap}
+          end={
+            title && (
+              <UIIconButton
+                icon={closeCircle}
+                size={24}
+                color="dark"
+                aria-label={t('CLEAR')}
+                className={styles.clear}
+                dataTestId={TestIds.ClearLocationBtnId}
+                onClick={() => update({ location: undefined })}
+              />
+            )
+          }
+        />
+      )}
+      {isRefused && (
+        <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
+      )}
+      {violations.includes('isQuillmarLiveEventGeofenceViolation') && distance && (
+        <ContentHint text="INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE" values={{ distance }} />
+      )}
+    </div>
+  )
+}

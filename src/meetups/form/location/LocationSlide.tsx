@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UINavPane } from '@/ui/slides/UINavPane'
+import type { MeetupForm } from '../useMeetupForm'
+
+/** Stands where the map will be. Its back button closes the slide as the phone's does. */
+function MapFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
+  const { t } = useTranslation()
+  return (
+    <UINavPane title={t('TAP_TO_SET_LOCATION')} onClickBack={simulateIonBackEvent} scrollable={false}>
+      {children}
+    </UINavPane>
+  )
+}
+
+const LocationPicker = lazyPart(() => import('@/map/location-picker/LocationPicker'), MapFrame)
+
+/** Chooses on a map where people meet. */
+export function LocationSlide({ form, close }: { form: MeetupForm; close: () => void }) {
+  const { t } = useTranslation()
+  const failure = (
+    <MapFrame>
+      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} />
+    </MapFrame>
+  )
+  return (
+    <UIErrorBoundary renderError={() => failure}>
+      <LocationPicker
+        title={t('TAP_TO_SET_LOCATION')}
+        initialLocation={form.state.location}
+        onClickBack={close}
+        onSave={(location) => {
+          form.updateLocation(location)
+          close()
+        }}
+      />
+    </UIErrorBoundary>
+  )
+}

@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+
+const ClubEventMemberPicker = lazyPart(
+  () => import('@/clubs/members/ClubEventMemberPicker'),
+  UIDelayedSpinner,
+)
+
+/** Its code comes with the first pane that shows it. */
+export const LazyMemberPicker = (props: ComponentProps<typeof ClubEventMemberPicker>) => (
+  <UIErrorBoundary>
+    <ClubEventMemberPicker {...props} />
+  </UIErrorBoundary>
+)

@@ -1,0 +1,15 @@
+import { type RefObject, useEffect } from 'react'
+import { useKeyboardRoom } from '@/ui/viewport/useKeyboardRoom'
+
+/** Keeps the field that somebody writes in above the phone's keyboard. The form fills the height of the screen. */
+export function useFieldAboveKeyboard(form: RefObject<HTMLElement | null>): void {
+  useKeyboardRoom(form)
+  useEffect(() => {
+    const visible = window.visualViewport
+    if (!visible) return
+    const show = () =>
+      form.current?.querySelector(':is(input, textarea):focus')?.scrollIntoView({ block: 'nearest' })
+    visible.addEventListener('resize', show)
+    return () => visible.removeEventListener('resize', show)
+  }, [form])
+}
