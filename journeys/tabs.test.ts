@@ -40,7 +40,7 @@ journey(
       ['/', '/map', 'Morletta'],
       ['/map/anything', '/map', 'Morletta'],
       ['/clubs/12', '/clubs', 'Groups'],
-      ['/clubs/12/feed', '/clubs/12/feed', 'Groups'],
+      ['/clubs/12/feed', '/clubs/12/feed', 'Meetups'],
       ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
     ] as const) {
       await page.goto(address)

@@ -48,6 +48,7 @@ const FEATURE_FLAGS = [
   FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
   FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
   FeatureFlag.MRL_COMMUNITY_LEADER,
+  FeatureFlag.THV_MEETUPS,
 ]
 
 /** Somebody whose account is in order; each made-up person differs from it in what they are for. */

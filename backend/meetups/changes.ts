@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
-import { getChannels, getClubPermissions } from '../clubs/Club'
+import { getChannels, getClubPermissions, topicOfClub } from '../clubs/Club'
 import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
@@ -106,6 +107,13 @@ export const changeMutations: Fields['Mutation'] = {
     context.data.mapObjects.placed.delete(event.id)
     // Whoever calls it off is about to leave its page, and needs not be told that it is gone.
     publishChange(context.data, event, signedIn(context))
+    const club = findClub(context.data, event.clubId)
+    if (club) {
+      context.data.realtime.publish(topicOfClub(club), {
+        action: PushJsonAction.MODERATION_CLUB_EVENT_REMOVED,
+        actionData: { clubId: club.id, eventId: event.id },
+      })
+    }
     return { success: true, removedEventId: event.id }
   },
   shareEvent(_source, { input }, context) {

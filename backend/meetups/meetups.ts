@@ -59,10 +59,11 @@ export const meetups: Subject<Meetups> = {
       event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
     },
     Club: {
-      activeFeed({ id }: Club, { first, after }, { data }) {
+      activeFeed({ id, isPrivate, memberIds }: Club, { first, after }, { data, caller }) {
+        const isClosed = isPrivate && !memberIds.includes(caller?.id ?? '')
         const meetups = [...data.meetups.known.keys()]
           .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
-          .filter((meetup) => meetup.clubId === id && !isOver(meetup))
+          .filter((meetup) => meetup.clubId === id && !isClosed && !isOver(meetup))
           .sort((a, b) => b.createdAt - a.createdAt)
           .map((meetup) => ({ ...meetup, __typename: 'Event' }))
         return toConnection(meetups, { first: first ?? meetups.length, after })

@@ -6,6 +6,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
+import { ClubPagesNavigator } from './ClubPagesNavigator'
 
 export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayedSpinner)
 
@@ -13,23 +14,25 @@ export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayed
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
   return (
-    <UITabPane title={t('GROUPS')}>
-      <QueryView<Clubs_page_Query>
-        query={graphql`
+    <ClubPagesNavigator>
+      <UITabPane title={t('GROUPS')}>
+        <QueryView<Clubs_page_Query>
+          query={graphql`
           query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
             me {
               ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
             }
           }
         `}
-        variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
-        fetchPolicy="store-and-network"
-        failure={(retry) => (
-          <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
-        )}
-      >
-        {({ me }) => me && <ClubsPageView me={me} />}
-      </QueryView>
-    </UITabPane>
+          variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
+          fetchPolicy="store-and-network"
+          failure={(retry) => (
+            <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
+          )}
+        >
+          {({ me }) => me && <ClubsPageView me={me} />}
+        </QueryView>
+      </UITabPane>
+    </ClubPagesNavigator>
   )
 }

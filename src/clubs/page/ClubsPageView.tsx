@@ -1,13 +1,19 @@
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
+import { useUINav } from '@/ui/slides/UINavContext'
 import { ClubsToJoin } from '../nearby/ClubsToJoin'
+import { FROM_CLUB_LIST } from './FROM_CLUB_LIST'
 
 interface Props {
   me: ClubsPageView_me$key
@@ -36,6 +42,16 @@ export default function ClubsPageView({ me }: Props) {
     `,
     me,
   )
+  const navigate = useNavigate()
+  const refresh = useRefresh()
+  const isCovered = useUINav().activeSlide !== null
+  const wasCovered = useRef(isCovered)
+  // Who looks at a group may join it.
+  useEffect(() => {
+    if (wasCovered.current && !isCovered) refresh({ force: false })
+    wasCovered.current = isCovered
+  }, [isCovered, refresh])
+
   const describe = (count: number) =>
     t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })
   const items = memberOf.edges.map(({ node: { id, name, avatarUrl, members } }) => ({
@@ -43,6 +59,7 @@ export default function ClubsPageView({ me }: Props) {
     name,
     details: describe(members.totalCount),
     picture: <GroupAvatar imageUrl={avatarUrl} name={name} />,
+    onClick: () => navigate(getClubFeedPath(id), { state: FROM_CLUB_LIST }),
   }))
   return items.length > 0 ? (
     <PictureList items={items} />

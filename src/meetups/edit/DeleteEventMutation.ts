@@ -1,16 +1,9 @@
 import { graphql } from 'react-relay'
-import { ConnectionHandler, type Environment, type RecordSourceSelectorProxy } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
 import type { DeleteEventMutation as Mutation } from '@/__generated__/DeleteEventMutation.graphql'
+import { removeMeetupFromClubActiveFeed } from '@/clubs/feed/activeFeed'
 import { mutate } from '@/core/graphql/mutate'
 import { leaveEventMutationUpdater } from '../attendance/myMeetups'
-
-/** Takes the meetup out of what its club has planned, where that was ever loaded. */
-function removeFromClubFeed(store: RecordSourceSelectorProxy, clubId: string, eventId: string): void {
-  const club = store.get(clubId)
-  const feed =
-    club && ConnectionHandler.getConnection(club, 'ClubActivityFeedActiveConnectionLoader_activeFeed')
-  if (feed) ConnectionHandler.deleteNode(feed, eventId)
-}
 
 export const DeleteEventMutation = {
   /** Without a club, `clubId` is empty. */
@@ -29,7 +22,7 @@ export const DeleteEventMutation = {
         if (!response?.deleteEvent?.success) return
         leaveEventMutationUpdater(store, eventId)
         const { removedEventId } = response.deleteEvent
-        if (clubId && removedEventId) removeFromClubFeed(store, clubId, removedEventId)
+        if (clubId && removedEventId) removeMeetupFromClubActiveFeed(store, clubId, removedEventId)
       },
     })
     if (!payload?.success) throw new Error('The meetup was not deleted')

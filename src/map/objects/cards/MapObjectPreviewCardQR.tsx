@@ -13,6 +13,7 @@ import { TestIds } from '@/ui/test-ids'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MapObjectPreviewCardQR.module.css'
+import { PowerspotMeetup } from './PowerspotMeetup'
 
 const Spinner = () => <UISpinner size={48} color="dark" className={styles.spinner} />
 const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'), Spinner)
@@ -50,6 +51,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
           query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
             me {
               ...EventCardList_me
+              ...PowerspotMeetup_me
             }
             mapObjectsById(ids: $mapObjectIds) {
               id
@@ -93,6 +95,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
               }
               mrlPowerspot {
                 name
+                ...PowerspotMeetup_powerspot
               }
               mrlNimbraSocial {
                 name
@@ -124,7 +127,19 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
               allowRandomBgColor
             />
           )
-          return <PictureRow className={styles.row} picture={avatar} name={name} details={details} />
+          return (
+            <>
+              <PictureRow className={styles.row} picture={avatar} name={name} details={details} />
+              {mapObject.mrlPowerspot && me && (
+                <PowerspotMeetup
+                  me={me}
+                  powerspot={mapObject.mrlPowerspot}
+                  mapObjectId={mapObjectId}
+                  className={styles.action}
+                />
+              )}
+            </>
+          )
         }}
       </QueryView>
     </section>

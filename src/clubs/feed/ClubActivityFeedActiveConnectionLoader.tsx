@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainContent'
+
+interface Props {
+  clubId: string
+  /** Where the page's header has room for a button. */
+  headerEnd: HTMLElement | null
+}
+
+/** Loads a group with what it has planned, the newest first. */
+export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerEnd }: Props) {
+  const { t } = useTranslation()
+  const renderFailure = (retry?: () => void) => (
+    <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
+  )
+  return (
+    <QueryView<ClubActivityFeedActiveConnectionLoaderQuery>
+      query={graphql`
+        query ClubActivityFeedActiveConnectionLoaderQuery($first: Int!, $after: String, $clubId: ID!) {
+          me {
+            ...ClubActivityFeedPageMainContent_me
+          }
+          club(id: $clubId) {
+            ...ClubActivityFeedPageMainContent_club
+            activeFeed(first: $first, after: $after)
+              @connection(key: "ClubActivityFeedActiveConnectionLoader_activeFeed") {
+              edges {
+                node {
+                  id
+                  ... on Event {
+                    eventTime
+                  }
+                  ...ClubActivityFeedActiveConnectionLoader_event
+                    @arguments(clubId: $clubId)
+                    @alias(as: "meetup")
+                }
+              }
+            }
+          }
+        }
+      `}
+      variables={{ clubId, first: 50 }}
+      fetchPolicy="store-and-network"
+      failure={renderFailure}
+    >
+      {({ me, club }) =>
+        me && club ? (
+          <ClubActivityFeedPageMainContent
+            me={me}
+            club={club}
+            connection={club.activeFeed}
+            headerEnd={headerEnd}
+          />
+        ) : (
+          renderFailure()
+        )
+      }
+    </QueryView>
+  )
+}

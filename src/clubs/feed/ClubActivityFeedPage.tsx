@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PageContent } from '@/ui/pages/PageContent'
+import { UINavPane } from '@/ui/slides/UINavPane'
+
+const ClubActivityFeedActiveConnectionLoader = lazyPart(
+  () => import('./ClubActivityFeedActiveConnectionLoader'),
+  UIDelayedSpinner,
+)
+
+interface Props {
+  clubId: string
+  goBack: () => void
+}
+
+/** The meetups of a group. */
+export function ClubActivityFeedPage({ clubId, goBack }: Props) {
+  const { t } = useTranslation()
+  const [headerEnd, setHeaderEnd] = useState<HTMLElement | null>(null)
+  return (
+    <UINavPane
+      title={t('MEETUPS')}
+      onClickBack={goBack}
+      renderHeaderEnd={() => <div ref={setHeaderEnd} />}
+      respectSafeArea={!isEmbedded}
+      scrollable={false}
+    >
+      <PageContent>
+        <ClubActivityFeedActiveConnectionLoader clubId={clubId} headerEnd={headerEnd} />
+      </PageContent>
+    </UINavPane>
+  )
+}

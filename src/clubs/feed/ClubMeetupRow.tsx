@@ -1,0 +1,105 @@
+import { Trans } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { ClubActivityFeedActiveConnectionLoader_event$key } from '@/__generated__/ClubActivityFeedActiveConnectionLoader_event.graphql'
+import type { ClubMeetupRow_me$key } from '@/__generated__/ClubMeetupRow_me.graphql'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { getClubRoleColor } from '../roles/clubRoles'
+import styles from './ClubMeetupRow.module.css'
+
+const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
+const ENTRY_DATA = { entryPoint: 'Group' }
+
+interface Props {
+  event: ClubActivityFeedActiveConnectionLoader_event$key
+  me: ClubMeetupRow_me$key
+  /** Of the group. */
+  game?: string | null
+  /** Takes in the meetup's id when somebody has looked at it for the first time. */
+  seenMeetups: Set<string>
+}
+
+/** Who has made a meetup in the group, and its card. */
+export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
+  const { hasFeatureFlag } = useFeatureFlags()
+  const event = useFragmentData(
+    graphql`
+      fragment ClubActivityFeedActiveConnectionLoader_event on Event
+      @argumentDefinitions(clubId: { type: "ID" }) {
+        id
+        createdAt
+        eventTime
+        seen
+        creator {
+          id
+          username
+          displayName
+          avatarUrl
+          badges {
+            badgeType
+            alias
+          }
+          clubRoles(clubId: $clubId) {
+            id
+            name
+          }
+        }
+        ...EventCardList_events
+      }
+    `,
+    props.event,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment ClubMeetupRow_me on User {
+        ...EventCardList_me
+      }
+    `,
+    props.me,
+  )
+  const { id, username, displayName, avatarUrl, badges, clubRoles } = event.creator
+  const name = displayName || username
+  return (
+    <IntersectionViewportObserver
+      className={styles.row}
+      stopObservingAfterIntersected
+      onElementEnter={() => {
+        if (!event.seen) seenMeetups.add(event.id)
+      }}
+    >
+      <UserAvatar
+        userId={id}
+        avatarUrl={avatarUrl}
+        name={name}
+        size={40}
+        allowRandomBgColor
+        attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, badges, game)}
+      />
+      <div className={styles.story}>
+        <p className={styles.host}>
+          <UIText color="dark">
+            <Trans
+              i18nKey="CREATED_A_MEETUP"
+              values={{ displayName: name }}
+              // A name may hold what would pass for a tag.
+              tOptions={{ interpolation: { escapeValue: true } }}
+              shouldUnescape
+              components={{ DISPLAYNAME: <b style={{ color: getClubRoleColor(clubRoles) }} /> }}
+            />
+          </UIText>
+          {'\u00a0'}
+          <UIText variant="body2" color="medium" className={styles.time}>
+            {formatRelativeTimestamp(event.createdAt)}
+          </UIText>
+        </p>
+        <EventCardList events={[event]} me={me} entryData={ENTRY_DATA} />
+      </div>
+    </IntersectionViewportObserver>
+  )
+}

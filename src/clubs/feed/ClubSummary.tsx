@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ClubSummary_club$key } from '@/__generated__/ClubSummary_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { GroupAvatar } from '@/ui/people/GroupAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { JoinClubMutation } from '../membership/JoinClubMutation'
+import { Visibility } from '../roles/Visibility'
+import styles from './ClubSummary.module.css'
+
+/** Which group it is, and the way into it. */
+export function ClubSummary(props: { club: ClubSummary_club$key }) {
+  const { t, i18n } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const { id, name, avatarUrl, badgeGrants, visibility, amIMember, members } = useFragmentData(
+    graphql`
+      fragment ClubSummary_club on Club {
+        id
+        name
+        avatarUrl
+        badgeGrants
+        visibility
+        amIMember
+        members {
+          totalCount
+        }
+      }
+    `,
+    props.club,
+  )
+  const count = members.totalCount
+  const join = () => JoinClubMutation.commit(environment, { clubId: id }).catch(showErrorToast)
+  return (
+    <PictureRow
+      className={styles.club}
+      picture={<GroupAvatar imageUrl={avatarUrl} name={name} badgeGrants={badgeGrants} />}
+      name={name}
+      details={t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })}
+      end={
+        !amIMember &&
+        visibility === Visibility.PUBLIC && (
+          <UIAsyncButton size="small" onClick={join}>
+            <UIText weight="bold" textTransform="uppercase">
+              {t('JOIN')}
+            </UIText>
+          </UIAsyncButton>
+        )
+      }
+    />
+  )
+}

@@ -1,0 +1,62 @@
+import { createPortal } from 'react-dom'
+import { useTranslation } from 'react-i18next'
+import type { CreateEvent_club$key } from '@/__generated__/CreateEvent_club.graphql'
+import type { CreateEvent_me$key } from '@/__generated__/CreateEvent_me.graphql'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './CreateMeetupButtons.module.css'
+import calendarAdd from './calendar-add.svg?raw'
+
+const CreateEvent = lazyPart(() =>
+  import('@/meetups/create/CreateEvent').then(({ CreateEvent }) => ({ default: CreateEvent })),
+)
+
+interface Props {
+  me: CreateEvent_me$key
+  club: CreateEvent_club$key
+  headerEnd: HTMLElement | null
+  /** Below the note that nothing is planned, while that is there. */
+  noteEnd: HTMLElement | null
+  /** The group has as many meetups as it may. */
+  isFull: boolean
+  onEventCreated: () => void
+}
+
+/** Each begins a new meetup of the group. */
+export function CreateMeetupButtons({ headerEnd, noteEnd, isFull, ...flow }: Props) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const refuse = () => showFeedbackToast(t('UNABLE_TO_CREATE_MEETUP'), 'ban')
+  return (
+    <CreateEvent {...flow}>
+      {(createNewEvent) => (
+        <>
+          {headerEnd &&
+            createPortal(
+              <UIIconButton
+                icon={calendarAdd}
+                size={26}
+                color="dark"
+                aria-label={t('CREATE_MEETUP')}
+                className={isFull ? styles.full : undefined}
+                onClick={isFull ? refuse : createNewEvent}
+              />,
+              headerEnd,
+            )}
+          {noteEnd &&
+            createPortal(
+              <UIButton fill="outline" onClick={createNewEvent}>
+                <UIText weight="bold" textTransform="uppercase">
+                  {t('CREATE_MEETUP')}
+                </UIText>
+              </UIButton>,
+              noteEnd,
+            )}
+        </>
+      )}
+    </CreateEvent>
+  )
+}

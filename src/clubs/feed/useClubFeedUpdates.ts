@@ -1,0 +1,61 @@
+import { useEffect, useRef } from 'react'
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdates_Query.graphql'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { logFailure } from '@/core/graphql/logFailure'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { usePushHandler } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { addMeetupToClubActiveFeed, removeMeetupFromClubActiveFeed } from './activeFeed'
+
+interface Change {
+  clubId: string
+  eventId: string
+}
+
+async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<void> {
+  try {
+    await fetchQuery<useClubFeedUpdates_Query>(
+      environment,
+      graphql`
+        query useClubFeedUpdates_Query($eventId: ID!, $clubId: ID!) {
+          event(id: $eventId) {
+            ...ClubActivityFeedActiveConnectionLoader_event @arguments(clubId: $clubId)
+          }
+        }
+      `,
+      { clubId, eventId },
+      { networkCacheConfig: { force: true } },
+    ).toPromise()
+    environment.commitUpdate((store) => addMeetupToClubActiveFeed(store, clubId, eventId))
+  } catch (failure) {
+    // It comes with the next refresh.
+    logFailure('useClubFeedUpdates_Query', failure as Error)
+  }
+}
+
+/** Takes new meetups into the group's list, and those out that moderation removes, while the page is in front. */
+export function useClubFeedUpdates(topicId: string): void {
+  const environment = useRelayEnvironment()
+  const refresh = useRefresh()
+  const { isInteractive } = useQuillmarPage()
+  const { removeReportedEntity } = useReportedEntities()
+
+  const wasInteractive = useRef(isInteractive)
+  useEffect(() => {
+    if (isInteractive && !wasInteractive.current) refresh({ force: false, keepsPages: true })
+    wasInteractive.current = isInteractive
+  }, [isInteractive, refresh])
+
+  usePushHandler(isInteractive ? topicId : null, 'QUILLMAR_JSON', ({ action, actionData }) => {
+    if (action === PushJsonAction.MODERATION_CLUB_EVENT_APPROVED) addMeetup(environment, actionData)
+    if (action !== PushJsonAction.MODERATION_CLUB_EVENT_REMOVED) return
+    const { clubId, eventId }: Change = actionData
+    environment.commitUpdate((store) => removeMeetupFromClubActiveFeed(store, clubId, eventId))
+    clearResponseCache(environment)
+    removeReportedEntity(ReportedEntityKind.EVENT, eventId)
+  })
+}
