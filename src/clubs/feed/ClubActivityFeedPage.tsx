@@ -5,6 +5,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PageContent } from '@/ui/pages/PageContent'
 import { UINavPane } from '@/ui/slides/UINavPane'
+import styles from './ClubActivityFeedPage.module.css'
 
 const ClubActivityFeedActiveConnectionLoader = lazyPart(
   () => import('./ClubActivityFeedActiveConnectionLoader'),
@@ -24,7 +25,7 @@ export function ClubActivityFeedPage({ clubId, goBack }: Props) {
     <UINavPane
       title={t('MEETUPS')}
       onClickBack={goBack}
-      renderHeaderEnd={() => <div ref={setHeaderEnd} />}
+      renderHeaderEnd={() => <div ref={setHeaderEnd} className={styles.headerEnd} />}
       respectSafeArea={!isEmbedded}
       scrollable={false}
     >

@@ -18,6 +18,7 @@ import styles from './ClubActivityFeedPageMainContent.module.css'
 import { ClubMeetupRow } from './ClubMeetupRow'
 import { ClubSummary } from './ClubSummary'
 import { CreateMeetupButtons } from './CreateMeetupButtons'
+import { ScrollAnchor } from './ScrollAnchor'
 import { useClubFeedUpdates } from './useClubFeedUpdates'
 
 /** So many may be planned at once. */
@@ -123,6 +124,7 @@ export function ClubActivityFeedPageMainContent({ connection, headerEnd, ...prop
               </div>
             </div>
           )}
+          <ScrollAnchor getViewport={getScrollableContainer} ids={connectionItems.map(({ id }) => id)} />
           {hasClubPermission(club.myPermissions, ClubPermission.MANAGE_EVENTS) && (
             <UIErrorBoundarySilent>
               <CreateMeetupButtons

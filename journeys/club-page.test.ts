@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+import { putFinger } from './touch'
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const pressBack = (page: Page) =>
+  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+
+journey.describe('on a phone', () => {
+  journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
+
+  journey(
+    'a group’s page is left by a swipe or a back press, each time by one',
+    async ({ page, backend }) => {
+      const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+      await openOnPhone(page, 'android', { preferences }, '/messages')
+      await page.getByRole('link', { name: 'Groups' }).click()
+      const group = page.getByRole('button', { name: 'Portal Keepers' })
+      const coveredTabs = page.locator('[inert] nav')
+
+      await group.click()
+      await expect(page).toHaveURL('/clubs/portal-keepers/feed')
+      await expect(heading(page, 'Meetups')).toBeVisible()
+      await expect(coveredTabs).toHaveCount(1)
+      await expect(page.getByText('Start a conversation')).toBeInViewport()
+      const finger = await putFinger(page.getByText('Start a conversation'), [5, 5])
+      await finger.move(250, 0)
+      await finger.lift()
+      await expect(page).toHaveURL('/clubs')
+      await expect(coveredTabs).toHaveCount(0)
+
+      await group.click()
+      await expect(heading(page, 'Meetups')).toBeVisible()
+      await pressBack(page)
+      await expect(page).toHaveURL('/clubs')
+      await pressBack(page)
+      await expect(heading(page, 'Messages')).toBeVisible()
+    },
+  )
+})
+
+journey(
+  'a link leads to a group’s page, and whoever joins finds the group in their list',
+  async ({ page, openApp }) => {
+    await openApp('/clubs?clubId=lantern-society')
+    await page.getByRole('button', { name: 'Join', exact: true }).click()
+    await expect(page.getByText('66 members')).toBeVisible()
+    await expect(page.getByRole('button', { name: 'Join', exact: true })).toHaveCount(0)
+    await page.getByRole('button', { name: 'Back' }).click()
+    await expect(page).toHaveURL('/clubs')
+    await expect(page.getByRole('button', { name: 'Lantern Society' })).toBeVisible()
+  },
+)
