@@ -77,5 +77,13 @@ journey(
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
     await expect(guest.getByRole('dialog')).toHaveCount(0)
     await expect(known).toBeVisible()
+
+    // What the guest has looked at is new no more.
+    await guest.getByRole('button', { name: 'Back' }).click()
+    await expect
+      .poll(() => backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables))
+      .toEqual([{ input: { meetupIds: expect.arrayContaining(['raid-evening']) } }])
+    const opened = await guest.evaluate(() => JSON.parse(localStorage.getItem('UnreadMeetupStore')!))
+    expect(Date.parse(opened['riverside-raiders'])).toBeLessThanOrEqual(opened.lastUpdatedAt)
   },
 )
