@@ -156,3 +156,13 @@ it.each([
   const messages = isAllowed ? [{ id: expect.any(String), channelId, authorId: 'ada', eventId: 'm' }] : []
   expect(backend.data.chat.messages).toEqual(messages)
 })
+
+it('shows the meetups of a private group to its members alone', async () => {
+  add({ clubId: 'night-owls', endsAt: minutes(60) })
+  const query = '{ club(id: "night-owls") { activeFeed { edges { node { id } } } } }'
+  const read = async (as: string) => {
+    const { data } = await sendOperation(backend, query, {}, { as })
+    return data.club.activeFeed.edges.some(({ node }: { node: Meetup }) => node.id === 'm')
+  }
+  expect([await read('bruno'), await read('greta')]).toEqual([true, false])
+})

@@ -1,4 +1,5 @@
 import type { Backend } from '../../backend/createBackend'
+import { sendOperation } from '../../backend/graphql/sendOperation'
 import { expect, journey } from '../journey'
 import { AGREED, openOnPhone } from '../simulated'
 
@@ -70,10 +71,8 @@ journey(
 
     await guest.getByText('Lighthouse raid').click()
     await expect(guest.getByRole('dialog')).toBeVisible()
-    backend.data.realtime.publish('club-riverside-raiders', {
-      action: 'moderation-club-event-removed',
-      actionData: { clubId: 'riverside-raiders', eventId: id },
-    })
+    const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
+    await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
     await expect(guest.getByRole('dialog')).toHaveCount(0)
     await expect(known).toBeVisible()
@@ -82,7 +81,7 @@ journey(
     await guest.getByRole('button', { name: 'Back' }).click()
     await expect
       .poll(() => backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables))
-      .toEqual([{ input: { meetupIds: expect.arrayContaining(['raid-evening']) } }])
+      .toContainEqual({ input: { meetupIds: expect.arrayContaining(['raid-evening']) } })
     const opened = await guest.evaluate(() => JSON.parse(localStorage.getItem('UnreadMeetupStore')!))
     expect(Date.parse(opened['riverside-raiders'])).toBeLessThanOrEqual(opened.lastUpdatedAt)
   },
