@@ -9,17 +9,17 @@ const mapTab = (page: Page, name: string) => page.getByRole('navigation').getByR
 journey(
   'a tab leads back to where it was left, and from there to its first page',
   async ({ page, openApp }) => {
-    await openApp('/clubs/7/feed?x=1')
+    await openApp('/messages/requests?x=1')
     const bar = await page.getByRole('navigation').elementHandle()
     await link(page, 'Ada Fernsby').click()
     await expect(page).toHaveURL('/user')
 
-    await link(page, 'Groups').press('Enter')
-    await expect(page).toHaveURL('/clubs/7/feed?x=1')
-    await expect(link(page, 'Groups')).toBeFocused()
-    await expect(link(page, 'Groups')).toHaveAttribute('aria-current', 'page')
-    await link(page, 'Groups').click()
-    await expect(page).toHaveURL('/clubs')
+    await link(page, 'Messages').press('Enter')
+    await expect(page).toHaveURL('/messages/requests?x=1')
+    await expect(link(page, 'Messages')).toBeFocused()
+    await expect(link(page, 'Messages')).toHaveAttribute('aria-current', 'page')
+    await link(page, 'Messages').click()
+    await expect(page).toHaveURL('/messages')
 
     // It has moved from page to page, and is above the bottom edge of this one.
     expect(await bar!.evaluate((element) => element.isConnected)).toBe(true)

@@ -1,9 +1,11 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainContent'
+import { EventCardList } from './EventCardList'
 
 interface Props {
   clubId: string
@@ -14,6 +16,9 @@ interface Props {
 /** Loads a group with what it has planned, the newest first. */
 export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerEnd }: Props) {
   const { t } = useTranslation()
+  // Their code comes beside the data, not after it.
+  useEffect(() => void EventCardList.loadAhead().catch(() => {}), [])
+
   const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
   )

@@ -4,7 +4,6 @@ import type { ClubActivityFeedActiveConnectionLoader_event$key } from '@/__gener
 import type { ClubMeetupRow_me$key } from '@/__generated__/ClubMeetupRow_me.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -12,8 +11,8 @@ import { UIText } from '@/ui/text/UIText'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { getClubRoleColor } from '../roles/clubRoles'
 import styles from './ClubMeetupRow.module.css'
+import { EventCardList } from './EventCardList'
 
-const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'))
 const ENTRY_DATA = { entryPoint: 'Group' }
 
 interface Props {
