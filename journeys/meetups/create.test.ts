@@ -1,41 +1,26 @@
-import type { Backend } from '../../backend/createBackend'
+import type { Page } from '@playwright/test'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { expect, journey } from '../journey'
 import { AGREED, openOnPhone } from '../simulated'
 
-const HOUR_MS = 3_600_000
-const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+const DOT = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
 
-/** What the app sends at the end of its form. */
-async function sendMeetup(backend: Backend, person: string, name: string): Promise<string> {
-  const startsAt = Date.now() + HOUR_MS
-  const input = {
-    clubId: 'riverside-raiders',
-    avatarFile: null,
-    name,
-    location: '[-0.1246, 51.5007]',
-    eventTime: new Date(startsAt).toISOString(),
-    eventEndTime: new Date(startsAt + HOUR_MS).toISOString(),
-    address: 'The old lighthouse',
-    details: '',
-    userIds: [],
-    createdByCommunityAmbassador: false,
-    allInvited: false,
-    quillmarLiveEventId: '',
-  }
-  const query = `mutation CreateActivityReminderMutation($input: CreateActivityReminderInput!) {
-    createActivityReminder(input: $input) { event { id } }
-  }`
-  const body = new FormData()
-  body.set('operations', JSON.stringify({ query, variables: { input } }))
-  body.set('map', JSON.stringify({ photo: ['variables.input.avatarFile'] }))
-  body.set('photo', new File([Buffer.from(DOT, 'base64')], 'photo.png', { type: 'image/png' }))
-  const { sessionToken, csrfToken } = backend.control.openSession(person)
-  const headers = { Authorization: `Bearer ${sessionToken}`, 'X-Csrf-Token': csrfToken }
-  const response = await backend.fetch(
-    new Request('http://localhost/graphql', { method: 'POST', headers, body }),
-  )
-  return (await response!.json()).data.createActivityReminder.event.id
+async function makeMeetup(page: Page, name: string): Promise<void> {
+  const tap = (button: string) => page.getByRole('button', { name: button, exact: true }).click()
+  await tap('Create Meetup')
+  await tap('In 1 hour')
+  const chooser = page.waitForEvent('filechooser')
+  await tap('EDIT PHOTO')
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: DOT })
+  await expect(page.getByRole('button', { name: 'EDIT PHOTO' }).locator('img')).toBeVisible()
+  await page.getByRole('textbox', { name: 'TITLE' }).fill(name)
+  await tap('CONTINUE')
+  await tap('Done')
+  await tap('CREATE MEETUP')
+  await expect(page.getByText('Meetup created!')).toBeVisible()
 }
 
 journey(
@@ -57,11 +42,10 @@ journey(
 
     await openApp('/clubs')
     await page.getByRole('button', { name: 'Riverside Raiders' }).click()
-    await page.getByRole('button', { name: 'Create Meetup' }).click()
     const place = await known.boundingBox()
-    const id = await sendMeetup(backend, 'ada', 'Lighthouse raid')
+    await makeMeetup(page, 'Lighthouse raid')
 
-    const { photoId } = backend.data.meetups.known.get(id)!
+    const { id, photoId } = [...backend.data.meetups.known.values()].at(-1)!
     for (const reader of [page, guest]) {
       const card = reader.locator('[data-test-name="Lighthouse raid"]')
       await expect(card.locator(`img[src*="${photoId}"]`)).toBeAttached()

@@ -25,28 +25,12 @@ export const CreateActivityReminderMutation = {
               location
               eventTime
               eventEndTime
-              createdAt
-              seen
-              creator {
-                id
-                username
-                displayName
-                avatarUrl
-                badges {
-                  badgeType
-                  alias
-                }
-                clubRoles(clubId: $clubId) {
-                  id
-                  name
-                }
-              }
               # By these the person's own list chooses and opens it.
               game
               club {
                 id
               }
-              ...EventCard_event
+              ...ClubActivityFeedActiveConnectionLoader_event @arguments(clubId: $clubId)
             }
           }
         }
