@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_me$key } from '@/__generated__/MapAndActivitiesPageMainContent_me.graphql'
@@ -71,6 +72,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     props.selectedRealityChannel,
   )
   const refresh = useRefresh()
+  const isFocusHandedOver = useRef(false)
   useRefetchOnReturn()
   useMoveToBannerPlace(channel)
 
@@ -88,7 +90,13 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     if (found) changeSelectedRealityChannel(found)
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
-  const toggle = <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} />
+  const toggle = (
+    <ViewToggle
+      realityChannelId={channel.id}
+      isMapClosed={isMapClosed}
+      isFocusHandedOver={isFocusHandedOver}
+    />
+  )
   return (
     <>
       <UrlActionListener
@@ -113,7 +121,13 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
             </>
           )
         }
-        list={<RealityChannelActivityCenterPage selectedRealityChannel={channel} toggle={toggle} />}
+        list={
+          <RealityChannelActivityCenterPage
+            selectedRealityChannel={channel}
+            toggle={toggle}
+            changeRealityChannelForGame={selectStandaloneRealityChannelForGame}
+          />
+        }
       />
     </>
   )

@@ -6,12 +6,14 @@ import { fetchLocationDisplayName } from './fetchLocationDisplayName'
 
 /**
  * The short name of a place, empty until it is known. While the name of a new place is looked up the former one stays,
- * also when nothing comes of it. Each new place is a request: don't hand over a position that is being watched.
+ * also when nothing comes of it. Each new place is a request: don't hand over a position that is being watched. So is
+ * each new time in `askedAt`, at which a look-up that has failed is tried again.
  */
-export function usePlaceName(place: LatLng | null | undefined): string {
+export function usePlaceName(place: LatLng | null | undefined, askedAt?: number): string {
   const environment = useRelayEnvironment()
   const [name, setName] = useState('')
   const { lat, lng } = place ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time is another look-up
   useEffect(() => {
     if (lat === undefined || lng === undefined) return
     let isOutdated = false
@@ -24,6 +26,6 @@ export function usePlaceName(place: LatLng | null | undefined): string {
     return () => {
       isOutdated = true
     }
-  }, [environment, lat, lng])
+  }, [environment, lat, lng, askedAt])
   return place ? name : ''
 }
