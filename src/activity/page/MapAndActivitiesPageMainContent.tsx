@@ -72,7 +72,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     props.selectedRealityChannel,
   )
   const refresh = useRefresh()
-  const isFocusHandedOver = useRef(false)
+  const leftToggle = useRef<HTMLElement>(null)
   useRefetchOnReturn()
   useMoveToBannerPlace(channel)
 
@@ -91,11 +91,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
   const toggle = (
-    <ViewToggle
-      realityChannelId={channel.id}
-      isMapClosed={isMapClosed}
-      isFocusHandedOver={isFocusHandedOver}
-    />
+    <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} leftToggle={leftToggle} />
   )
   return (
     <>

@@ -22,12 +22,12 @@ import styles from './ViewToggle.module.css'
 interface Props {
   realityChannelId: string
   isMapClosed: boolean
-  /** What the toggles of the map and the list share: the one that is left hands its focus to the other. */
-  isFocusHandedOver: RefObject<boolean>
+  /** The map's or the list's toggle while it hands its focus to the other. They share this. */
+  leftToggle: RefObject<HTMLElement | null>
 }
 
 /** Leads from the map to the list and back. Each has one: in the corner of the map, and in that of the list's picture. */
-export function ViewToggle({ realityChannelId, isMapClosed, isFocusHandedOver }: Props) {
+export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()
   const { showFeedbackToast } = useToast()
@@ -37,14 +37,15 @@ export function ViewToggle({ realityChannelId, isMapClosed, isFocusHandedOver }:
   const button = useRef<HTMLButtonElement>(null)
   const { isInteractive } = useQuillmarPage()
   useLayoutEffect(() => {
-    if (!isInteractive || !isFocusHandedOver.current) return
-    isFocusHandedOver.current = false
-    if (isFocusFree()) button.current!.focus({ preventScroll: true })
-  }, [isInteractive, isFocusHandedOver])
+    const left = leftToggle.current
+    if (!isInteractive || !left) return
+    leftToggle.current = null
+    if (isFocusFree(left)) button.current!.focus({ preventScroll: true })
+  }, [isInteractive, leftToggle])
 
   const act = () => {
     if (isMapClosed) return showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
-    isFocusHandedOver.current = document.activeElement === button.current
+    leftToggle.current = document.activeElement === button.current ? button.current : null
     navigate((isMap ? getActivityCenterPath : getChannelMapPath)(realityChannelId))
   }
   return (

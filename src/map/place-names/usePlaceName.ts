@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { LatLng } from '@/core/geo/LatLng'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
-import { fetchLocationDisplayName } from './fetchLocationDisplayName'
 
 /**
  * The short name of a place, empty until it is known. While the name of a new place is looked up the former one stays,
@@ -17,12 +17,14 @@ export function usePlaceName(place: LatLng | null | undefined, askedAt?: number)
   useEffect(() => {
     if (lat === undefined || lng === undefined) return
     let isOutdated = false
-    fetchLocationDisplayName(environment, { lat, lng }).then(
-      (found) => {
-        if (found && !isOutdated) setName(found)
-      },
-      (error) => logError('usePlaceName', 'fetchLocationDisplayName', 'usePlaceName', error),
-    )
+    loadWithRetry(() => import('./fetchLocationDisplayName'))
+      .then(({ fetchLocationDisplayName }) => fetchLocationDisplayName(environment, { lat, lng }))
+      .then(
+        (found) => {
+          if (found && !isOutdated) setName(found)
+        },
+        (error) => logError('usePlaceName', 'fetchLocationDisplayName', 'usePlaceName', error),
+      )
     return () => {
       isOutdated = true
     }

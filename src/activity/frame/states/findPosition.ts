@@ -10,12 +10,17 @@ type Found = Pick<DevicePosition, 'coords'>
 
 /** What the device reports on its own, until `stop` is called. Its failures say nothing: another report may come. */
 function watch() {
-  let id!: Promise<string>
+  let id!: Promise<string | undefined>
   const found = new Promise<Found>((resolve) => {
     const options = { enableHighAccuracy: true, timeout: LIMIT_MS }
-    id = Geolocation.watchPosition(options, (position) => position && resolve(position))
+    id = Geolocation.watchPosition(options, (position) => position && resolve(position)).catch(
+      () => undefined,
+    )
   })
-  const stop = () => id.then((id) => Geolocation.clearWatch({ id })).catch(() => {})
+  const stop = async () => {
+    const begun = await id
+    if (begun) await Geolocation.clearWatch({ id: begun })
+  }
   return { found, stop }
 }
 
