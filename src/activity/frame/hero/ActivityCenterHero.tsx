@@ -38,23 +38,21 @@ export function ActivityCenterHero({ heroImage, realityChannelName, realityChann
       <div className={styles.toggle}>{toggle}</div>
       <div className={styles.band}>
         <div className={styles.content}>
-          <div className={styles.text}>
-            <div className={styles.name}>
-              {isRefreshed && realityChannelIcon && (
-                <UIImage src={realityChannelIcon} fallbackSrc="" loading="lazy" className={styles.icon} />
-              )}
-              <UIText variant="h2" weight="bold" textOverflow="ellipsis" className={styles.title}>
-                {realityChannelName}
-              </UIText>
-            </div>
-            <div className={styles.line}>
-              {!isRefreshed && <PlacePinIcon width={12} height={15} className={styles.pin} />}
-              <div id={AC_HERO_INFO_PORTAL_ID} className={styles.info}>
-                <div className={styles.bar} />
-              </div>
+          <div className={styles.name}>
+            {isRefreshed && realityChannelIcon && (
+              <UIImage src={realityChannelIcon} fallbackSrc="" loading="lazy" className={styles.icon} />
+            )}
+            <UIText variant="h2" weight="bold" textOverflow="ellipsis" className={styles.title}>
+              {realityChannelName}
+            </UIText>
+          </div>
+          <div id={AC_HERO_ACTIONS_PORTAL_ID} />
+          <div className={styles.line}>
+            {!isRefreshed && <PlacePinIcon width={12} height={15} className={styles.pin} />}
+            <div id={AC_HERO_INFO_PORTAL_ID} className={styles.info}>
+              <div className={styles.bar} />
             </div>
           </div>
-          <div id={AC_HERO_ACTIONS_PORTAL_ID} className={styles.actions} />
         </div>
       </div>
     </header>
