@@ -1,22 +1,24 @@
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { expect, journey } from './journey'
 
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, longitude: -0.1246 } })
+
 journey('the app opens on the map, and the list is one tap away', async ({ page, openApp }) => {
   const toggle = (name: string) => page.getByRole('button', { name, exact: true })
   const title = page.getByRole('heading', { level: 1, name: 'Morletta' })
   await openApp('/')
   await toggle('List').press('Enter')
   await expect(page).toHaveURL('/activity-center/morletta')
-  await expect(title).toBeInViewport()
   await expect(toggle('Map')).toBeFocused()
-  const event = (await page.getByText('Moorfest').elementHandle())!
+  const info = (await page.getByText(/\d+ activities/).elementHandle())!
 
   await page.keyboard.press('Enter')
   await expect(page).toHaveURL(/\/activity-center\/morletta\/map\b/)
   await expect(title).toHaveCount(1)
-  expect(await event.isVisible()).toBe(false)
+  await expect(toggle('List')).toBeFocused()
+  expect(await info.isVisible()).toBe(false)
   await page.goBack()
-  expect(await event.isVisible()).toBe(true)
+  expect(await info.isVisible()).toBe(true)
 })
 
 journey('an address can choose a game’s channel', async ({ page, openApp }) => {
@@ -24,5 +26,5 @@ journey('an address can choose a game’s channel', async ({ page, openApp }) =>
   await openApp(`/activity-center/morletta?action=selectRealityChannel&actionData=${data}`)
   await expect(page).toHaveURL('/activity-center/grimhollow')
   await page.getByRole('button', { name: 'Got it' }).click()
-  await expect(page.getByText('Night hunt')).toBeVisible()
+  await expect(page.getByText(/\d+ activities/)).toBeVisible()
 })

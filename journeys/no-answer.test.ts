@@ -28,6 +28,6 @@ journey(
     await waitInVain('MapAndActivities_page_Query', 1)
     await expect(page.getByRole('alert')).toBeVisible()
     await button('Reload').click()
-    await expect(page.getByText('Live events')).toBeVisible()
+    await expect(button('Map')).toBeVisible()
   },
 )

@@ -76,14 +76,14 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect(prompt).toBeVisible()
   expect(getSentVariables(backend, FIRST_TAB)).toEqual([])
   await prompt.getByRole('button', { name: PROMPT }).click()
-  await expect(heading(page, 'Live events')).toBeVisible()
+  await expect(page.getByText(/\d+ activities/)).toBeVisible()
   await expect(prompt).toHaveCount(0)
   await expect.poll(() => getSentVariables(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
   expect(getSentVariables(backend, FIRST_TAB)).toHaveLength(1)
 
   // Next time it knows.
   await page.reload()
-  await expect(heading(page, 'Live events')).toBeVisible()
+  await expect(page.getByText(/\d+ activities/)).toBeVisible()
   await expect(prompt).toHaveCount(0)
 })
 
@@ -102,7 +102,7 @@ journey('the question for the position stays with the first tab', async ({ page,
 journey('who keeps the position to themselves sees what is everywhere', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/activity-center')
   await page.getByRole('button', { name: 'Not now' }).click()
-  await expect(heading(page, 'Live events')).toBeVisible()
+  await expect(page.getByText(/^Enable your location/)).toBeVisible()
   const nowhere = { lat: 0, lng: 0 }
   expect(getSentVariables(backend, FIRST_TAB)).toEqual([
     { realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } } },
@@ -115,6 +115,6 @@ journey(
     expectedErrors.push(/"Geolocation" plugin is not implemented/)
     const phone: PhoneArrangement = { ...phoneOf(backend, 'bruno'), missingPlugins: ['Geolocation'] }
     await openOnPhone(page, 'ios', phone, '/activity-center')
-    await expect(heading(page, 'Live events')).toBeVisible()
+    await expect(page.getByText(/^Enable your location/)).toBeVisible()
   },
 )

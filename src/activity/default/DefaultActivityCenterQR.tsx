@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
@@ -7,6 +7,7 @@ import { getBoundsAroundPoint } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import type { ActivityCenterContentProps } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { filterActivityCenterSources } from '../frame/filterActivityCenterSources'
@@ -14,6 +15,7 @@ import { useRefreshOnPull } from '../frame/RefreshContext'
 import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
+import { LatestPositionContext } from '../frame/states/LatestPositionContext'
 import { DefaultActivityCenterMainContent } from './DefaultActivityCenterMainContent'
 
 /** As far as a walk goes, where the backend does not say. */
@@ -57,6 +59,26 @@ export default function DefaultActivityCenterQR(props: Props) {
   )
 }
 
+function RefreshOnPull({ refresh }: { refresh: () => Promise<unknown> }) {
+  useRefreshOnPull(refresh)
+  return null
+}
+
+function LoadError() {
+  const { t } = useTranslation()
+  const refresh = useRefresh()
+  return (
+    <>
+      <RefreshOnPull refresh={refresh} />
+      <ActivityCenterErrorState
+        errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
+        buttonText={t('RELOAD')}
+        onButtonClick={() => refresh()}
+      />
+    </>
+  )
+}
+
 function ActivitiesAround({
   realityChannelId,
   game,
@@ -64,10 +86,10 @@ function ActivitiesAround({
   hasCommunityMeetups = false,
   start,
 }: Props & { start: LatLng }) {
-  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { getMapPageSetting } = useClientSettings()
   const { getCurrentPosition } = useCurrentLocation()
+  const latestPosition = useContext(LatestPositionContext)
   const [position, setPosition] = useState(start)
   const [lastLoadedAt, setLastLoadedAt] = useState(Date.now)
 
@@ -87,24 +109,31 @@ function ActivitiesAround({
     upcomingCommunityEventsInput: { location: place },
   })
 
+  const latestRefresh = useRef(0)
   const refresh = async () => {
+    latestRefresh.current += 1
+    const run = latestRefresh.current
     const found = await getCurrentPosition()
     if (!found) return
     const place = { lat: found.coords.latitude, lng: found.coords.longitude }
-    try {
-      await fetchQuery<DefaultActivityCenterQR_page_Query>(
-        environment,
-        QUERY,
-        getVariables(place),
-      ).toPromise()
-      // What has come is in the store, and shows at once.
+    const hasCome = await fetchQuery<DefaultActivityCenterQR_page_Query>(
+      environment,
+      QUERY,
+      getVariables(place),
+    )
+      .toPromise()
+      .then(
+        () => true,
+        () => false,
+      )
+    if (run !== latestRefresh.current) return
+    // What has come is in the store, and shows at once. Otherwise what is on screen stays.
+    if (hasCome) {
       setPosition(place)
-    } catch {
-      // What is on screen stays.
+      if (latestPosition) latestPosition.current = place
     }
     setLastLoadedAt(Date.now())
   }
-  useRefreshOnPull(refresh)
 
   return (
     <QueryView<DefaultActivityCenterQR_page_Query>
@@ -113,23 +142,21 @@ function ActivitiesAround({
       fetchPolicy="store-or-network"
       keepsData
       loading={<ActivityCenterLoadingSkeleton />}
-      failure={(retry) => (
-        <ActivityCenterErrorState
-          errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
-          buttonText={t('RELOAD')}
-          onButtonClick={retry}
-        />
-      )}
+      failure={() => <LoadError />}
     >
       {(query) =>
-        query.me &&
-        query.realityChannelById && (
-          <DefaultActivityCenterMainContent
-            query={query}
-            me={query.me}
-            realityChannel={query.realityChannelById}
-            lastLoadedAt={lastLoadedAt}
-          />
+        query.me && query.realityChannelById ? (
+          <>
+            <RefreshOnPull refresh={refresh} />
+            <DefaultActivityCenterMainContent
+              query={query}
+              me={query.me}
+              realityChannel={query.realityChannelById}
+              lastLoadedAt={lastLoadedAt}
+            />
+          </>
+        ) : (
+          <LoadError />
         )
       }
     </QueryView>

@@ -1,16 +1,29 @@
-import { type ReactNode, useMemo, useRef } from 'react'
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { IntersectionViewportContext } from '@/ui/viewport/IntersectionViewportContext'
 import styles from './ActivityCenterViewport.module.css'
 import { RefreshContext } from './RefreshContext'
+
+const TRIGGER_DISTANCE_PX = 50
+
+const readSafeAreaTop = (element: Element): number =>
+  Number.parseInt(getComputedStyle(element).getPropertyValue('--safe-area-top'), 10) || 0
 
 /** The one thing that scrolls in the list of activities. Its content says how a pull refreshes it. */
 export function ActivityCenterViewport({ children }: { children: ReactNode }) {
   const viewport = useRef<HTMLDivElement>(null)
   const refresh = useRef<() => Promise<unknown>>(undefined)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])
+
+  // It begins below the phone's status bar, and is pulled past it.
+  const [safeAreaTop, setSafeAreaTop] = useState(0)
+  useLayoutEffect(() => setSafeAreaTop(readSafeAreaTop(viewport.current!)), [])
   return (
-    <RefreshableView refresh={async () => refresh.current?.()} getScrollableViewport={() => viewport.current}>
+    <RefreshableView
+      refresh={async () => refresh.current?.()}
+      getScrollableViewport={() => viewport.current}
+      triggerDistancePx={TRIGGER_DISTANCE_PX + safeAreaTop}
+    >
       <div ref={viewport} className={styles.viewport}>
         <IntersectionViewportContext value={area}>
           <RefreshContext value={refresh}>{children}</RefreshContext>

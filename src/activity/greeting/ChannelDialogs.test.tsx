@@ -16,7 +16,7 @@ async function meet(path: string, dialogs: Record<string, string>, backend: Back
     expect(getOpenDialogs()).toEqual([dialog])
     await user.click(within(dialog).getByText(button))
   }
-  await screen.findByText(/live events/i)
+  await screen.findByRole('button', { name: 'Map' })
   expect(getOpenDialogs()).toEqual([])
   unmount()
 }

@@ -1,5 +1,5 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIPortal } from '@/ui/pages/UIPortal'
@@ -13,7 +13,15 @@ type Props = Omit<ComponentProps<typeof DefaultActivityCenterQR>, 'hasCommunityM
 /** Morletta's own channel tells what the game holds, too, and lets people choose whose flares they hear of. */
 export default function MRLActivityCenterQR(props: Props) {
   const { t } = useTranslation()
-  const { showView } = useActivityCenterView()
+  const { showView, hideView } = useActivityCenterView()
+  // They say nothing of the channel that the person goes to.
+  useEffect(
+    () => () => {
+      hideView(ActivityCenterSlideId.MRL_REALITY_CHANNEL_SETTINGS)
+      hideView(ActivityCenterSlideId.MRL_COMMUNITY_EVENTS)
+    },
+    [hideView],
+  )
   return (
     <>
       <UIPortal portalId={AC_HERO_ACTIONS_PORTAL_ID}>

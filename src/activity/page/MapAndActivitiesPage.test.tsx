@@ -1,19 +1,23 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { AppPermissionContext, type AppPermissions } from '@/core/device/AppPermissionContext'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
 import { SelectedRealityChannelProvider } from '../channels/SelectedRealityChannelProvider'
 import { SelectedRealityChannelStore } from '../channels/SelectedRealityChannelStore'
+import { MapAndActivitiesPageMainContent } from './LazyMainContent'
+import { RealityChannelActivityCenterPage } from './lazyViews'
 import { MapAndActivitiesPage } from './MapAndActivitiesPage'
 
 const QUERY = 'MapAndActivities_page_Query'
-const LIST_QUERY = 'RealityChannelActivityCenterPage_Query'
+const LIST_QUERY = 'DefaultActivityCenterQR_page_Query'
 const MORLETTA = { id: 'morletta', name: 'Morletta', metadata: { game: 'MRL' } }
 const GRIMHOLLOW = { id: 'grimhollow', name: 'Grimhollow', metadata: { game: 'GRIMH' } }
 const GONE = { id: 'gone', name: 'Gone' }
@@ -22,6 +26,12 @@ const NOWHERE = {
   watchPosition: () => () => {},
   getKnownPosition: () => undefined,
   subscribe: () => () => {},
+}
+
+const ANSWERS: AppPermissions = {
+  getPermissionState: async () => 'granted',
+  hasPermission: async () => true,
+  requestPermission: async () => 'granted',
 }
 
 const ChannelChoice = () => {
@@ -41,16 +51,23 @@ const open = (
   renderWithBackend(
     <MemoryRouter initialEntries={[path]}>
       <CurrentLocationContext value={{ ...NOWHERE, getCurrentPosition }}>
-        <SelectedRealityChannelProvider>
-          <ChannelChoice />
-          <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
-            <MapAndActivitiesPage />
-          </RouteMatchedPage>
-        </SelectedRealityChannelProvider>
+        <AppPermissionContext value={ANSWERS}>
+          <SelectedRealityChannelProvider>
+            <ChannelChoice />
+            <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
+              <MapAndActivitiesPage />
+            </RouteMatchedPage>
+          </SelectedRealityChannelProvider>
+        </AppPermissionContext>
       </CurrentLocationContext>
     </MemoryRouter>,
     backend,
   )
+
+const HERE = async () => ({ timestamp: Date.now(), coords: { latitude: 51.5, longitude: -0.12 } })
+
+/** The list of a channel is there when it tells how much goes on. */
+const findList = () => screen.findByText(/\d+ activities/)
 
 /** The latitudes at which the boxes begin that the page has asked about. */
 const getAskedLatitudes = ({ control }: Backend) =>
@@ -61,33 +78,33 @@ const getAskedLatitudes = ({ control }: Backend) =>
     return Math.round(realityChannelsInLatLngBoundsInput.bounds.sw.lat)
   })
 
+// Their code is not what the tests wait for.
+beforeAll(async () => {
+  const { DEFAULT, MRL } = ACTIVITY_CENTER_CONTENTS
+  const parts = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage, DEFAULT, MRL]
+  await Promise.all(parts.map(({ loadAhead }) => loadAhead()))
+})
 beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
 afterEach(() => void vi.useRealTimers())
 
-it('shows the live events of the selected channel’s game, also after another choice', async () => {
-  const backend = startBackend()
-  const position = { timestamp: 1, coords: { latitude: 12, longitude: 3 } }
-  const { user } = open(backend, async () => position)
-  expect(await screen.findByText('Moorfest')).toBeTruthy()
-
-  backend.control.answer(LIST_QUERY, { after: 50 })
-  await user.click(screen.getByText('grimhollow'))
-  expect(screen.queryByText('Moorfest'), 'under another game’s name').toBeNull()
-  expect(await screen.findByText('Night hunt')).toBeTruthy()
-  expect(getAskedLatitudes(backend)).toEqual([12])
-})
-
-it('says so when nothing is heard of a newly chosen channel, and shows no other one’s events', async () => {
+it('shows the list of each chosen channel, says so when it can’t, and keeps what was seen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
-  const { user } = open(backend)
-  await screen.findByText('Moorfest')
+  const { user } = open(backend, HERE)
+  await findList()
+
   backend.control.answer(LIST_QUERY, { status: 503 })
   await user.click(screen.getByText('grimhollow'))
-  const retry = await screen.findByRole('button', { name: 'Retry' })
-  expect(screen.queryByText('Moorfest')).toBeNull()
-  await user.click(retry)
-  expect(await screen.findByText('Night hunt')).toBeTruthy()
+  const reload = await screen.findByRole('button', { name: 'Reload' })
+  expect(screen.queryByText(/activities/), 'under another channel’s name').toBeNull()
+  await user.click(reload)
+  await findList()
+
+  backend.control.answer(LIST_QUERY, { status: 503 })
+  await user.click(screen.getByText('morletta'))
+  await findList()
+  expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(3)
+  expect(getAskedLatitudes(backend)).toEqual([51])
 })
 
 it('waits five seconds for a position, then looks where maps begin', async () => {
@@ -97,20 +114,19 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   await vi.advanceTimersByTimeAsync(4800)
   expect(getAskedLatitudes(backend)).toEqual([])
   await vi.advanceTimersByTimeAsync(200)
-  expect(await screen.findByText('Moorfest')).toBeTruthy()
-  expect(getAskedLatitudes(backend)).toEqual([51])
+  await waitFor(() => expect(getAskedLatitudes(backend)).toEqual([51]))
 })
 
 it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 503, times: 2 })
-  const { user } = open(backend)
+  const { user } = open(backend, HERE)
   for (const asked of [1, 2]) {
     await user.click(await screen.findByRole('button', { name: 'Reload' }))
     await waitFor(() => expect(getAskedLatitudes(backend)).toHaveLength(asked + 1))
   }
-  expect(await screen.findByText('Moorfest')).toBeTruthy()
+  await findList()
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
@@ -121,7 +137,7 @@ it('finds another channel when the selected one is not here, be it one that the 
   channels.push(grimhollow!)
   vi.spyOn(console, 'error').mockImplementation(() => {})
   backend.control.answer('SelectedRealityChannelProvider_rcById_Query', { status: 503 })
-  const { user } = open(backend)
+  const { user } = open(backend, HERE)
   const reloadWith = async (first: (typeof channels)[number]) => {
     const reload = await screen.findByRole('button', { name: 'Reload' })
     channels.unshift(first)
@@ -129,12 +145,12 @@ it('finds another channel when the selected one is not here, be it one that the 
   }
 
   await reloadWith(morletta!)
-  expect(await screen.findByText('Moorfest')).toBeTruthy()
+  await findList()
 
   // Nor does it know this one now that it has asked for what is everywhere.
   await user.click(screen.getByText('gone'))
   await reloadWith(lumarch!)
-  expect(await screen.findByText(/^No live events/)).toBeTruthy()
+  await findList()
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_me$key } from '@/__generated__/MapAndActivitiesPageMainContent_me.graphql'
@@ -71,6 +72,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     props.selectedRealityChannel,
   )
   const refresh = useRefresh()
+  const leftToggle = useRef<HTMLElement>(null)
   useRefetchOnReturn()
   useMoveToBannerPlace(channel)
 
@@ -88,7 +90,9 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     if (found) changeSelectedRealityChannel(found)
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
-  const toggle = <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} />
+  const toggle = (
+    <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} leftToggle={leftToggle} />
+  )
   return (
     <>
       <UrlActionListener
@@ -113,7 +117,13 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
             </>
           )
         }
-        list={<RealityChannelActivityCenterPage selectedRealityChannel={channel} toggle={toggle} />}
+        list={
+          <RealityChannelActivityCenterPage
+            selectedRealityChannel={channel}
+            toggle={toggle}
+            changeRealityChannelForGame={selectStandaloneRealityChannelForGame}
+          />
+        }
       />
     </>
   )

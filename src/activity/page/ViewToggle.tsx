@@ -1,8 +1,9 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRIBUTE'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
-import { isEmbedded } from '@/core/host/hostBridge'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import {
   getActivityCenterPath,
   getChannelMapPath,
@@ -12,6 +13,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { classNames } from '@/ui/classNames'
 import { ListViewIcon } from '@/ui/icons/ListViewIcon'
 import { MapViewIcon } from '@/ui/icons/MapViewIcon'
+import { isFocusFree } from '@/ui/layers/isFocusFree'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -20,29 +22,37 @@ import styles from './ViewToggle.module.css'
 interface Props {
   realityChannelId: string
   isMapClosed: boolean
+  /** The map's or the list's toggle while it hands its focus to the other. They share this. */
+  leftToggle: RefObject<HTMLElement | null>
 }
 
-/** Leads from the map to the list and back. It floats over both, so that it keeps the focus. */
-export function ViewToggle({ realityChannelId, isMapClosed }: Props) {
+/** Leads from the map to the list and back. Each has one: in the corner of the map, and in that of the list's picture. */
+export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()
   const { showFeedbackToast } = useToast()
   const isAtEnd = useFeatureFlags().hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
   const isMap = isMapPath(location.pathname)
 
+  const button = useRef<HTMLButtonElement>(null)
+  const { isInteractive } = useQuillmarPage()
+  useLayoutEffect(() => {
+    const left = leftToggle.current
+    if (!isInteractive || !left) return
+    leftToggle.current = null
+    if (isFocusFree(left)) button.current!.focus({ preventScroll: true })
+  }, [isInteractive, leftToggle])
+
   const act = () => {
-    if (isMapClosed) showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
-    else navigate((isMap ? getActivityCenterPath : getChannelMapPath)(realityChannelId))
+    if (isMapClosed) return showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
+    leftToggle.current = document.activeElement === button.current ? button.current : null
+    navigate((isMap ? getActivityCenterPath : getChannelMapPath)(realityChannelId))
   }
   return (
     <button
+      ref={button}
       type="button"
-      className={classNames(
-        styles.toggle,
-        isMap && styles.overMap,
-        isAtEnd && styles.atEnd,
-        isEmbedded && styles.embedded,
-      )}
+      className={classNames(styles.toggle, isMap && styles.overMap, isAtEnd && styles.atEnd)}
       aria-disabled={isMapClosed}
       data-test-id={isMap ? TestIds.ActivityCenterListBtnId : TestIds.ActivityCenterMapBtnId}
       {...{ [SPOTLIGHT_ID_ATTRIBUTE]: 'spotlight-map-toggle' }}

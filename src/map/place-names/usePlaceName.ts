@@ -1,29 +1,33 @@
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { LatLng } from '@/core/geo/LatLng'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
-import { fetchLocationDisplayName } from './fetchLocationDisplayName'
 
 /**
  * The short name of a place, empty until it is known. While the name of a new place is looked up the former one stays,
- * also when nothing comes of it. Each new place is a request: don't hand over a position that is being watched.
+ * also when nothing comes of it. Each new place is a request: don't hand over a position that is being watched. So is
+ * each new time in `askedAt`, at which a look-up that has failed is tried again.
  */
-export function usePlaceName(place: LatLng | null | undefined): string {
+export function usePlaceName(place: LatLng | null | undefined, askedAt?: number): string {
   const environment = useRelayEnvironment()
   const [name, setName] = useState('')
   const { lat, lng } = place ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time is another look-up
   useEffect(() => {
     if (lat === undefined || lng === undefined) return
     let isOutdated = false
-    fetchLocationDisplayName(environment, { lat, lng }).then(
-      (found) => {
-        if (found && !isOutdated) setName(found)
-      },
-      (error) => logError('usePlaceName', 'fetchLocationDisplayName', 'usePlaceName', error),
-    )
+    loadWithRetry(() => import('./fetchLocationDisplayName'))
+      .then(({ fetchLocationDisplayName }) => fetchLocationDisplayName(environment, { lat, lng }))
+      .then(
+        (found) => {
+          if (found && !isOutdated) setName(found)
+        },
+        (error) => logError('usePlaceName', 'fetchLocationDisplayName', 'usePlaceName', error),
+      )
     return () => {
       isOutdated = true
     }
-  }, [environment, lat, lng])
+  }, [environment, lat, lng, askedAt])
   return place ? name : ''
 }

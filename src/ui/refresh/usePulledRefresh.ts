@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import { hapticImpact } from '@/core/device/hapticImpact'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
@@ -8,7 +8,7 @@ const REST_MS = 500
 
 /**
  * Gives the `onRefresh` of a `PullToRefresh`: a refresh with all that a person feels and sees of it. It never changes,
- * and always does what was last given.
+ * and always does what was last given. Whoever leaves meanwhile feels and sees no more of it.
  */
 export function usePulledRefresh(
   refresh: () => Promise<unknown>,
@@ -19,6 +19,13 @@ export function usePulledRefresh(
   useLayoutEffect(() => {
     given.current = { refresh, setRefreshSpinner }
   })
+  useEffect(
+    () => () => {
+      latestRun.current += 1
+      given.current.setRefreshSpinner(false)
+    },
+    [],
+  )
 
   return useCallback(async () => {
     latestRun.current += 1

@@ -1,7 +1,16 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { usePlaceName } from '@/map/place-names/usePlaceName'
+import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UIPortal } from '@/ui/pages/UIPortal'
 import { UIText } from '@/ui/text/UIText'
+import styles from './ActivityCenterHeroInfo.module.css'
 import { AC_HERO_INFO_PORTAL_ID } from './HERO_PORTAL_IDS'
+
+const SEPARATOR = '\u00a0•\u00a0'
 
 interface Props {
   /** When the activities were last loaded, in milliseconds. The person may be elsewhere since. */
@@ -11,13 +20,45 @@ interface Props {
 }
 
 /** Where the person is and how much goes on there, in a line below the channel's name. */
-export function ActivityCenterHeroInfo({ numberOfActivities }: Props) {
+export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numberOfFriendsPlay }: Props) {
   const { t } = useTranslation()
+  const isRefreshed = useFeatureFlags().hasFeatureFlag(FeatureFlag.AC_UI_REFRESH)
+  const { getKnownPosition } = useCurrentLocation()
+
+  // Where the device was then. A position that moves on would be looked up with every step.
+  const locate = () => ({ askedAt: lastLoadedAt, coords: getKnownPosition()?.coords })
+  const [known, setKnown] = useState(locate)
+  if (known.askedAt !== lastLoadedAt) setKnown(locate())
+  const { latitude, longitude } = known.coords ?? {}
+  const placeName = usePlaceName(
+    latitude && longitude ? { lat: latitude, lng: longitude } : null,
+    lastLoadedAt,
+  )
+
+  const counts = [
+    numberOfFriendsPlay > 0 && t('NUMBER_OF_FRIENDS_PLAY', { count: numberOfFriendsPlay }),
+    numberOfActivities > 0 && t('NUMBER_OF_ACTIVITIES', { count: numberOfActivities }),
+  ]
+  const renderLine = (parts: (string | false)[]) => (
+    <UIText variant="body2" weight="semiBold" textOverflow="ellipsis">
+      {parts.filter(Boolean).join(SEPARATOR)}
+    </UIText>
+  )
   return (
     <UIPortal portalId={AC_HERO_INFO_PORTAL_ID}>
-      <UIText variant="body2" weight="semiBold">
-        {t('NUMBER_OF_ACTIVITIES', { count: numberOfActivities })}
-      </UIText>
+      {isRefreshed ? (
+        <div className={styles.rows}>
+          {counts.some(Boolean) && renderLine(counts)}
+          {placeName && (
+            <div className={styles.place}>
+              <PlacePinIcon width={12} height={15} className={styles.pin} />
+              {renderLine([placeName])}
+            </div>
+          )}
+        </div>
+      ) : (
+        renderLine([placeName, ...counts])
+      )}
     </UIPortal>
   )
 }

@@ -13,7 +13,7 @@ interface Props {
 
 /** Why nothing shows, and the one thing that a person can do about it. */
 export const ActivityCenterErrorState = ({ errorMessage, buttonText, onButtonClick }: Props) => (
-  <div className={styles.state}>
+  <div role="alert" className={styles.state}>
     <PictureNote picture={<UIImage src={FLARE_LOOKING_IMAGE} width={140} />}>{errorMessage}</PictureNote>
     <UIButton fill="outline" dataTestId={TestIds.ActivityCenterReloadBtnId} onClick={onButtonClick}>
       {buttonText}

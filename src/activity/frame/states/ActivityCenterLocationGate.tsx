@@ -1,8 +1,23 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import type { LatLng } from '@/core/geo/LatLng'
-import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { isStandalone } from '@/core/platform/platform'
+import { TimeMs } from '@/core/time/TimeMs'
+import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { ActivityCenterErrorState } from './ActivityCenterErrorState'
 import { ActivityCenterLoadingSkeleton } from './ActivityCenterLoadingSkeleton'
+import { findPosition } from './findPosition'
+import { LatestPositionContext } from './LatestPositionContext'
+
+type LocationGateState = 'loading' | 'geolocation-permission-error' | 'geolocation-error' | LatLng
+
+const RECENT_MS = 5 * TimeMs.SECOND
+
+const findRecentPlace = (known: DevicePosition | undefined): LatLng | undefined =>
+  known && Date.now() - known.timestamp < RECENT_MS
+    ? { lat: known.coords.latitude, lng: known.coords.longitude }
+    : undefined
 
 interface Props {
   /** The skeleton of the list, unless told otherwise. */
@@ -12,12 +27,54 @@ interface Props {
 
 /** Lets through those whose position the device finds, and tells the others what they can do. */
 export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSkeleton />, children }: Props) {
-  const { getCurrentPosition } = useCurrentLocation()
-  const [position, setPosition] = useState<LatLng>()
-  useEffect(() => {
-    void getCurrentPosition().then((found) =>
-      setPosition(found ? { lat: found.coords.latitude, lng: found.coords.longitude } : MAP_DEFAULT_CENTER),
+  const { t } = useTranslation()
+  const { getPermissionState, requestPermission } = useAppPermissions()
+  const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
+  const latest = useContext(LatestPositionContext)
+  const [state, setState] = useState<LocationGateState>(
+    () => latest?.current ?? findRecentPlace(getKnownPosition()) ?? 'loading',
+  )
+
+  const locate = async () => {
+    setState('loading')
+    const position = await findPosition(getCurrentPosition)
+    if (latest && position) latest.current = position
+    setState(position ?? 'geolocation-error')
+  }
+  const enable = async () => {
+    setState('loading')
+    if ((await requestPermission('geolocation')) === 'granted') await locate()
+    else setState('geolocation-permission-error')
+  }
+
+  const start = useEffectEvent(async () => {
+    if (state !== 'loading') return
+    const permission = await getPermissionState('geolocation')
+    // A browser asks by itself when the position is read.
+    const isOpen = isStandalone ? permission === 'granted' : permission !== 'denied'
+    if (isOpen) await locate()
+    else setState('geolocation-permission-error')
+  })
+  useEffect(() => void start(), [])
+
+  if (state === 'loading') return loading
+  if (state === 'geolocation-permission-error') {
+    return (
+      <ActivityCenterErrorState
+        errorMessage={t('ACTIVITY_CENTER_PAGE_ENABLE_LOCATION_ERROR')}
+        buttonText={t('ENABLE_LOCATION')}
+        onButtonClick={enable}
+      />
     )
-  }, [getCurrentPosition])
-  return position ? children(position) : loading
+  }
+  if (state === 'geolocation-error') {
+    return (
+      <ActivityCenterErrorState
+        errorMessage={t('SORRY_WE_CANT_FIND_YOUR_LOCATION')}
+        buttonText={t('RELOAD')}
+        onButtonClick={locate}
+      />
+    )
+  }
+  return children(state)
 }

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+import { putFinger } from './touch'
+
+const QUERY = 'DefaultActivityCenterQR_page_Query'
+
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, longitude: -0.1246 } })
+
+const getInfo = (page: Page) => page.getByText(/\d+ activities/)
+const getSettings = (page: Page) => page.getByRole('button', { name: 'Morletta Notifications' })
+
+journey('a pull refreshes the list, until the person goes to another channel', async ({ page, backend }) => {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+  const permissions = { geolocation: 'granted' } as const
+  await page.clock.install()
+  await openOnPhone(page, 'android', { preferences, permissions }, '/activity-center/morletta')
+  await expect(getInfo(page)).toBeVisible()
+  const countAsked = () => backend.control.getReceived(QUERY).length
+  const countImpacts = () =>
+    page.evaluate(
+      () => window.simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact').length,
+    )
+  const pull = async () => {
+    const finger = await putFinger(page.locator('main'), [200, 200])
+    await finger.move(0, 240)
+    await finger.lift()
+  }
+
+  await pull()
+  await expect.poll(countImpacts).toBe(2)
+  expect(countAsked()).toBe(2)
+  await expect(getInfo(page)).toBeVisible()
+
+  await page.clock.fastForward(3000)
+  backend.control.answer(QUERY, { after: 1000 })
+  await pull()
+  await expect.poll(countAsked).toBe(3)
+  await page
+    .getByRole('navigation')
+    .getByRole('button', { name: /Morletta/ })
+    .click()
+  await page.getByRole('button', { name: 'Obrinth' }).click()
+  await expect(page).toHaveURL('/activity-center/obrinth')
+  await expect(getInfo(page)).toBeVisible()
+  await page.waitForTimeout(2000)
+  expect(await countImpacts()).toBe(3)
+})
+
+journey('a slide covers the list, and opens again while it still closes', async ({ page, openApp }) => {
+  await openApp()
+  const title = page.getByRole('heading', { name: 'Morletta Notifications' })
+  const toggle = page.getByRole('button', { name: 'Map', exact: true })
+  const isOnTop = () => toggle.evaluate((toggle) => toggle.contains(document.elementFromPoint(50, 30)))
+  await expect.poll(isOnTop).toBe(true)
+  await getSettings(page).press('Enter')
+  await expect(title).toBeInViewport({ ratio: 1 })
+  expect(await isOnTop()).toBe(false)
+  await page.getByRole('button', { name: 'Back' }).press('Enter')
+  await expect(getSettings(page)).toBeFocused()
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(1000)
+  await expect(title).toBeInViewport({ ratio: 1 })
+})
+
+journey('the picture’s colours show also where a canvas can’t blur', async ({ page, openApp }) => {
+  await page.addInitScript(() => {
+    delete (CanvasRenderingContext2D.prototype as { filter?: string }).filter
+  })
+  await openApp()
+  const readColours = () =>
+    page.locator('header canvas').evaluate((canvas: HTMLCanvasElement) => {
+      const { data } = canvas.getContext('2d')!.getImageData(0, 0, 1, canvas.height)
+      return { alpha: data[3], differ: data[0] !== data.at(-4) }
+    })
+  await expect.poll(readColours).toEqual({ alpha: 255, differ: true })
+})

@@ -1,0 +1,52 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useUtmSource } from '@/core/analytics/UtmSourceContext'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useRouter } from '@/core/navigation/useRouter'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import { NearbyMeetupsPane } from './NearbyMeetupsPane'
+
+/** The pane rises when the other channel is there already. */
+const PANE_DELAY_MS = 100
+
+interface Props extends Pick<ComponentProps<typeof NearbyMeetupsPane>, 'realityChannelId' | 'sources'> {
+  changeRealityChannelForGame: (game: unknown) => void
+}
+
+/** Opens what an address asks the list for: the meetups of Morletta's community, or those near the person. */
+export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...channel }: Props) {
+  const { isInteractive } = useQuillmarPage()
+  const { location } = useRouter()
+  const { handleUtmParameters } = useUtmSource()
+  const { trackClientAction } = useAnalytics()
+  const { showView } = useActivityCenterView()
+  const [isPaneOpen, setIsPaneOpen] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const act = (name: string, game: unknown) => {
+    if (name === UrlAction.AC_SHOW_COMMUNITY_EVENTS) {
+      changeRealityChannelForGame('MRL')
+      handleUtmParameters(location.search)
+      void trackClientAction('ViewCommunityEventList', { entryPoint: 'URLAction' })
+      showView(ActivityCenterSlideId.MRL_COMMUNITY_EVENTS)
+      return true
+    }
+    if (name === UrlAction.AC_SHOW_NEARBY_EVENTS) {
+      changeRealityChannelForGame(game)
+      handleUtmParameters(location.search)
+      timer.current = setTimeout(() => setIsPaneOpen(true), PANE_DELAY_MS)
+      return true
+    }
+    return false
+  }
+  return (
+    <>
+      <UrlActionListener isActive={isInteractive} onNewAction={(name, { game }) => act(name, game)} />
+      <NearbyMeetupsPane {...channel} isOpen={isPaneOpen} close={() => setIsPaneOpen(false)} />
+    </>
+  )
+}

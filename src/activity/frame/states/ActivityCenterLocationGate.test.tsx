@@ -1,0 +1,72 @@
+import { act, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, it, vi } from 'vitest'
+import { AppPermissionContext } from '@/core/device/AppPermissionContext'
+import type { AppPermissionState } from '@/core/device/permissionRules'
+import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { ActivityCenterLocationGate } from './ActivityCenterLocationGate'
+
+const HERE = { timestamp: 1, coords: { latitude: 12, longitude: 3 } }
+
+function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
+  const answers: ('granted' | 'denied')[] = []
+  const permissions = {
+    getPermissionState: async () => state,
+    hasPermission: async () => state === 'granted',
+    requestPermission: async () => answers.shift()!,
+  }
+  const device = {
+    getCurrentPosition: async () => undefined,
+    watchPosition: () => () => {},
+    getKnownPosition: () => undefined,
+    subscribe: () => () => {},
+    ...location,
+  }
+  render(
+    <AppPermissionContext value={permissions}>
+      <CurrentLocationContext value={device}>
+        <ActivityCenterLocationGate loading="looking">
+          {({ lat, lng }) => `at ${lat}, ${lng}`}
+        </ActivityCenterLocationGate>
+      </CurrentLocationContext>
+    </AppPermissionContext>,
+  )
+  return { answers }
+}
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const press = async (name: string) => {
+  screen.getByRole('button', { name }).click()
+  await pass(0)
+}
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+it('asks as often as the person wants for what they have refused', async () => {
+  const { answers } = open('denied', { getCurrentPosition: async () => HERE })
+  await pass(0)
+  screen.getByText(/^Enable your location/)
+  answers.push('denied', 'granted')
+  await press('Enable Location')
+  await press('Enable Location')
+  screen.getByText('at 12, 3')
+})
+
+it('gives up after five seconds without a position, and looks again on demand', async () => {
+  const getCurrentPosition = vi.fn(async (): Promise<typeof HERE | undefined> => undefined)
+  open('prompt', { getCurrentPosition })
+  await pass(4900)
+  screen.getByText('looking')
+  await pass(100)
+  screen.getByText("Sorry, we can't find your location")
+  getCurrentPosition.mockResolvedValue(HERE)
+  await press('Reload')
+  screen.getByText('at 12, 3')
+})
+
+it('takes a position of the last five seconds at once, and no older one', async () => {
+  open('granted', { getKnownPosition: () => ({ ...HERE, timestamp: Date.now() - 4000 }) })
+  screen.getByText('at 12, 3')
+  open('granted', { getKnownPosition: () => ({ ...HERE, timestamp: Date.now() - 6000 }) })
+  screen.getByText('looking')
+})

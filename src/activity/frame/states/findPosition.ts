@@ -1,0 +1,36 @@
+import { Geolocation } from '@capacitor/geolocation'
+import type { LatLng } from '@/core/geo/LatLng'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+import type { CurrentLocation, DevicePosition } from '@/location/position/CurrentLocationContext'
+
+const LIMIT_MS = 5 * TimeMs.SECOND
+
+type Found = Pick<DevicePosition, 'coords'>
+
+/** What the device reports on its own, until `stop` is called. Its failures say nothing: another report may come. */
+function watch() {
+  let id!: Promise<string | undefined>
+  const found = new Promise<Found>((resolve) => {
+    const options = { enableHighAccuracy: true, timeout: LIMIT_MS }
+    id = Geolocation.watchPosition(options, (position) => position && resolve(position)).catch(
+      () => undefined,
+    )
+  })
+  const stop = async () => {
+    const begun = await id
+    if (begun) await Geolocation.clearWatch({ id: begun })
+  }
+  return { found, stop }
+}
+
+/** Where the device is, from whatever knows it first. Nothing after five seconds. */
+export async function findPosition(
+  getCurrentPosition: CurrentLocation['getCurrentPosition'],
+): Promise<LatLng | undefined> {
+  const watched = watch()
+  const asked = getCurrentPosition({ maximumAge: LIMIT_MS }).then((position) => position ?? watched.found)
+  const position = await Promise.race([watched.found, asked, delay(LIMIT_MS)])
+  void watched.stop()
+  if (position) return { lat: position.coords.latitude, lng: position.coords.longitude }
+}
