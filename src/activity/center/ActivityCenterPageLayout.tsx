@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UINav } from '@/ui/slides/UINav'
 import { type UINavContextValue, useUINav } from '@/ui/slides/UINavContext'
 import { UINavOutlet } from '@/ui/slides/UINavOutlet'
@@ -35,6 +36,7 @@ function ViewControls({
 /** The list of activities, and the pages that slide in over it. */
 export function ActivityCenterPageLayout({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
+  const { isInteractive } = useQuillmarPage()
   const [liveEvent, setLiveEvent] = useState<CurrentLiveEvent | null>(null)
   const [elements, setElements] = useState<SlideElements>({})
   const [keepElementOf] = useState(() => {
@@ -57,7 +59,8 @@ export function ActivityCenterPageLayout({ children }: { children: ReactNode }) 
     <SlideElementsContext value={elements}>
       <UINav
         enableSwipebackOnSlides
-        enableHardwareBack
+        // The back button is for the page in front.
+        enableHardwareBack={isInteractive}
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
       >
         <UINavSlides>
