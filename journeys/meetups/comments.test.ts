@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { createComment } from '../../backend/meetups/comments/Comment'
 import { expect, journey } from '../journey'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 async function openComments(page: Page, meetup: string) {
   await page.getByRole('button', { name: meetup, exact: true }).click()
@@ -22,7 +23,7 @@ const scrollBy = (page: Page, pixels: number) =>
 journey(
   'many comments come without a jump, and a new one is brought into view',
   async ({ page, backend, openApp }) => {
-    await openApp()
+    await openApp(getMyMeetupsPath())
     await openComments(page, 'Sunday picnic')
     const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
     await expect(comment('(130)')).toBeVisible()
@@ -50,7 +51,7 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
   const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
   const about = { entityId: latest.id, entityType: 'comment' } as const
   latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
-  await openApp()
+  await openApp(getMyMeetupsPath())
   await openComments(page, 'Sunday picnic')
   const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
   const isWhole = { ratio: 1 }
@@ -75,7 +76,7 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
 journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
   // Only administrators use the web site.
   backend.control.changePerson('bruno', { isSuperAdmin: true })
-  await openApp('/activity-center', { as: 'bruno' })
+  await openApp(undefined, { as: 'bruno' })
   await openComments(page, 'Harbour walk')
   await say(page, 'Who brings the biscuits?')
   await expect(getPane(page).getByText('Who brings the biscuits?')).toBeInViewport()
