@@ -47,10 +47,10 @@ journey(
         await new Promise(requestAnimationFrame)
       }
     })
+    expect(new Set(getAsked())).toEqual(new Set(shownFirst))
     const last = page.getByRole('button', { name: 'Raid hour m200', exact: true })
     await expect(last).toBeInViewport()
-    expect(await cards.count()).toBeLessThan(30)
-    expect(new Set(getAsked())).toEqual(new Set(shownFirst))
+    await expect.poll(() => cards.count()).toBeLessThan(30)
 
     await expect(cards.getByText('1 Going').last()).toBeInViewport()
     const seen = new Set([...shownFirst, ...(await findShown(page))])

@@ -34,7 +34,7 @@ interface Props {
  * Meetups, the earliest first. Each keeps a light row, which knows whether it was seen; its card is there while it is near
  * the view. They open in the `EventDetailsProvider` around the list.
  */
-export function EventList({ entryPoint, ...props }: Props) {
+export default function EventList({ entryPoint, ...props }: Props) {
   const { t } = useTranslation()
   const events = useFragmentData(
     graphql`

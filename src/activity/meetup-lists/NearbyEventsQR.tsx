@@ -3,7 +3,7 @@ import type { NearbyEventsQR_Query } from '@/__generated__/NearbyEventsQR_Query.
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getBoundsAroundPoint } from '@/core/geo/bounds'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
-import { EventList } from './EventList'
+import EventList from './EventList'
 import { LocatedEvents } from './LocatedEvents'
 
 interface Props {

@@ -17,6 +17,7 @@ import { MyMeetupsSection } from './MyMeetupsSection'
 import '@/meetups/card/EventCard'
 import '@/meetups/card/EventDetailsProvider'
 import '@/meetups/details/EventDetailsQR'
+import '../meetup-lists/EventList'
 
 const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS

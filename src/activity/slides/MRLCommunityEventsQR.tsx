@@ -4,7 +4,7 @@ import type { MRLCommunityEventsQR_Query } from '@/__generated__/MRLCommunityEve
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { MarkMeetupsSeenMutation } from '@/meetups/attendance/MarkMeetupsSeenMutation'
-import { EventList } from '../meetup-lists/EventList'
+import EventList from '../meetup-lists/EventList'
 import { LocatedEvents } from '../meetup-lists/LocatedEvents'
 
 /** Whoever goes back to the game has seen the whole list. */
