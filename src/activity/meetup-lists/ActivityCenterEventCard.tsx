@@ -1,8 +1,8 @@
 import { Suspense } from 'react'
 import type { EventCard_event$key } from '@/__generated__/EventCard_event.graphql'
 import type { EventCard_me$key } from '@/__generated__/EventCard_me.graphql'
+import { EventCard } from '@/meetups/card/lazyCards'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
-import { EventCard } from './lazyMeetups'
 
 interface Props {
   event: EventCard_event$key

@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next'
 import type { GraphQLTaggedNode, OperationType } from 'relay-runtime'
 import type { LatLng } from '@/core/geo/LatLng'
 import { QueryView } from '@/core/graphql/QueryView'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
 import styles from './LocatedEvents.module.css'
-import { EventDetailsProvider } from './lazyMeetups'
 
 interface Props<Query extends OperationType> {
   query: GraphQLTaggedNode

@@ -5,9 +5,9 @@ import type { HappeningSoonSection_mapObjects$key } from '@/__generated__/Happen
 import type { HappeningSoonSection_me$key } from '@/__generated__/HappeningSoonSection_me.graphql'
 import type { HappeningSoonSection_upcomingCommunityEvents$key } from '@/__generated__/HappeningSoonSection_upcomingCommunityEvents.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
-import { EventDetailsProvider } from '../meetup-lists/lazyMeetups'
 import { MeetupSection } from '../meetup-lists/MeetupSection'
 import { QuillmarLiveEventCard } from '../meetup-lists/QuillmarLiveEventCard'
 

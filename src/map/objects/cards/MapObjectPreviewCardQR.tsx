@@ -6,7 +6,7 @@ import type {
 } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyPart } from '@/core/loading/lazyPart'
+import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { TestIds } from '@/ui/test-ids'
@@ -16,8 +16,6 @@ import styles from './MapObjectPreviewCardQR.module.css'
 import { PowerspotMeetup } from './PowerspotMeetup'
 
 const Spinner = () => <UISpinner size={48} color="dark" className={styles.spinner} />
-const EventCard = lazyPart(() => import('@/meetups/card/EventCard'), Spinner)
-const EventDetailsProvider = lazyPart(() => import('@/meetups/card/EventDetailsProvider'), Spinner)
 const ENTRY_DATA = { entryPoint: EntryPoint.MAP }
 
 type MapObject = MapObjectPreviewCardQR_Query$data['mapObjectsById'][number]
