@@ -3,6 +3,9 @@ import type { Page } from '@playwright/test'
 import { findBarriers } from '../findBarriers'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 // Each step would record a photo of 20 MB again.
 journey.use({ trace: 'off' })

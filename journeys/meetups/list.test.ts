@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import { accept, createMeetup } from '../../backend/meetups/Meetup'
 import { expect, journey } from '../journey'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const HOUR_MS = 3_600_000
 const LIST = '[data-test-id=EventListSlideContainer]'
@@ -71,9 +74,9 @@ for (const [what, name] of [
     async ({ page, context, openApp, expectedErrors }) => {
       expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
       await openApp()
-      const button = page.getByRole('button', { name }).first()
-      // Its guests have come.
-      await expect(page.getByRole('button', { name: 'More options' }).first()).toBeVisible()
+      const card = page.locator('[data-test-name="Harbour walk"]')
+      const button = card.getByRole('button', { name })
+      await expect(card.getByText('19 Going')).toBeVisible()
       await page.waitForLoadState('networkidle')
       await context.setOffline(true)
       await button.click()

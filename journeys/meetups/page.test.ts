@@ -3,6 +3,9 @@ import { publishChange } from '../../backend/meetups/attendance'
 import { expect, journey } from '../journey'
 import { AGREED, openInGame, openOnPhone } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const DAY_MS = 86_400_000
 

@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { findBarriers } from '../findBarriers'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const getPicnic = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })

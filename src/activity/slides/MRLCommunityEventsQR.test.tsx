@@ -16,10 +16,11 @@ import '@/meetups/card/EventDetailsProvider'
 vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
 
 const HERE = { latitude: 51.5, longitude: -0.1 }
+const POSITION = { timestamp: Date.now() + 60_000, coords: HERE }
 const location = {
-  getCurrentPosition: async () => ({ timestamp: Date.now(), coords: HERE }),
+  getCurrentPosition: async () => POSITION,
   watchPosition: () => () => {},
-  getKnownPosition: () => undefined,
+  getKnownPosition: () => POSITION,
   subscribe: () => () => {},
 }
 
