@@ -1,14 +1,17 @@
 import { screen } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { expect, it } from 'vitest'
+import { beforeAll, expect, it } from 'vitest'
 import type { HappeningSoonSectionTest_Query } from '@/__generated__/HappeningSoonSectionTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { createMeetup } from '../../../backend/meetups/Meetup'
 import { putOnMap } from '../../../backend/meetups/putOnMap'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { HappeningSoonSection } from './HappeningSoonSection'
+
+beforeAll(() => EventDetailsProvider.loadAhead())
 
 const HERE = { lat: 51.5, lng: -0.1 }
 

@@ -1,21 +1,20 @@
 import { act, render, screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { MyMeetupsSectionTest_Query } from '@/__generated__/MyMeetupsSectionTest_Query.graphql'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryView } from '@/core/graphql/QueryView'
 import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
 
 // Here nobody waits for code to load.
-import '@/meetups/card/EventCard'
-import '@/meetups/card/EventDetailsProvider'
 import '@/meetups/details/EventDetailsQR'
 import '../meetup-lists/EventList'
 
@@ -34,6 +33,8 @@ async function bringIntoView(card: HTMLElement) {
   await waitFor(() => expect(findWatched()).toBeTruthy())
   findWatched()![1]([{ isIntersecting: true }])
 }
+
+beforeAll(() => EventDetailsProvider.loadAhead())
 
 beforeEach(() => {
   observers.clear()

@@ -1,19 +1,18 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { expect, it, vi } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
 import { AppInterop } from '@/core/host/AppInterop'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { createMeetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import MRLCommunityEventsQR from './MRLCommunityEventsQR'
 
-// Here nobody waits for code to load.
-import '@/meetups/card/EventCard'
-import '@/meetups/card/EventDetailsProvider'
-
 // Before any module asks where it runs: inside a game.
 vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
+
+beforeAll(() => EventDetailsProvider.loadAhead())
 
 const HERE = { latitude: 51.5, longitude: -0.1 }
 const POSITION = { timestamp: Date.now() + 60_000, coords: HERE }
