@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { expect, journey } from '../journey'
 import { AGREED, openOnPhone } from '../simulated'
-
-const MEETUP = 'Raid evening by the river'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 /**
  * A camera that sees a white wall, or the picture that the page's `pictureInSight` names. A hand holds it, so it never
@@ -33,8 +32,7 @@ const playCamera = (page: Page) =>
 async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
   const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
   const permissions = { geolocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
-  await page.getByRole('button', { name: MEETUP }).click()
+  await openOnPhone(page, 'ios', { preferences, permissions }, getMyMeetupsPath('raid-evening'))
 }
 
 journey(
@@ -44,9 +42,11 @@ journey(
     answers.set('ada', 'CHECKED_IN')
     const guest = await browser.newPage({ baseURL })
     await openMeetup(guest, backend, 'bruno')
+    const showCode = guest.getByRole('button', { name: 'Show code' })
+    await expect(showCode).toBeVisible()
     // He said no in the meantime, and comes all the same.
     answers.set('bruno', 'DECLINED')
-    await guest.getByRole('button', { name: 'Show code' }).click()
+    await showCode.click()
     const code = await guest.getByAltText('Check-in QR code').getAttribute('src')
 
     await playCamera(page)

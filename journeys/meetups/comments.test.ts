@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test'
 import { createComment } from '../../backend/meetups/comments/Comment'
 import { expect, journey } from '../journey'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
 
-async function openComments(page: Page, meetup: string) {
-  await page.getByRole('button', { name: meetup, exact: true }).click()
-  await page.getByRole('button', { name: 'Add comment' }).click()
-}
+journey.use(IN_TOWN)
+
+const openComments = (page: Page) => page.getByRole('button', { name: 'Add comment' }).click()
+
 /** The page beneath shows the latest ones, too. */
 const getPane = (page: Page) => page.getByRole('dialog', { name: 'Comments' })
 const say = async (page: Page, text: string) => {
@@ -22,8 +24,8 @@ const scrollBy = (page: Page, pixels: number) =>
 journey(
   'many comments come without a jump, and a new one is brought into view',
   async ({ page, backend, openApp }) => {
-    await openApp()
-    await openComments(page, 'Sunday picnic')
+    await openApp(getMyMeetupsPath('sunday-picnic'))
+    await openComments(page)
     const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
     await expect(comment('(130)')).toBeVisible()
     const scrollToEnd = () => scrollBy(page, 100_000)
@@ -50,8 +52,8 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
   const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
   const about = { entityId: latest.id, entityType: 'comment' } as const
   latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
-  await openApp()
-  await openComments(page, 'Sunday picnic')
+  await openApp(getMyMeetupsPath('sunday-picnic'))
+  await openComments(page)
   const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
   const isWhole = { ratio: 1 }
 
@@ -75,14 +77,14 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
 journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
   // Only administrators use the web site.
   backend.control.changePerson('bruno', { isSuperAdmin: true })
-  await openApp('/activity-center', { as: 'bruno' })
-  await openComments(page, 'Harbour walk')
+  await openApp(getMyMeetupsPath('harbour-walk'), { as: 'bruno' })
+  await openComments(page)
   await say(page, 'Who brings the biscuits?')
   await expect(getPane(page).getByText('Who brings the biscuits?')).toBeInViewport()
 
   await page.goto('about:blank')
-  await openApp()
-  await openComments(page, 'Harbour walk')
+  await openApp(getMyMeetupsPath('harbour-walk'))
+  await openComments(page)
   const question = getPane(page).locator('[data-comment-id]', { hasText: 'Who brings the biscuits?' })
   await question.getByRole('button', { name: 'Reply' }).click()
   await expect(page.getByText('Replying to Bruno Okafor')).toBeVisible()

@@ -54,11 +54,14 @@ journey(
     expect((await known.boundingBox())!.y).toBeCloseTo(place!.y, -1)
 
     await guest.getByText('Lighthouse raid').click()
-    await expect(guest.getByRole('dialog')).toBeVisible()
+    const opened = guest.getByRole('dialog')
+    await expect(opened.getByText('Lighthouse raid')).toBeVisible()
     const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
     await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
-    await expect(guest.getByRole('dialog')).toHaveCount(0)
+    await expect(opened.getByText('Sorry, this meetup could not be loaded.')).toBeVisible()
+    await opened.getByRole('button', { name: 'Back' }).click()
+    await expect(opened).toHaveCount(0)
     await expect(known).toBeVisible()
 
     // What the guest has looked at is new no more.
@@ -66,7 +69,7 @@ journey(
     await expect
       .poll(() => backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables))
       .toContainEqual({ input: { meetupIds: expect.arrayContaining(['raid-evening']) } })
-    const opened = await guest.evaluate(() => JSON.parse(localStorage.getItem('UnreadMeetupStore')!))
-    expect(Date.parse(opened['riverside-raiders'])).toBeLessThanOrEqual(opened.lastUpdatedAt)
+    const visits = await guest.evaluate(() => JSON.parse(localStorage.getItem('UnreadMeetupStore')!))
+    expect(Date.parse(visits['riverside-raiders'])).toBeLessThanOrEqual(visits.lastUpdatedAt)
   },
 )

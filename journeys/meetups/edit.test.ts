@@ -2,6 +2,10 @@ import { writeFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { findBarriers } from '../findBarriers'
 import { expect, journey } from '../journey'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 // Each step would record a photo of 20 MB again.
 journey.use({ trace: 'off' })
@@ -20,7 +24,7 @@ async function save(page: Page): Promise<void> {
 
 journey('a host moves a meetup by an hour, and then calls it off', async ({ page, openApp }) => {
   journey.slow()
-  await openApp()
+  await openApp(getMyMeetupsPath())
   const time = card(page).getByText(/ [AP]M - /)
   const timeBefore = await time.innerText()
   await openForm(page)
@@ -67,7 +71,7 @@ journey(
   async ({ page, openApp, backend, expectedErrors }, testInfo) => {
     journey.setTimeout(120_000)
     expectedErrors.push(/File type not supported/, /EncodingError/)
-    await openApp()
+    await openApp(getMyMeetupsPath())
     await openForm(page)
     const description = page.getByRole('textbox', { name: /^DESCRIPTION/ })
     await description.fill('Bring cake')

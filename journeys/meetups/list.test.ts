@@ -1,29 +1,69 @@
+import type { Page } from '@playwright/test'
 import { accept, createMeetup } from '../../backend/meetups/Meetup'
 import { expect, journey } from '../journey'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const HOUR_MS = 3_600_000
+const LIST = '[data-test-id=EventListSlideContainer]'
 
-journey('a long list holds only the cards that are near the view', async ({ page, backend, openApp }) => {
-  const { known } = backend.data.meetups
-  for (let hours = 1; hours <= 200; hours++) {
-    const startsAt = Date.now() + hours * HOUR_MS
-    const meetup = { id: `m${hours}`, name: `Raid hour ${hours}`, startsAt, endsAt: startsAt + HOUR_MS }
-    known.set(meetup.id, createMeetup({ ...meetup, answers: accept(['ada']) }))
-  }
-  await openApp()
-  const cards = page.locator('[data-test-id=EventCardId]')
-  await expect(cards.first()).toBeVisible()
-  expect(await cards.count()).toBeLessThan(30)
+/** The ids of the meetups whose card shows by a tenth at least. */
+const findShown = (page: Page) =>
+  page.locator(LIST).evaluate((list) => {
+    const { top, bottom } = list.getBoundingClientRect()
+    return [...list.querySelectorAll('[data-test-id=EventCardId]')]
+      .filter((card) => {
+        const box = card.getBoundingClientRect()
+        return Math.min(bottom, box.bottom) - Math.max(top, box.top) >= box.height / 10
+      })
+      .map(
+        (card) => card.querySelector<HTMLElement>('[data-test-name]')!.dataset.testName!.split(' ').at(-1)!,
+      )
+  })
 
-  const last = page.getByRole('button', { name: 'Raid hour 200', exact: true })
-  await expect(async () => {
-    await page.mouse.move(190, 400)
-    await page.mouse.wheel(0, 8000)
-    await expect(last).toBeVisible({ timeout: 200 })
-  }).toPass()
-  expect(await cards.count()).toBeLessThan(30)
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-})
+journey(
+  'a fling through a long list asks for nothing that it flies past, and marks as seen what somebody saw',
+  async ({ page, backend, openApp }) => {
+    const { known } = backend.data.meetups
+    known.clear()
+    for (let hours = 1; hours <= 200; hours++) {
+      const startsAt = Date.now() + hours * HOUR_MS
+      const meetup = { id: `m${hours}`, name: `Raid hour m${hours}`, startsAt, endsAt: startsAt + HOUR_MS }
+      known.set(meetup.id, createMeetup({ ...meetup, answers: accept(['ada']) }))
+    }
+    const getAsked = () =>
+      backend.control.getReceived('EventCardLazyLoader_Query').map(({ variables }) => variables!.eventId)
+    const getSeen = () => [...known.values()].filter(({ seenBy }) => seenBy.has('ada')).map(({ id }) => id)
+
+    await openApp()
+    const myMeetups = page.getByRole('list', { name: 'My Meetups' })
+    await expect(myMeetups.getByText('1 Going')).toHaveCount(1)
+    await page.getByText('View all').first().click()
+    const cards = page.locator(`${LIST} [data-test-id=EventCardId]`)
+    await expect(cards.getByText('1 Going').nth(2)).toBeVisible()
+    const shownFirst = await findShown(page)
+
+    await page.locator(LIST).evaluate(async (list) => {
+      while (list.scrollTop < list.scrollHeight - list.clientHeight - 1) {
+        list.scrollTop += 400
+        await new Promise(requestAnimationFrame)
+      }
+    })
+    expect(new Set(getAsked())).toEqual(new Set(shownFirst))
+    const last = page.getByRole('button', { name: 'Raid hour m200', exact: true })
+    await expect(last).toBeInViewport()
+    await expect.poll(() => cards.count()).toBeLessThan(30)
+
+    await expect(cards.getByText('1 Going').last()).toBeInViewport()
+    const seen = new Set([...shownFirst, ...(await findShown(page))])
+    await expect.poll(() => new Set(getAsked())).toEqual(seen)
+    expect(getSeen()).toEqual([])
+    await page.getByRole('button', { name: 'Back' }).last().click()
+    await expect.poll(() => new Set(getSeen())).toEqual(seen)
+    expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toHaveLength(1)
+  },
+)
 
 for (const [what, name] of [
   ['menu', 'More options'],
@@ -34,8 +74,9 @@ for (const [what, name] of [
     async ({ page, context, openApp, expectedErrors }) => {
       expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
       await openApp()
-      const button = page.getByRole('button', { name }).first()
-      await expect(button).toBeVisible()
+      const card = page.locator('[data-test-name="Harbour walk"]')
+      const button = card.getByRole('button', { name })
+      await expect(card.getByText('19 Going')).toBeVisible()
       await page.waitForLoadState('networkidle')
       await context.setOffline(true)
       await button.click()

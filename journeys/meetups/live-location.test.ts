@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { expect, journey } from '../journey'
 import { AGREED, openOnPhone } from '../simulated'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
   const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
   const permissions = { geolocation: 'granted', backgroundLocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
-  await page.getByRole('button', { name: 'Raid evening by the river' }).click()
+  await openOnPhone(page, 'ios', { preferences, permissions }, getMyMeetupsPath('raid-evening'))
 }
 
 journey(

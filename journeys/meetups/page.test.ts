@@ -2,6 +2,10 @@ import type { Locator, Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { expect, journey } from '../journey'
 import { AGREED, openInGame, openOnPhone } from '../simulated'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const DAY_MS = 86_400_000
 
@@ -28,8 +32,7 @@ journey(
     const hostsPhone = await browser.newPage({ baseURL, hasTouch: true })
     const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno') }
     const phone = { preferences, permissions: { geolocation: 'granted' as const } }
-    await openOnPhone(hostsPhone, 'ios', phone, '/activity-center')
-    await button(hostsPhone, 'Harbour walk').click()
+    await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
     // It looks disabled, and says why.
     await button(hostsPhone, 'Scan code').click({ force: true })
     await expect(hostsPhone.getByText('Check in yourself before')).toBeVisible()
@@ -67,7 +70,7 @@ journey('whoever says no to their last meetup stays on its page', async ({ page,
 
 journey('changing a meetup takes the app, for those who are in the game', async ({ page, signIn }) => {
   await signIn('ada')
-  await openInGame(page, 'MRL', {}, '/activity-center')
+  await openInGame(page, 'MRL', {}, getMyMeetupsPath())
   await button(page, 'Sunday picnic').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).first().click()
   await expect(page.getByText('Get Quillmar')).toBeVisible()

@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test'
 import { findBarriers } from '../findBarriers'
 import { expect, journey } from '../journey'
+import { getMyMeetupsPath } from './getMyMeetupsPath'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const getPicnic = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 journey('looks through all who come to a meetup, and finds some by their name', async ({ page, openApp }) => {
-  await openApp()
+  await openApp(getMyMeetupsPath())
   await getPicnic(page).getByRole('button', { name: '119 Going' }).click()
   await expect(page.getByText('Amina Adeyemi')).toBeVisible()
   await page.mouse.move(200, 500)
@@ -23,7 +27,7 @@ journey(
   'copies the link to a meetup, and shares it into a conversation',
   async ({ page, context, backend, openApp }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
-    await openApp()
+    await openApp(getMyMeetupsPath())
     await getPicnic(page).getByRole('button', { name: 'More options' }).click()
     await getButton(page, 'Share').click()
     await getButton(page, 'Copy Link').click()

@@ -1,10 +1,58 @@
+import { graphql } from 'react-relay'
+import type { NearbyEventsQR_Query } from '@/__generated__/NearbyEventsQR_Query.graphql'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { getBoundsAroundPoint } from '@/core/geo/bounds'
+import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
+import EventList from './EventList'
+import { LocatedEvents } from './LocatedEvents'
+
 interface Props {
   realityChannelId: string
-  sources: readonly { readonly name: string; readonly dropTypes?: readonly string[] | null }[]
-  onBeforeAction?: () => void
+  /** Of that channel. */
+  sources: readonly { readonly name: string }[]
+  /** Asked before the person leaves a meetup for its club; false keeps them here. */
+  onBeforeAction?: () => boolean
 }
 
-/** The channel's meetups around the person. */
-export default function NearbyEventsQR(_props: Props) {
-  return null
+/** The meetups of a reality channel that are near. */
+export default function NearbyEventsQR({ realityChannelId, sources, onBeforeAction }: Props) {
+  const { getMapPageSetting } = useClientSettings()
+  return (
+    <LocatedEvents<NearbyEventsQR_Query>
+      query={graphql`
+        query NearbyEventsQR_Query($input: RealityChannelMapObjectsInLatLngBoundsInput!) {
+          me {
+            ...EventList_me
+          }
+          realityChannelMapObjectsInLatLngBounds(input: $input) {
+            event {
+              ...EventList_events
+            }
+          }
+        }
+      `}
+      getVariables={(position) => ({
+        input: {
+          bounds: getBoundsAroundPoint(
+            getMapPageSetting('activityCenterBoundingBoxRadiusMeters') ?? 1500,
+            position,
+          ),
+          zoomLevel: getMapPageSetting('mapDefaultZoomLvl') ?? MAP_DEFAULT_ZOOM,
+          realityChannelId,
+          sources: sources.map(({ name }) => ({ name, dropTypes: ['EVENT', 'CA_EVENT'] })),
+        },
+      })}
+      onBeforeAction={onBeforeAction}
+    >
+      {({ me, realityChannelMapObjectsInLatLngBounds: mapObjects }) =>
+        me && (
+          <EventList
+            me={me}
+            events={mapObjects.flatMap(({ event }) => event ?? [])}
+            entryPoint="NearbyEventsViewAll"
+          />
+        )
+      }
+    </LocatedEvents>
+  )
 }

@@ -1,9 +1,15 @@
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { HappeningSoonSection_activeQuillmarLiveEvents$key } from '@/__generated__/HappeningSoonSection_activeQuillmarLiveEvents.graphql'
 import type { HappeningSoonSection_mapObjects$key } from '@/__generated__/HappeningSoonSection_mapObjects.graphql'
 import type { HappeningSoonSection_me$key } from '@/__generated__/HappeningSoonSection_me.graphql'
 import type { HappeningSoonSection_upcomingCommunityEvents$key } from '@/__generated__/HappeningSoonSection_upcomingCommunityEvents.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { TestIds, TestListIds } from '@/ui/test-ids'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { MeetupSection } from '../meetup-lists/MeetupSection'
+import { QuillmarLiveEventCard } from '../meetup-lists/QuillmarLiveEventCard'
 
 interface Props {
   me: HappeningSoonSection_me$key
@@ -13,43 +19,71 @@ interface Props {
   upcomingCommunityEvents: HappeningSoonSection_upcomingCommunityEvents$key
 }
 
-/** The meetups around the person, the earliest first. */
+/** The meetups around the person, the earliest first. What the game holds stands before them if people meet for it. */
 export function HappeningSoonSection(props: Props) {
-  useFragmentData(
+  const { t } = useTranslation()
+  const mapObjects = useFragmentData(
     graphql`
       fragment HappeningSoonSection_mapObjects on MapObject @relay(plural: true) {
         event {
-          id
-          eventTime
+          ...MeetupSection_events
         }
       }
     `,
     props.mapObjects,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment HappeningSoonSection_me on User {
-        id
+        ...MeetupSection_me
       }
     `,
     props.me,
   )
-  useFragmentData(
+  const liveEvents = useFragmentData(
     graphql`
       fragment HappeningSoonSection_activeQuillmarLiveEvents on QuillmarLiveEvent @relay(plural: true) {
         id
+        ...QuillmarLiveEventCard_quillmarLiveEvent
+        ...EventList_activeQuillmarLiveEvents
       }
     `,
     props.activeQuillmarLiveEvents,
   )
-  useFragmentData(
+  const communityMeetups = useFragmentData(
     graphql`
       fragment HappeningSoonSection_upcomingCommunityEvents on Event @relay(plural: true) {
-        id
         quillmarLiveEventId
       }
     `,
     props.upcomingCommunityEvents,
   )
-  return null
+  // A single one has no card here, but a row in the list of all.
+  const withCard = liveEvents.length > 1 ? liveEvents : []
+  return (
+    <EventDetailsProvider>
+      <MeetupSection
+        title={t('HAPPENING_SOON')}
+        me={me}
+        events={mapObjects.flatMap(({ event }) => event ?? [])}
+        entryPoint="HappeningSoonInAC"
+        firstCards={withCard
+          .filter(({ id }) => communityMeetups.some(({ quillmarLiveEventId }) => quillmarLiveEventId === id))
+          .map((liveEvent) => (
+            <li key={liveEvent.id}>
+              <QuillmarLiveEventCard quillmarLiveEvent={liveEvent} />
+            </li>
+          ))}
+        slide={{
+          id: ActivityCenterSlideId.VIEW_ALL_MEETUPS,
+          title: t('NEARBY_MEETUPS'),
+          entryPoint: 'HappeningSoonViewAll',
+          activeQuillmarLiveEvents: communityMeetups.length ? liveEvents : [],
+          dataTestId: TestIds.ActivityCenterNearbyMeetupsSectionId,
+        }}
+        dataTestId={TestIds.HappeningSoonCarouselId}
+        cardTestListId={TestListIds.HappeningSoonSectionCardId}
+      />
+    </EventDetailsProvider>
+  )
 }

@@ -1,6 +1,43 @@
+import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MyMeetupsSection_me$key } from '@/__generated__/MyMeetupsSection_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useOpenEventDetails } from '@/meetups/card/EventDetailsContext'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
+import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import { MeetupSection } from '../meetup-lists/MeetupSection'
+
+const ALL_ENTRY_POINT = 'MyMeetupsViewAll'
+
+interface ActionHandlerProps {
+  meetups: readonly { readonly id: string; readonly club?: { readonly id: string } | null }[]
+}
+
+/** Shows the list, and the meetup in it that an address names. It waits while there is none. */
+function ShowMyMeetupsHandler({ meetups }: ActionHandlerProps) {
+  const { isInteractive } = useQuillmarPage()
+  const { showView } = useActivityCenterView()
+  const openEventDetails = useOpenEventDetails()
+  return (
+    <UrlActionListener
+      isActive={isInteractive && meetups.length > 0}
+      onNewAction={(name, { eventId }) => {
+        if (name !== UrlAction.AC_SHOW_MY_EVENTS) return false
+        showView(ActivityCenterSlideId.VIEW_ALL_MY_MEETUPS)
+        const meetup = meetups.find(({ id }) => id === eventId)
+        if (meetup) {
+          const entryData = { entryPoint: ALL_ENTRY_POINT }
+          openEventDetails({ eventId: meetup.id, clubId: meetup.club?.id, entryData })
+        }
+        return true
+      }}
+    />
+  )
+}
 
 interface Props {
   me: MyMeetupsSection_me$key
@@ -9,18 +46,39 @@ interface Props {
 }
 
 /** The meetups of a game that the person goes to. */
-export function MyMeetupsSection(props: Props) {
-  useFragmentData(
+export function MyMeetupsSection({ game, ...props }: Props) {
+  const { t } = useTranslation()
+  const me = useFragmentData(
     graphql`
       fragment MyMeetupsSection_me on User {
         futureAndOngoingRsvpedMeetups {
           id
           game
-          eventTime
+          club {
+            id
+          }
+          ...MeetupSection_events
         }
+        ...MeetupSection_me
       }
     `,
     props.me,
   )
-  return null
+  const meetups = (me.futureAndOngoingRsvpedMeetups ?? []).filter((meetup) => meetup.game === game)
+  return (
+    <EventDetailsProvider>
+      <ShowMyMeetupsHandler meetups={meetups} />
+      <MeetupSection
+        title={t('MY_MEETUPS')}
+        me={me}
+        events={meetups}
+        entryPoint="MyMeetupsInAC"
+        slide={{
+          id: ActivityCenterSlideId.VIEW_ALL_MY_MEETUPS,
+          title: t('MY_MEETUPS'),
+          entryPoint: ALL_ENTRY_POINT,
+        }}
+      />
+    </EventDetailsProvider>
+  )
 }

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainContent'
-import { EventCardList } from './EventCardList'
 
 interface Props {
   clubId: string
@@ -17,7 +17,7 @@ interface Props {
 export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerEnd }: Props) {
   const { t } = useTranslation()
   // Their code comes beside the data, not after it.
-  useEffect(() => void EventCardList.loadAhead().catch(() => {}), [])
+  useEffect(() => void EventDetailsProvider.loadAhead().catch(() => {}), [])
 
   const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
@@ -54,12 +54,14 @@ export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerE
     >
       {({ me, club }) =>
         me && club ? (
-          <ClubActivityFeedPageMainContent
-            me={me}
-            club={club}
-            connection={club.activeFeed}
-            headerEnd={headerEnd}
-          />
+          <EventDetailsProvider>
+            <ClubActivityFeedPageMainContent
+              me={me}
+              club={club}
+              connection={club.activeFeed}
+              headerEnd={headerEnd}
+            />
+          </EventDetailsProvider>
         ) : (
           renderFailure()
         )

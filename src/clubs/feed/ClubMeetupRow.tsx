@@ -5,13 +5,13 @@ import type { ClubMeetupRow_me$key } from '@/__generated__/ClubMeetupRow_me.grap
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { EventCard } from '@/meetups/card/lazyCards'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { getClubRoleColor } from '../roles/clubRoles'
 import styles from './ClubMeetupRow.module.css'
-import { EventCardList } from './EventCardList'
 
 const ENTRY_DATA = { entryPoint: 'Group' }
 
@@ -49,7 +49,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
             name
           }
         }
-        ...EventCardList_events
+        ...EventCard_event
       }
     `,
     props.event,
@@ -57,7 +57,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
   const me = useFragmentData(
     graphql`
       fragment ClubMeetupRow_me on User {
-        ...EventCardList_me
+        ...EventCard_me
       }
     `,
     props.me,
@@ -97,7 +97,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
             {formatRelativeTimestamp(event.createdAt)}
           </UIText>
         </p>
-        <EventCardList events={[event]} me={me} entryData={ENTRY_DATA} />
+        <EventCard event={event} me={me} entryData={ENTRY_DATA} />
       </div>
     </IntersectionViewportObserver>
   )

@@ -13,6 +13,8 @@ export const JoinEventMutation = {
             event {
               id
               ...EventCard_event
+              # It joins the list of the person's own.
+              ...EventListItem_event
             }
           }
         }

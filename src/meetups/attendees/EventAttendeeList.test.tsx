@@ -1,15 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { MyMeetups } from '@/activity/center/MyMeetups'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
 import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 // Here nobody waits for code to load.
 import '../actions/MeetupDialogs'
-import '../card/EventCardList'
 import './EventAttendeeList'
 
 const viewUser = vi.fn()
@@ -23,7 +22,7 @@ async function openList(changes: Partial<Meetup>) {
   const { user } = renderWithBackend(
     <MemoryRouter>
       <UserProfileDialogContext value={{ viewUser }}>
-        <MyMeetups />
+        <MyMeetupCards />
       </UserProfileDialogContext>
     </MemoryRouter>,
     backend,

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { GameCode } from '@/core/tables/GameCode'
 import { UIText } from '@/ui/text/UIText'
 import { GameShortNameSuffix } from '../actions/GameShortNameSuffix'
+import { HostedByBadge } from '../actions/HostedByBadge'
 import styles from './AttendingSkeleton.module.css'
 
 /** Stands in for a card's guests until they have loaded, and takes the same room. */
@@ -9,10 +10,11 @@ export function AttendingSkeleton({ game }: { game?: string | null }) {
   const { t } = useTranslation()
   return (
     <div>
-      <UIText variant="h5" weight="bold" color="medium">
+      <UIText variant="h5" weight="bold" color="medium" className={styles.count}>
         {t('NUMOFPEOPLE_GOING', { numOfPeople: '' })}
         <GameShortNameSuffix game={game || GameCode.MRL} />
       </UIText>
+      <HostedByBadge canOpenInfoDialog={false} />
       <div className={styles.row}>
         <span className={styles.button} />
         <span className={styles.person} />

@@ -14,12 +14,11 @@ import type { EntryData } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
 import styles from './EventCard.module.css'
 import { EventCardView } from './EventCardView'
+import { useOpenEventDetails } from './EventDetailsContext'
 
 interface Props {
   event: EventCard_event$key
   me: EventCard_me$key
-  /** Opens the meetup. */
-  onClick: () => void
   entryData: EntryData
   /** For a card that stands in a frame already. */
   noCardStyles?: boolean
@@ -33,9 +32,11 @@ interface Props {
   onShareComplete?: () => void
 }
 
-/** A meetup in a list, with all that can be done about it. Who was blocked and what was reported hides behind a word. */
-export function EventCard({
-  onClick,
+/**
+ * A meetup in a list, with all that can be done about it. It opens in the `EventDetailsProvider` around it. Who was
+ * blocked and what was reported hides behind a word.
+ */
+export default function EventCard({
   noCardStyles = false,
   className,
   isDoneLoadingEventMembership = true,
@@ -49,6 +50,9 @@ export function EventCard({
       @argumentDefinitions(skipLoadingMembers: { type: "Boolean", defaultValue: false }) {
         id
         creator {
+          id
+        }
+        club {
           id
         }
         ...EventRendererProvider_event @arguments(skipLoadingMembers: $skipLoadingMembers)
@@ -68,6 +72,9 @@ export function EventCard({
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const { isEntityReported } = useReportedEntities()
   const [isRevealed, setIsRevealed] = useState(false)
+  const openEventDetails = useOpenEventDetails()
+  const open = () =>
+    openEventDetails({ eventId: event.id, clubId: event.club?.id, entryData: props.entryData })
 
   const hostId = event.creator.id
   const isBlocked = isUserBlocked(hostId) || hasUserBlockedMe(hostId)
@@ -77,18 +84,18 @@ export function EventCard({
     <>
       {(!isHidden || isRevealed) && (
         <div className={noCardStyles ? undefined : styles.place} data-test-id={TestIds.EventCardId}>
-          <EventRendererProvider {...props} event={event} me={me} openEventDetails={onClick}>
+          <EventRendererProvider {...props} event={event} me={me} openEventDetails={open}>
             <EventCardView
               event={event}
               className={classNames(!noCardStyles && styles.frame, className)}
               isDoneLoadingEventMembership={isDoneLoadingEventMembership}
-              onClick={onClick}
+              onClick={open}
             />
           </EventRendererProvider>
         </div>
       )}
       {isHidden && (
-        <div className={styles.frame}>
+        <div className={noCardStyles ? undefined : styles.frame}>
           {!isRevealed && (
             <UIText color="medium" className={styles.reason}>
               {t(isBlocked ? 'THIS_MEETUP_IS_HIDDEN' : 'REPORTED_MEETUP_UNDER_REVIEW')}

@@ -5,6 +5,8 @@ import { removeMeetupFromClubActiveFeed } from '@/clubs/feed/activeFeed'
 import { mutate } from '@/core/graphql/mutate'
 import { leaveEventMutationUpdater } from '../attendance/myMeetups'
 
+const CLOSING_MS = 600
+
 export const DeleteEventMutation = {
   /** Without a club, `clubId` is empty. */
   commit: async (environment: Environment, { clubId, eventId }: { clubId: string; eventId: string }) => {
@@ -26,6 +28,8 @@ export const DeleteEventMutation = {
       },
     })
     if (!payload?.success) throw new Error('The meetup was not deleted')
+    // Lists of what is around link it, too. The form and the page that show it close first.
+    setTimeout(() => environment.commitUpdate((store) => store.delete(eventId)), CLOSING_MS)
     return payload
   },
 }

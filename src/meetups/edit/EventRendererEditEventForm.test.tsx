@@ -2,7 +2,6 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { MyMeetups } from '@/activity/center/MyMeetups'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
@@ -12,6 +11,7 @@ import { createMeetup } from '../../../backend/meetups/Meetup'
 import { chooseDate } from '../../../testing/chooseDate'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 const HOUR_MS = 3_600_000
 const TOMORROW = new Date().setHours(24, 0, 0, 0)
@@ -20,7 +20,6 @@ const createMeetupCheckInGeofence = vi.fn(async () => {})
 
 beforeAll(() =>
   Promise.all([
-    import('../card/EventCardList'),
     import('../actions/MeetupDialogs'),
     import('./EventRendererEditEventForm'),
     import('@/clubs/members/ClubEventMemberPicker'),
@@ -54,7 +53,7 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
       >
         <ToastProvider>
           <MemoryRouter>
-            <MyMeetups />
+            <MyMeetupCards />
           </MemoryRouter>
         </ToastProvider>
       </BackgroundLocationContext>

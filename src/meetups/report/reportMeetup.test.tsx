@@ -1,10 +1,10 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { MyMeetups } from '@/activity/center/MyMeetups'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 import '@/support/report/ReportDialogPane'
 import '../actions/MeetupDialogs'
 
@@ -14,7 +14,7 @@ it('hides a meetup once its report has been accepted, and not before', async () 
     <MemoryRouter>
       <ReportedEntityProvider>
         <ReportDialogProvider>
-          <MyMeetups />
+          <MyMeetupCards />
         </ReportDialogProvider>
       </ReportedEntityProvider>
     </MemoryRouter>,

@@ -1,23 +1,17 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { MyMeetups } from '@/activity/center/MyMeetups'
 import { useRouter } from '@/core/navigation/useRouter'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
 
-beforeAll(() =>
-  Promise.all([
-    import('../card/EventCardList'),
-    import('../actions/MeetupDialogs'),
-    import('@/chat/share/ShareExperiencePage'),
-  ]),
-)
+beforeAll(() => Promise.all([import('../actions/MeetupDialogs'), import('@/chat/share/ShareExperiencePage')]))
 
 beforeEach(() => PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', false))
 
@@ -30,7 +24,7 @@ async function openCard(changes: Partial<Meetup> = {}) {
   const { user } = renderWithBackend(
     <MemoryRouter>
       <ToastProvider>
-        <MyMeetups />
+        <MyMeetupCards />
         <Address />
       </ToastProvider>
     </MemoryRouter>,

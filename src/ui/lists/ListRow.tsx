@@ -1,3 +1,4 @@
+import { minBy } from 'es-toolkit'
 import {
   isValidElement,
   memo,
@@ -36,6 +37,35 @@ const Row = memo(
   (drawn, next) => isSameRow(drawn.children, next.children),
 )
 
+interface Change {
+  /** From the middle of the view, in pixels; infinite for a row that has gone. */
+  distance: number
+  apply: () => void
+}
+
+/** Of rows that have come near the view or gone, by their observers. */
+const changes = new Map<object, Change>()
+
+function applyNext() {
+  const waiting = [...changes]
+  const nearest = minBy(waiting, ([, { distance }]) => distance)!
+  const gone = waiting.find(([, { distance }]) => distance === Infinity)
+  for (const [row, { apply }] of new Set([nearest, gone ?? nearest])) {
+    changes.delete(row)
+    // It is still far away: drawing it must not hold up the scrolling.
+    startTransition(apply)
+  }
+  if (changes.size) requestAnimationFrame(applyNext)
+}
+
+/** In each frame one row comes and one goes. A fling passes many at once, and some have gone before it is their turn. */
+function changeSoon(row: object, change: Change) {
+  if (!changes.size) requestAnimationFrame(applyNext)
+  changes.set(row, change)
+}
+
+const getMiddle = ({ top, bottom }: DOMRectReadOnly) => (top + bottom) / 2
+
 /** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
 export function ListRow({ viewport, expectedHeight, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
@@ -43,11 +73,14 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
 
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {
-      const { target, isIntersecting, boundingClientRect } = entries.at(-1)!
+      const { target, isIntersecting, boundingClientRect, rootBounds } = entries.at(-1)!
       // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
       if (!boundingClientRect.width || target.contains(document.activeElement)) return
-      // It is still far away: drawing it must not hold up the scrolling.
-      startTransition(() => setHeight(isIntersecting ? undefined : boundingClientRect.height))
+      const isNear = isIntersecting && rootBounds
+      changeSoon(observer, {
+        distance: isNear ? Math.abs(getMiddle(boundingClientRect) - getMiddle(rootBounds)) : Infinity,
+        apply: () => setHeight(isIntersecting ? undefined : boundingClientRect.height),
+      })
     }
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
     observer.observe(box.current!)

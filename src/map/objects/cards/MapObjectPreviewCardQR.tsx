@@ -6,7 +6,7 @@ import type {
 } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { QueryView } from '@/core/graphql/QueryView'
-import { lazyPart } from '@/core/loading/lazyPart'
+import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { TestIds } from '@/ui/test-ids'
@@ -16,7 +16,6 @@ import styles from './MapObjectPreviewCardQR.module.css'
 import { PowerspotMeetup } from './PowerspotMeetup'
 
 const Spinner = () => <UISpinner size={48} color="dark" className={styles.spinner} />
-const EventCardList = lazyPart(() => import('@/meetups/card/EventCardList'), Spinner)
 const ENTRY_DATA = { entryPoint: EntryPoint.MAP }
 
 type MapObject = MapObjectPreviewCardQR_Query$data['mapObjectsById'][number]
@@ -50,7 +49,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
         query={graphql`
           query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
             me {
-              ...EventCardList_me
+              ...EventCard_me
               ...PowerspotMeetup_me
             }
             mapObjectsById(ids: $mapObjectIds) {
@@ -63,7 +62,7 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
                 }
               }
               event {
-                ...EventCardList_events
+                ...EventCard_event
               }
               mrlGym {
                 name
@@ -112,7 +111,11 @@ export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string })
       >
         {({ mapObjectsById: [mapObject], me }) => {
           if (mapObject?.event && me) {
-            return <EventCardList events={[mapObject.event]} me={me} entryData={ENTRY_DATA} noCardStyles />
+            return (
+              <EventDetailsProvider>
+                <EventCard event={mapObject.event} me={me} entryData={ENTRY_DATA} noCardStyles />
+              </EventDetailsProvider>
+            )
           }
           const summary = mapObject && summarize(mapObject)
           if (!summary)

@@ -2,7 +2,7 @@ import { screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, it, vi } from 'vitest'
-import type { EventCardListTest_Query } from '@/__generated__/EventCardListTest_Query.graphql'
+import type { EventCardTest_Query } from '@/__generated__/EventCardTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import {
   type BackgroundLocation,
@@ -14,7 +14,7 @@ import { BlockedUserContext, type BlockedUsers } from '@/users/blocked/BlockedUs
 import { createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import EventCardList from './EventCardList'
+import EventCard from './EventCard'
 
 const MINUTE_MS = 60_000
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
@@ -49,17 +49,17 @@ async function open(changes: Partial<Meetup>, awayKm = 0) {
         <BlockedUserContext value={blocked}>
           <BackgroundLocationContext value={reminders}>
             <CurrentLocationContext value={location}>
-              <QueryView<EventCardListTest_Query>
+              <QueryView<EventCardTest_Query>
                 query={graphql`
-                  query EventCardListTest_Query {
+                  query EventCardTest_Query {
                     me {
                       futureAndOngoingRsvpedMeetups {
                         id
                       }
-                      ...EventCardList_me
+                      ...EventCard_me
                     }
                     event(id: "m") {
-                      ...EventCardList_events
+                      ...EventCard_event
                     }
                   }
                 `}
@@ -70,7 +70,7 @@ async function open(changes: Partial<Meetup>, awayKm = 0) {
                     <output aria-label="Mine">
                       {me!.futureAndOngoingRsvpedMeetups!.map(({ id }) => id).join()}
                     </output>
-                    <EventCardList events={[event!]} me={me!} entryData={{ entryPoint: 'Group' }} />
+                    <EventCard event={event!} me={me!} entryData={{ entryPoint: 'Group' }} />
                   </>
                 )}
               </QueryView>

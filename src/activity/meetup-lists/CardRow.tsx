@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+import styles from './CardRow.module.css'
+
+interface Props {
+  /** For screen readers: what the cards are. */
+  label: string
+  /** `li` elements. */
+  children: ReactNode
+  /** Stands after the last card. */
+  end?: ReactNode
+  dataTestId?: string
+}
+
+/** Cards beside each other, of which the next one peeks in. */
+export const CardRow = ({ label, children, end, dataTestId }: Props) => (
+  <ul className={styles.row} aria-label={label} data-test-id={dataTestId}>
+    {children}
+    {end && <li className={styles.end}>{end}</li>}
+  </ul>
+)

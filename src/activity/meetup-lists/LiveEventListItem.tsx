@@ -1,0 +1,44 @@
+import { useTranslation } from 'react-i18next'
+import { graphql } from 'react-relay'
+import type { LiveEventListItem_quillmarLiveEvent$key } from '@/__generated__/LiveEventListItem_quillmarLiveEvent.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { GAMES } from '@/core/tables/games'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { useClock } from '@/core/time/useClock'
+import { UIImage } from '@/ui/images/UIImage'
+import { ListItem } from './ListItem'
+import styles from './LiveEventListItem.module.css'
+import { QuillmarLiveEventCard } from './QuillmarLiveEventCard'
+
+/** Says that a game holds something. What is over but still listed counts as upcoming. */
+export function LiveEventListItem(props: { quillmarLiveEvent: LiveEventListItem_quillmarLiveEvent$key }) {
+  const { t } = useTranslation()
+  const liveEvent = useFragmentData(
+    graphql`
+      fragment LiveEventListItem_quillmarLiveEvent on QuillmarLiveEvent {
+        game
+        startTimestamp
+        endTimestamp
+        ...QuillmarLiveEventCard_quillmarLiveEvent
+      }
+    `,
+    props.quillmarLiveEvent,
+  )
+  const { game, startTimestamp, endTimestamp } = liveEvent
+  const isOngoing = useClock(
+    (now) => parseTimestampMs(startTimestamp ?? '') < now && parseTimestampMs(endTimestamp ?? '') > now,
+  )
+  const { gameName, logoUrl } = GAMES[game] ?? {}
+  return (
+    <ListItem
+      picture={logoUrl ? <UIImage src={logoUrl} className={styles.logo} /> : <span />}
+      news={
+        <>
+          <b>{gameName ?? game}</b>&nbsp;{t(isOngoing ? 'HAS_AN_ONGOING_EVENT' : 'HAS_AN_UPCOMING_EVENT')}
+        </>
+      }
+    >
+      <QuillmarLiveEventCard quillmarLiveEvent={liveEvent} />
+    </ListItem>
+  )
+}

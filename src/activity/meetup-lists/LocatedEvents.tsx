@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { GraphQLTaggedNode, OperationType } from 'relay-runtime'
+import type { LatLng } from '@/core/geo/LatLng'
+import { QueryView } from '@/core/graphql/QueryView'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UISpinner } from '@/ui/text/UISpinner'
+import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
+import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
+import styles from './LocatedEvents.module.css'
+
+interface Props<Query extends OperationType> {
+  query: GraphQLTaggedNode
+  getVariables: (position: LatLng) => Query['variables']
+  onBeforeAction?: () => boolean
+  /** Draws the list. */
+  children: (data: Query['response']) => ReactNode
+}
+
+/** A page of meetups that are near the person. It finds out where that is each time it opens. */
+export function LocatedEvents<Query extends OperationType>({
+  query,
+  getVariables,
+  onBeforeAction,
+  children,
+}: Props<Query>) {
+  const { t } = useTranslation()
+  const loading = (
+    <div className={styles.spinner}>
+      <UISpinner size={48} color="dark" />
+    </div>
+  )
+  return (
+    <UIErrorBoundary>
+      <ActivityCenterLocationGate loading={loading}>
+        {(position) => (
+          <EventDetailsProvider onBeforeAction={onBeforeAction}>
+            <QueryView<Query>
+              query={query}
+              variables={getVariables(position)}
+              loading={loading}
+              failure={(retry) => (
+                <ActivityCenterErrorState
+                  errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
+                  buttonText={t('RELOAD')}
+                  onButtonClick={retry}
+                />
+              )}
+            >
+              {children}
+            </QueryView>
+          </EventDetailsProvider>
+        )}
+      </ActivityCenterLocationGate>
+    </UIErrorBoundary>
+  )
+}

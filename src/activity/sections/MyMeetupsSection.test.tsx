@@ -1,0 +1,144 @@
+import { act, render, screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import type { MyMeetupsSectionTest_Query } from '@/__generated__/MyMeetupsSectionTest_Query.graphql'
+import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { QueryView } from '@/core/graphql/QueryView'
+import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { encodeActionData } from '@/core/navigation/url-actions/actionData'
+import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
+import { startBackend } from '../../../testing/startBackend'
+import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
+import { MyMeetupsSection } from './MyMeetupsSection'
+
+// Here nobody waits for code to load.
+import '@/meetups/details/EventDetailsQR'
+import '../meetup-lists/EventList'
+
+const HOUR_MS = 3_600_000
+const START = Date.now() + HOUR_MS
+
+/** The test scrolls: the browser's observers hear of it. */
+const observers = new Map<Element, (entries: object[]) => void>()
+class SimulatedObserver {
+  constructor(private readonly notify: (entries: object[]) => void) {}
+  observe = (element: Element) => void observers.set(element, this.notify)
+  disconnect = () => {}
+}
+async function bringIntoView(card: HTMLElement) {
+  const findWatched = () => [...observers].find(([element]) => card.closest('li')!.contains(element))
+  await waitFor(() => expect(findWatched()).toBeTruthy())
+  findWatched()![1]([{ isIntersecting: true }])
+}
+
+beforeAll(() => EventDetailsProvider.loadAhead())
+
+beforeEach(() => {
+  observers.clear()
+  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
+})
+
+/** Ada goes to meetups, each a number of hours after the first. */
+function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], search = '') {
+  const backend = startBackend()
+  backend.data.meetups.known = new Map(
+    meetups.map(({ hours, ...meetup }) => {
+      const startsAt = START + hours * HOUR_MS
+      const times = { startsAt, endsAt: startsAt + HOUR_MS }
+      return [meetup.name, createMeetup({ id: meetup.name, answers: accept(['ada']), ...times, ...meetup })]
+    }),
+  )
+  const page = render(
+    <MemoryRouter initialEntries={[`/${search}`]}>
+      <UrlActionProvider>
+        <QuillmarPageContext value={{ isInteractive: true, getPageEl: () => null }}>
+          <ActivityCenterPageLayout>
+            <QueryView<MyMeetupsSectionTest_Query>
+              query={graphql`
+                query MyMeetupsSectionTest_Query {
+                  me {
+                    ...MyMeetupsSection_me
+                  }
+                }
+              `}
+              variables={{}}
+            >
+              {({ me }) => <MyMeetupsSection me={me!} game="MRL" />}
+            </QueryView>
+          </ActivityCenterPageLayout>
+        </QuillmarPageContext>
+      </UrlActionProvider>
+    </MemoryRouter>,
+    { wrapper: GraphQLEnvironmentProvider },
+  )
+  return { ...page, backend }
+}
+
+const getNames = (list: HTMLElement) =>
+  [...list.querySelectorAll<HTMLElement>('[data-test-name]')].map(({ dataset }) => dataset.testName)
+const findRow = () => screen.findByRole('list', { name: 'My Meetups' })
+const findAll = async () => {
+  await waitFor(() => expect(document.querySelector('[data-test-id=EventListSlideContainer]')).toBeTruthy())
+  return document.querySelector<HTMLElement>('[data-test-id=EventListSlideContainer]')!
+}
+
+it('shows the next three meetups of the game, and all of them in their order', async () => {
+  open([
+    { name: 'Later', hours: 3 },
+    { name: 'Same time', hours: 1 },
+    { name: 'Same time too', hours: 1 },
+    { name: 'Another game', hours: 0, game: 'GRIMH' },
+    { name: 'Soon', hours: 0 },
+  ])
+  const row = await findRow()
+  expect(getNames(row)).toEqual(['Soon', 'Same time', 'Same time too'])
+  act(() => within(row).getByText('View more').click())
+  const list = await findAll()
+  await waitFor(() => expect(getNames(list)).toEqual(['Soon', 'Same time', 'Same time too', 'Later']))
+})
+
+it('has no more to show than three, and nothing at all without any', async () => {
+  const { unmount } = open([1, 2, 3].map((hours) => ({ name: `Meetup ${hours}`, hours })))
+  expect(within(await findRow()).queryByText('View more')).toBeNull()
+  unmount()
+  open([{ name: 'Another game', hours: 0, game: 'GRIMH' }])
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(screen.queryByText('My Meetups')).toBeNull()
+})
+
+it.each([
+  ['one of them', 'Fourth', true],
+  ['another one', 'Another game', false],
+])('an address opens the list, and %s when it is in there', async (_, eventId, hasPage) => {
+  const meetups = ['First', 'Second', 'Third', 'Fourth'].map((name, hours) => ({ name, hours }))
+  const search = `?action=showMyMeetups&actionData=${encodeActionData({ eventId })}`
+  open([...meetups, { name: 'Another game', hours: 0, game: 'GRIMH' }], search)
+  await findAll()
+  if (hasPage) await screen.findByRole('dialog')
+  else expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('loads the guests of who is looked at, leaves out what fails, and marks as seen what goes', async () => {
+  const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
+  const row = await findRow()
+  const getCard = (name: string) => row.querySelector<HTMLElement>(`[data-test-name="${name}"]`)!
+  await bringIntoView(getCard('Seen'))
+  await waitFor(() => expect(getCard('Seen').textContent).toContain('1 Going'))
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer('EventCardLazyLoader_Query', { status: 500 })
+  await bringIntoView(getCard('Broken'))
+  await waitFor(() => expect(getNames(row)).toEqual(['Seen', 'Unseen']))
+  expect(within(getCard('Unseen')).queryByText('1 Going')).toBeNull()
+  expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toEqual([])
+
+  unmount()
+  await waitFor(() => expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toHaveLength(1))
+  const { known } = backend.data.meetups
+  expect([...known.values()].filter(({ seenBy }) => seenBy.has('ada')).map(({ id }) => id)).toEqual([
+    'Seen',
+    'Broken',
+  ])
+})

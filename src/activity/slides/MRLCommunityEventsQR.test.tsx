@@ -1,0 +1,70 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { AppInterop } from '@/core/host/AppInterop'
+import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { createMeetup } from '../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import MRLCommunityEventsQR from './MRLCommunityEventsQR'
+
+// Before any module asks where it runs: inside a game.
+vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
+
+beforeAll(() => EventDetailsProvider.loadAhead())
+
+const HERE = { latitude: 51.5, longitude: -0.1 }
+const POSITION = { timestamp: Date.now() + 60_000, coords: HERE }
+const location = {
+  getCurrentPosition: async () => POSITION,
+  watchPosition: () => () => {},
+  getKnownPosition: () => POSITION,
+  subscribe: () => () => {},
+}
+
+/** The meetups near the person that are tagged with a live event. */
+function open(names: string[]) {
+  const backend = startBackend()
+  const place = { lat: HERE.latitude, lng: HERE.longitude }
+  backend.data.mapObjects.crowd = 0
+  for (const name of names) {
+    const meetup = createMeetup({ id: name, name, place, liveEventId: 'moorfest' })
+    backend.data.meetups.known.set(name, meetup)
+    backend.data.mapObjects.placed.set(name, {
+      id: `at-${name}`,
+      mapObjectType: 'CA_EVENT',
+      isHidden: false,
+      place,
+      event: { id: name },
+    })
+  }
+  renderWithBackend(
+    <MemoryRouter>
+      <CurrentLocationContext value={location}>
+        <MRLCommunityEventsQR liveEventId="moorfest" />
+      </CurrentLocationContext>
+    </MemoryRouter>,
+    backend,
+  )
+  return backend
+}
+
+it('whoever goes back to the game has seen the whole list', async () => {
+  const backend = open(['Morning', 'Evening'])
+  await screen.findByText('Evening')
+  AppInterop.logout()
+  await waitFor(() =>
+    expect(backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables)).toEqual([
+      { input: { meetupIds: ['Morning', 'Evening'] } },
+    ]),
+  )
+})
+
+it('says that there is none, and marks nothing', async () => {
+  const backend = open([])
+  await screen.findByText('No meetups here yet.')
+  AppInterop.logout()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toEqual([])
+})

@@ -1,0 +1,31 @@
+import { graphql } from 'react-relay'
+import type { MyMeetupCards_Query } from '@/__generated__/MyMeetupCards_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import EventCard from './EventCard'
+import EventDetailsProvider from './EventDetailsProvider'
+
+/** For tests of what a card leads to: the meetups that the person goes to. */
+export const MyMeetupCards = () => (
+  <EventDetailsProvider>
+    <QueryView<MyMeetupCards_Query>
+      query={graphql`
+        query MyMeetupCards_Query {
+          me {
+            futureAndOngoingRsvpedMeetups {
+              id
+              ...EventCard_event
+            }
+            ...EventCard_me
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me }) =>
+        me?.futureAndOngoingRsvpedMeetups?.map((meetup) => (
+          <EventCard key={meetup.id} event={meetup} me={me} entryData={{ entryPoint: 'MyMeetupsInAC' }} />
+        ))
+      }
+    </QueryView>
+  </EventDetailsProvider>
+)

@@ -1,0 +1,11 @@
+import { lazyPart } from '@/core/loading/lazyPart'
+
+// For other features, which load the cards of meetups when they have some to show.
+
+export const EventCard = lazyPart(() => import('./EventCard'))
+
+/** What stands in it has its cards at once: their code comes first. */
+export const EventDetailsProvider = lazyPart(async () => {
+  const [provider] = await Promise.all([import('./EventDetailsProvider'), EventCard.loadAhead()])
+  return provider
+})
