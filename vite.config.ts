@@ -1,9 +1,10 @@
 import { resolve } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
-import { firstScreen } from './build/firstScreen.ts'
+import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { relay } from './build/relay.ts'
+import { screenFiles } from './build/screenFiles.ts'
 
 /** Settings with these prefixes end up in the bundle, for everybody to read. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
@@ -22,6 +23,7 @@ export default defineConfig(({ mode }) => ({
     relay(),
     importRules(),
     firstScreen(),
+    screenFiles(FIRST_SCREEN),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
   build: {

@@ -7,7 +7,11 @@ const LIMIT_KB = 250
 const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
 
 /** The modules that the first screen loads by `import()`, one after the other. */
-const FIRST_SCREEN = ['src/shell/AppBootstrap.tsx', SECOND_HALF, '@capacitor/preferences/dist/esm/web.js']
+export const FIRST_SCREEN = [
+  'src/shell/AppBootstrap.tsx',
+  SECOND_HALF,
+  '@capacitor/preferences/dist/esm/web.js',
+]
 
 const holds = ({ moduleIds }: Rolldown.OutputChunk, module: string) =>
   moduleIds.some((id) => id.endsWith(module))

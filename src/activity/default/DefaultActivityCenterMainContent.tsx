@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The sections of the list, from what concerns the person most to what is around them. */
-export function DefaultActivityCenterMainContent({ lastLoadedAt, ...props }: Props) {
+export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...props }: Props) {
   const { mapObjects, officialClubs, activeQuillmarLiveEvents, upcomingCommunityEvents } = useFragmentData(
     graphql`
       fragment DefaultActivityCenterMainContent_query on Query

@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
@@ -16,7 +16,7 @@ import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorSta
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
-import { DefaultActivityCenterMainContent } from './DefaultActivityCenterMainContent'
+import { DefaultActivityCenterMainContent } from './lazyMainContent'
 
 /** As far as a walk goes, where the backend does not say. */
 const USUAL_RADIUS_METERS = 1500
@@ -92,6 +92,8 @@ function ActivitiesAround({
   const latestPosition = useContext(LatestPositionContext)
   const [position, setPosition] = useState(start)
   const [lastLoadedAt, setLastLoadedAt] = useState(Date.now)
+  // After the query, which the code must not hold up, and beside its answer.
+  useEffect(() => void DefaultActivityCenterMainContent.loadAhead().catch(() => {}), [])
 
   const getVariables = (place: LatLng) => ({
     realityChannelId,

@@ -3,16 +3,10 @@ import { graphql } from 'react-relay'
 import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
 import type { ClubCardLazyLoader_Query } from '@/__generated__/ClubCardLazyLoader_Query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { useLateQuery } from '../frame/useLateQuery'
-import styles from './ClubCardLazyLoader.module.css'
-
-/** As high as a card. */
-const Placeholder = () => <div className={styles.placeholder} />
-
-const ClubPreviewCard = lazyPart(() => import('@/clubs/card/ClubPreviewCard'), Placeholder)
+import { CardPlaceholder, ClubPreviewCard } from './lazyCards'
 
 interface Props {
   club: ClubCardLazyLoader_club$key
@@ -53,7 +47,7 @@ function Card(props: Props) {
  */
 export const ClubCardLazyLoader = ({ club }: Props) => (
   <UIErrorBoundary>
-    <Suspense fallback={<Placeholder />}>
+    <Suspense fallback={<CardPlaceholder />}>
       <Card club={club} />
     </Suspense>
   </UIErrorBoundary>

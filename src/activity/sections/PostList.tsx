@@ -5,18 +5,13 @@ import type {
 } from '@/__generated__/PostList_mapObjects.graphql'
 import type { PostList_me$key } from '@/__generated__/PostList_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { getMapObjectSearch } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import { PostPreviewCard } from './lazyCards'
 import styles from './PostList.module.css'
-
-const PostPreviewCard = lazyPart(
-  () => import('@/posts/card/PostPreviewCard'),
-  () => <div className={styles.coming} />,
-)
 
 interface Props {
   mapObjects: PostList_mapObjects$key

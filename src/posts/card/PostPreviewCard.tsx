@@ -1,17 +1,20 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostPreviewCard_me$key } from '@/__generated__/PostPreviewCard_me.graphql'
 import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { PostLikes } from '../likes/PostLikes'
 import { useReactionsRefresh } from '../likes/useReactionsRefresh'
-import { PostDetailCard } from '../open/PostDetailCard'
 import styles from './PostPreviewCard.module.css'
 import { PostSummary } from './PostSummary'
+
+const PostDetailCard = lazyPart(() => import('../open/PostDetailCard'))
 
 interface Props {
   post: PostPreviewCard_post$key
@@ -51,6 +54,9 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
   /** What is done once the open post has left the screen. */
   const afterwards = useRef<() => void>(undefined)
 
+  // It is there by the time that somebody taps.
+  useEffect(() => void PostDetailCard.loadAhead().catch(() => {}), [])
+
   const open = () => {
     setIsOpen(true)
     refreshReactions()
@@ -85,14 +91,16 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
         onDidDismiss={finish}
         contentClassName={styles.opened}
       >
-        <PostDetailCard
-          post={post}
-          me={me}
-          mapObjectId={mapObjectId}
-          close={close}
-          onDelete={() => leave(forget)}
-          onLocationClick={() => leave(onLocationClick)}
-        />
+        <DialogErrorBoundary forget={() => setIsOpen(false)}>
+          <PostDetailCard
+            post={post}
+            me={me}
+            mapObjectId={mapObjectId}
+            close={close}
+            onDelete={() => leave(forget)}
+            onLocationClick={() => leave(onLocationClick)}
+          />
+        </DialogErrorBoundary>
       </UIDialog>
     </article>
   )

@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** A post with all that it says, and what can be done about it. It stands in a dialog. */
-export function PostDetailCard({ mapObjectId, onDelete, onLocationClick, ...props }: Props) {
+export default function PostDetailCard({ mapObjectId, onDelete, onLocationClick, ...props }: Props) {
   const { t, i18n } = useTranslation()
   const post = useFragmentData(
     graphql`

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { classNames } from '@/ui/classNames'
@@ -21,18 +21,12 @@ interface Props {
 /** The channel's picture and name, at the top of the list of activities. */
 export function ActivityCenterHero({ heroImage, realityChannelName, realityChannelIcon, toggle }: Props) {
   const isRefreshed = useFeatureFlags().hasFeatureFlag(FeatureFlag.AC_UI_REFRESH)
-  const [loadedImage, setLoadedImage] = useState('')
   return (
     <header className={classNames(styles.hero, isRefreshed ? styles.refreshed : styles.classic)}>
       {!isRefreshed && <ActivityCenterHeroBlurredBackground imageUrl={heroImage} />}
       <div className={styles.picture}>
         {heroImage && (
-          <UIImage
-            src={heroImage}
-            fallbackSrc=""
-            className={classNames(styles.image, loadedImage === heroImage && styles.loaded)}
-            onLoad={() => setLoadedImage(heroImage)}
-          />
+          <UIImage src={heroImage} fallbackSrc="" className={styles.image} fetchPriority="high" />
         )}
       </div>
       <div className={styles.toggle}>{toggle}</div>
