@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib'
 import type { Response } from '@playwright/test'
 import { expect, journey } from './journey'
 
-const LIMIT_KB = 300
+const LIMIT_KB = 285
 
 journey('up to the first tab, a signed-in person loads little code', async ({ page, openApp }) => {
   const scripts: Response[] = []
