@@ -1,14 +1,6 @@
 import { lazyPart } from '@/core/loading/lazyPart'
+import type { ActivityCenterVariant } from '../channels/determineActivityCenterToRender'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
-import type { ActivityCenterVariant } from '../page/determineActivityCenterToRender'
-
-/** What the list shows of a channel below its picture. */
-export interface ActivityCenterContentProps {
-  realityChannelId: string
-  /** The code of the channel's game; empty for none. */
-  game: string
-  sources: readonly { readonly name: string; readonly dropTypes?: readonly string[] | null }[]
-}
 
 export const ACTIVITY_CENTER_CONTENTS = {
   DEFAULT: lazyPart(() => import('../default/DefaultActivityCenterQR'), ActivityCenterLoadingSkeleton),

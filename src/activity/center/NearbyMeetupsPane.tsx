@@ -4,8 +4,8 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
-import type { ActivityCenterContentProps } from './ACTIVITY_CENTER_CONTENTS'
 
 const NearbyEventsQR = lazyPart(() => import('../meetup-lists/NearbyEventsQR'), ActivityCenterLoadingSkeleton)
 

@@ -1,5 +1,8 @@
 import { QATestingStore } from '@/core/storage/QATestingStore'
-import { type ChannelOfGame, determineActivityCenterToRender } from './determineActivityCenterToRender'
+import {
+  type ChannelOfGame,
+  determineActivityCenterToRender,
+} from '../channels/determineActivityCenterToRender'
 
 /** Morletta's own map is for its players. */
 export const determineWhetherToDisableToggleForMRL = (
