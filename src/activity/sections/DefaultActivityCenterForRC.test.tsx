@@ -128,3 +128,17 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   // Opening asks how people like the post by now; closing it so soon does not ask again.
   expect(backend.control.getReceived('PostPreviewCardRefreshReactionsQuery')).toHaveLength(1)
 })
+
+it('takes a deleted post away also when it was closed before the answer came', async () => {
+  const { press, backend } = await open()
+  await press('View all')
+  await press('ducks')
+  await press('More options')
+  await press('Delete Post')
+  backend.control.answer('DeletePostMutation', { after: 1000 })
+  await press('DELETE')
+  await press('CANCEL')
+  await press('Close')
+  await screen.findByText('Deleted!', undefined, { timeout: 3000 })
+  expect(readPosts()).not.toContain('ducks')
+})

@@ -98,7 +98,8 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   return (
     <>
       {!hasNotificationPermission && <TurnOnNotificationsPrompt />}
-      <NotificationSettingsGroup name={t('FLARES')}>
+      {/* With the permission come other values, which the switches then go back to. */}
+      <NotificationSettingsGroup key={String(hasNotificationPermission)} name={t('FLARES')}>
         <ToggleGroup
           label={t('SOMEONE_LIGHTS_A_FLARE_NEAR_ME')}
           {...incoming(scopes.beaconNearMeScope)}

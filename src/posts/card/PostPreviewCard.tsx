@@ -51,6 +51,7 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
   )
   const refreshReactions = useReactionsRefresh(post.id)
   const [isOpen, setIsOpen] = useState(false)
+  const isOnScreen = useRef(false)
   /** What is done once the open post has left the screen. */
   const afterwards = useRef<() => void>(undefined)
 
@@ -58,10 +59,13 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
   useEffect(() => void PostDetailCard.loadAhead().catch(() => {}), [])
 
   const open = () => {
+    isOnScreen.current = true
     setIsOpen(true)
     refreshReactions()
   }
   const leave = (next: () => void) => {
+    // Whoever deletes a post may close it before the answer comes.
+    if (!isOnScreen.current) return next()
     afterwards.current = next
     setIsOpen(false)
   }
@@ -70,6 +74,7 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
     refreshReactions()
   }
   const finish = () => {
+    isOnScreen.current = false
     const next = afterwards.current
     afterwards.current = undefined
     next?.()
