@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { AGREED, openInGame, openOnPhone } from './simulated'
 import { putFinger } from './touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -52,3 +52,10 @@ journey(
     await expect(page.getByRole('button', { name: 'Lantern Society' })).toBeVisible()
   },
 )
+
+journey('inside Grimhollow, the address of a group leads to its page, too', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'GRIMH', {}, '/experience/clubs/lantern-society')
+  await expect(page.getByText('65 members')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeVisible()
+})

@@ -5,8 +5,9 @@ import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { RedirectWithParams } from '@/core/navigation/RedirectWithParams'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
-import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
+import { ClubRoutes, ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
@@ -47,6 +48,8 @@ export function App(props: Props) {
       <StartReporter />
       <RootRoutes>
         <Route path={ExperienceRoutes.mediaShare} element={<MediaSharePage />} />
+        {/* Games open a group by this address. It has no page of its own there yet. */}
+        <Route path={ExperienceRoutes.clubs} element={<RedirectWithParams to={ClubRoutes.clubFeed} />} />
         <Route path="*" element={<StandardAppShell me={me} query={query} />} />
       </RootRoutes>
     </AuthenticatedServiceProviders>
