@@ -68,7 +68,7 @@ journey(
 )
 
 journey(
-  'whoever goes from a meetup nearby to its group finds the list again on the way back',
+  'whoever joins a meetup nearby and goes to its group finds the list again on the way back',
   async ({ page, backend, openApp }) => {
     const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
     const meetup = createMeetup({
@@ -83,6 +83,12 @@ journey(
       `/activity-center?action=acShowNearbyEvents&actionData=${encodeActionData({ game: 'MRL' })}`,
     )
     const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
+    backend.control.answer('JoinEventMutation', { after: 500 })
+    await pane
+      .locator('[data-test-name="Lantern walk"]')
+      .getByRole('button', { name: 'Join meetup' })
+      .dblclick()
+    await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
     await page.getByRole('button', { name: /Riverside Raiders/ }).click()
     await expect(page).toHaveURL(/clubs/)
