@@ -27,10 +27,14 @@ journey('a pull refreshes the list, until the person goes to another channel', a
     await finger.lift()
   }
 
+  const host = page.locator('[data-test-name="Harbour walk"]').getByRole('button', { name: 'Bruno Okafor' })
+  await expect(host).toBeVisible()
+  backend.data.meetups.known.get('harbour-walk')!.answers.delete('bruno')
   await pull()
   await expect.poll(countImpacts).toBe(2)
   expect(countAsked()).toBe(2)
   await expect(getInfo(page)).toBeVisible()
+  await expect(host).toHaveCount(0)
 
   await page.clock.fastForward(3000)
   backend.control.answer(QUERY, { after: 1000 })

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
 import { accept, createMeetup } from '../../backend/meetups/Meetup'
+import { putOnMap } from '../../backend/meetups/putOnMap'
+import { encodeActionData } from '../../src/core/navigation/url-actions/actionData'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from './IN_TOWN'
 
@@ -62,6 +64,37 @@ journey(
     await page.getByRole('button', { name: 'Back' }).last().click()
     await expect.poll(() => new Set(getSeen())).toEqual(seen)
     expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toHaveLength(1)
+  },
+)
+
+journey(
+  'whoever joins a meetup nearby and goes to its group finds the list again on the way back',
+  async ({ page, backend, openApp }) => {
+    const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
+    const meetup = createMeetup({
+      id: 'lantern-walk',
+      name: 'Lantern walk',
+      clubId: 'riverside-raiders',
+      place: { lat, lng },
+    })
+    backend.data.meetups.known.set(meetup.id, meetup)
+    putOnMap(backend.data, meetup)
+    await openApp(
+      `/activity-center?action=acShowNearbyEvents&actionData=${encodeActionData({ game: 'MRL' })}`,
+    )
+    const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
+    backend.control.answer('JoinEventMutation', { after: 500 })
+    await pane
+      .locator('[data-test-name="Lantern walk"]')
+      .getByRole('button', { name: 'Join meetup' })
+      .dblclick()
+    await page.getByRole('button', { name: 'No, thanks' }).click()
+    await pane.getByRole('button', { name: 'Lantern walk' }).click()
+    await page.getByRole('button', { name: /Riverside Raiders/ }).click()
+    await expect(page).toHaveURL(/clubs/)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.goBack()
+    await expect(pane.getByText('Lantern walk')).toBeVisible()
   },
 )
 

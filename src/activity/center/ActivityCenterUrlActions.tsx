@@ -46,7 +46,11 @@ export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...chann
   return (
     <>
       <UrlActionListener isActive={isInteractive} onNewAction={(name, { game }) => act(name, game)} />
-      <NearbyMeetupsPane {...channel} isOpen={isPaneOpen} close={() => setIsPaneOpen(false)} />
+      <NearbyMeetupsPane
+        {...channel}
+        isOpen={isPaneOpen && isInteractive}
+        close={() => setIsPaneOpen(false)}
+      />
     </>
   )
 }

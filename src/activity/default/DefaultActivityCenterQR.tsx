@@ -6,11 +6,13 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getBoundsAroundPoint } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { filterActivityCenterSources } from '../frame/filterActivityCenterSources'
+import { LastLoadedContext } from '../frame/LastLoadedContext'
 import { useRefreshOnPull } from '../frame/RefreshContext'
 import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
@@ -118,6 +120,8 @@ function ActivitiesAround({
     const found = await getCurrentPosition()
     if (!found) return
     const place = { lat: found.coords.latitude, lng: found.coords.longitude }
+    // Nor may a card bring back what it has loaded before.
+    clearResponseCache(environment)
     const hasCome = await fetchQuery<DefaultActivityCenterQR_page_Query>(
       environment,
       QUERY,
@@ -148,7 +152,7 @@ function ActivitiesAround({
     >
       {(query) =>
         query.me && query.realityChannelById ? (
-          <>
+          <LastLoadedContext value={lastLoadedAt}>
             <RefreshOnPull refresh={refresh} />
             <DefaultActivityCenterMainContent
               query={query}
@@ -156,7 +160,7 @@ function ActivitiesAround({
               realityChannel={query.realityChannelById}
               lastLoadedAt={lastLoadedAt}
             />
-          </>
+          </LastLoadedContext>
         ) : (
           <LoadError />
         )

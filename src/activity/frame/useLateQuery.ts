@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useContext, useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import {
   createOperationDescriptor,
@@ -7,6 +7,7 @@ import {
   type OperationType,
 } from 'relay-runtime'
 import { logFailure } from '@/core/graphql/logFailure'
+import { LastLoadedContext } from './LastLoadedContext'
 
 interface LateAnswer<Query extends OperationType> {
   data?: Query['response']
@@ -15,8 +16,9 @@ interface LateAnswer<Query extends OperationType> {
 }
 
 /**
- * Asks for more about something that shows already, once somebody wants it. What the store has comes first. Unlike with a
- * `QueryView`, the component stays the same one, and so does what a person has opened or focused in it.
+ * Asks for more about something that shows already, once somebody wants it, and again with each refresh of the list. What
+ * the store has comes first. Unlike with a `QueryView`, the component stays the same one, and so does what a person has
+ * opened or focused in it.
  */
 export function useLateQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,
@@ -26,6 +28,7 @@ export function useLateQuery<Query extends OperationType>(
   const environment = useRelayEnvironment()
   const operation = createOperationDescriptor(getRequest(query), variables)
   const { identifier } = operation.request
+  const lastLoadedAt = useContext(LastLoadedContext)
   const [latest, setLatest] = useState<LateAnswer<Query> & { identifier?: string }>({})
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the identifier says whether it is another operation
@@ -51,6 +54,6 @@ export function useLateQuery<Query extends OperationType>(
       request.unsubscribe()
       retention.dispose()
     }
-  }, [environment, identifier, isWanted])
+  }, [environment, identifier, isWanted, lastLoadedAt])
   return latest.identifier === identifier ? latest : {}
 }

@@ -1,52 +1,12 @@
-import { type ReactNode, startTransition, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import { createOperationDescriptor, getRequest } from 'relay-runtime'
 import type { EventCard_event$key } from '@/__generated__/EventCard_event.graphql'
-import type { EventCardLazyLoader_Query$data } from '@/__generated__/EventCardLazyLoader_Query.graphql'
+import type { EventCardLazyLoader_Query } from '@/__generated__/EventCardLazyLoader_Query.graphql'
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { classNames } from '@/ui/classNames'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { useLateQuery } from '../frame/useLateQuery'
 import styles from './EventCardLazyLoader.module.css'
-
-interface Loading {
-  /** What the network, or the store before it, has answered. */
-  answer?: EventCardLazyLoader_Query$data
-  hasFailed?: boolean
-}
-
-/** Asks for a meetup with its guests, once, as soon as somebody wants it. */
-function useEventWithMembers(eventId: string, isWanted: boolean): Loading {
-  const environment = useRelayEnvironment()
-  const [loading, setLoading] = useState<Loading>({})
-  useEffect(() => {
-    if (!isWanted) return
-    const query = getRequest(graphql`
-      query EventCardLazyLoader_Query($eventId: ID!) {
-        event(id: $eventId) {
-          id
-          ...EventCard_event
-        }
-      }
-    `)
-    const operation = createOperationDescriptor(query, { eventId })
-    const show = () => {
-      const answer = environment.lookup(operation.fragment).data as EventCardLazyLoader_Query$data
-      // Cards fill up while the list scrolls on.
-      startTransition(() => setLoading({ answer }))
-    }
-    const retention = environment.retain(operation)
-    if (environment.check(operation).status !== 'missing') show()
-    const request = environment.execute({ operation }).subscribe({
-      complete: show,
-      error: () => setLoading((loading) => (loading.answer ? loading : { hasFailed: true })),
-    })
-    return () => {
-      request.unsubscribe()
-      retention.dispose()
-    }
-  }, [environment, eventId, isWanted])
-  return loading
-}
 
 interface Props {
   eventId: string
@@ -67,7 +27,18 @@ export function EventCardLazyLoader({ eventId, event, className, children }: Pro
   useEffect(() => {
     if (wasInView) return () => markMeetupSeen(environment, eventId)
   }, [environment, eventId, wasInView])
-  const { answer, hasFailed } = useEventWithMembers(eventId, wasInView)
+  const { data, hasFailed } = useLateQuery<EventCardLazyLoader_Query>(
+    graphql`
+      query EventCardLazyLoader_Query($eventId: ID!) {
+        event(id: $eventId) {
+          id
+          ...EventCard_event
+        }
+      }
+    `,
+    { eventId },
+    wasInView,
+  )
   return hasFailed ? null : (
     <div className={classNames(styles.place, className)}>
       <IntersectionViewportObserver
@@ -75,7 +46,7 @@ export function EventCardLazyLoader({ eventId, event, className, children }: Pro
         onElementEnter={() => setWasInView(true)}
         className={styles.watched}
       />
-      {children(answer?.event ?? event, answer !== undefined)}
+      {children(data?.event ?? event, data !== undefined)}
     </div>
   )
 }

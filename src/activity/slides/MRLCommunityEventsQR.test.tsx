@@ -1,9 +1,12 @@
 import { screen, waitFor } from '@testing-library/react'
+import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
+import type { Environment } from 'relay-runtime'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { AppInterop } from '@/core/host/AppInterop'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { DeleteEventMutation } from '@/meetups/edit/DeleteEventMutation'
 import { createMeetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -23,13 +26,19 @@ const location = {
   subscribe: () => () => {},
 }
 
+let environment: Environment
+function Session() {
+  environment = useRelayEnvironment()
+  return null
+}
+
 /** The meetups near the person that are tagged with a live event. */
 function open(names: string[]) {
   const backend = startBackend()
   const place = { lat: HERE.latitude, lng: HERE.longitude }
   backend.data.mapObjects.crowd = 0
   for (const name of names) {
-    const meetup = createMeetup({ id: name, name, place, liveEventId: 'moorfest' })
+    const meetup = createMeetup({ id: name, name, place, creatorId: 'ada', liveEventId: 'moorfest' })
     backend.data.meetups.known.set(name, meetup)
     backend.data.mapObjects.placed.set(name, {
       id: `at-${name}`,
@@ -41,6 +50,7 @@ function open(names: string[]) {
   }
   renderWithBackend(
     <MemoryRouter>
+      <Session />
       <CurrentLocationContext value={location}>
         <MRLCommunityEventsQR liveEventId="moorfest" />
       </CurrentLocationContext>
@@ -59,6 +69,14 @@ it('whoever goes back to the game has seen the whole list', async () => {
       { input: { meetupIds: ['Morning', 'Evening'] } },
     ]),
   )
+})
+
+it('goes on without a meetup that its host calls off', async () => {
+  open(['Morning', 'Evening'])
+  await screen.findByText('Evening')
+  await DeleteEventMutation.commit(environment, { clubId: '', eventId: 'Evening' })
+  await waitFor(() => expect(screen.queryByText('Evening')).toBeNull())
+  expect(screen.getByText('Morning')).toBeTruthy()
 })
 
 it('says that there is none, and marks nothing', async () => {

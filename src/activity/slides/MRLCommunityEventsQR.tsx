@@ -43,14 +43,18 @@ export default function MRLCommunityEventsQR({ liveEventId }: Props) {
       `}
       getVariables={(location) => ({ input: { location, liveEventId: liveEventId || null } })}
     >
-      {({ me, upcomingCommunityEvents: meetups }) =>
-        me && (
-          <>
-            {isEmbedded && <MarkSeenOnLeaving meetupIds={meetups.map(({ id }) => id)} />}
-            <EventList me={me} events={meetups} entryPoint="MrlCommunityEventsViewAll" />
-          </>
+      {({ me, upcomingCommunityEvents }) => {
+        // One that its host calls off leaves a hole.
+        const meetups = upcomingCommunityEvents.filter(Boolean)
+        return (
+          me && (
+            <>
+              {isEmbedded && <MarkSeenOnLeaving meetupIds={meetups.map(({ id }) => id)} />}
+              <EventList me={me} events={meetups} entryPoint="MrlCommunityEventsViewAll" />
+            </>
+          )
         )
-      }
+      }}
     </LocatedEvents>
   )
 }

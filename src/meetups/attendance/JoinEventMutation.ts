@@ -14,7 +14,7 @@ export const JoinEventMutation = {
               id
               ...EventCard_event
               # It joins the list of the person's own.
-              ...EventListItem_event
+              ...MeetupSection_events
             }
           }
         }

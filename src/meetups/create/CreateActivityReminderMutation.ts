@@ -25,11 +25,12 @@ export const CreateActivityReminderMutation = {
               location
               eventTime
               eventEndTime
-              # By these the person's own list chooses and opens it.
+              # The person's own list chooses, opens and draws it by these.
               game
               club {
                 id
               }
+              ...MeetupSection_events
               ...ClubActivityFeedActiveConnectionLoader_event @arguments(clubId: $clubId)
             }
           }

@@ -22,11 +22,12 @@ export const CreatePoiMeetupMutation = {
               location
               eventTime
               eventEndTime
-              # By these the person's own list chooses and opens it.
+              # The person's own list chooses, opens and draws it by these.
               game
               club {
                 id
               }
+              ...MeetupSection_events
               ...EventCard_event
             }
           }
