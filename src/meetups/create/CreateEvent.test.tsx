@@ -195,7 +195,7 @@ it('tells whoever has taken their time that the start has passed', async () => {
   expect(next.disabled).toBe(true)
 })
 
-it('makes a meetup at a place without a group, and so without invitations', async () => {
+it('makes a meetup at a place without a group, and so without invitations; the next one begins anew', async () => {
   const backend = start({ dropId: 'nowhere', location: { lat: 51.5, lng: -0.125 } })
   await tap('New meetup')
   await screen.findByText('CONTINUE')
@@ -206,4 +206,9 @@ it('makes a meetup at a place without a group, and so without invitations', asyn
   const [request] = backend.control.getReceived('CreatePoiMeetupMutation')
   expect(request!.variables.input).toMatchObject({ dropId: 'nowhere', game: 'MRL', userIds: [] })
   expect(request!.variables.input).not.toHaveProperty('clubId')
+
+  // The old one is still on its way out.
+  fireEvent.click(screen.getByText('CANCEL'))
+  fireEvent.click(screen.getByText('New meetup'))
+  expect((await findTitle()).value).toBe('')
 })

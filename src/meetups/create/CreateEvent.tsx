@@ -81,11 +81,14 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
   )
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const [isPaneOpen, setIsPaneOpen] = useState(false)
-  /** With what the draft in the pane begins. Each opening makes a new one. */
+  /** With what the draft in the pane begins. */
   const [times, setTimes] = useState<ReturnType<typeof proposeTimes>>()
+  /** Each opening has a draft of its own, also while the last one is still on its way out. */
+  const [openingCount, setOpeningCount] = useState(0)
 
   const openPane = (offsetMs?: number) => {
     setTimes(proposeTimes(offsetMs, place?.maxBattleHours))
+    setOpeningCount((count) => count + 1)
     setIsPaneOpen(true)
   }
   const closePane = () => setIsPaneOpen(false)
@@ -101,7 +104,7 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
       {children(createNewEvent)}
       <StartTimeSheet isOpen={isSheetOpen} close={() => setIsSheetOpen(false)} selectEventTime={openPane} />
       <UIDialogPane disableDefaultHeader isOpen={isPaneOpen} close={closePane}>
-        <DialogErrorBoundary forget={closePane}>
+        <DialogErrorBoundary key={openingCount} forget={closePane}>
           {times && (
             <CreateEventFlow
               creator={me}
