@@ -66,7 +66,7 @@ export function PowerspotMeetup({ mapObjectId, className, ...props }: Props) {
   )
   const location = toLatLng(powerspot.location)
   const battle = getEffectiveMaxBattle(powerspot)
-  if (!location || !hasFeatureFlag(FeatureFlag.THV_MEETUPS) || !isThvBattle(battle?.rating)) return null
+  if (!location || !hasFeatureFlag(FeatureFlag.THV_MEETUPS)) return null
   const place = {
     dropId: mapObjectId,
     location,
@@ -77,14 +77,17 @@ export function PowerspotMeetup({ mapObjectId, className, ...props }: Props) {
   return (
     <UIErrorBoundarySilent>
       <CreateEvent me={me} place={place} onEventCreated={refresh}>
-        {(createNewEvent) => (
-          <UIButton size="small" className={className} onClick={createNewEvent}>
-            <EventIcon />
-            <UIText variant="h5" weight="bold">
-              {t('CREATE_MEETUP')}
-            </UIText>
-          </UIButton>
-        )}
+        {/* Only the button goes with the battle: somebody may be writing. */}
+        {(createNewEvent) =>
+          isThvBattle(battle?.rating) && (
+            <UIButton size="small" className={className} onClick={createNewEvent}>
+              <EventIcon />
+              <UIText variant="h5" weight="bold">
+                {t('CREATE_MEETUP')}
+              </UIText>
+            </UIButton>
+          )
+        }
       </CreateEvent>
     </UIErrorBoundarySilent>
   )
