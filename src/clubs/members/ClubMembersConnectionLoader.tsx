@@ -7,6 +7,7 @@ import type {
 import type { ClubMembersConnectionLoaderQuery } from '@/__generated__/ClubMembersConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { QueryOptions } from '@/core/graphql/useQueryState'
 import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
 import { orderMembers } from './orderMembers'
 
@@ -21,9 +22,9 @@ export interface MemberList extends PagedItems<ClubMember> {
 
 interface Props {
   clubId: string
-  /** How many people a page has. */
-  limit?: number
   disablePagination?: boolean
+  /** All lists of one club share their pages: a new request begins them anew for each. */
+  fetchPolicy?: QueryOptions['fetchPolicy']
   /** Stands there until the first page has come, instead of a spinner. */
   loading?: ReactNode
   children: (list: MemberList) => ReactNode
@@ -62,8 +63,8 @@ const Members = ({ members, children }: MembersProps) =>
 /** The people of a club, page by page: its owner, the person who looks, and the others but for blocked ones. */
 export const ClubMembersConnectionLoader = ({
   clubId,
-  limit = 50,
   disablePagination,
+  fetchPolicy,
   loading,
   children,
 }: Props) => (
@@ -95,7 +96,8 @@ export const ClubMembersConnectionLoader = ({
         }
       }
     `}
-    variables={{ first: limit, clubId }}
+    variables={{ first: 50, clubId }}
+    fetchPolicy={fetchPolicy}
     loading={loading}
   >
     {({ me, club }) => (

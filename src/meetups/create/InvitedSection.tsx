@@ -52,7 +52,7 @@ export function InvitedSection({ group: { id, memberCount }, members, allInvited
         {t('INVITED')}
       </UIText>
       {allInvited ? (
-        <ClubMembersConnectionLoader clubId={id} limit={10} loading={<Strangers />}>
+        <ClubMembersConnectionLoader clubId={id} fetchPolicy="store-or-network" loading={<Strangers />}>
           {({ connectionItems }) => (
             <Faces
               people={connectionItems.map(({ displayName, ...member }) => ({
