@@ -1,5 +1,6 @@
 import { useContext, useMemo } from 'react'
 import {
+  createPath,
   type Location,
   UNSAFE_NavigationContext as NavigationContext,
   parsePath,
@@ -31,10 +32,15 @@ function withSearch(to: To, { pathname, search }: Location): To {
   return { ...target, search: `?${mergeQuery(parseQuery(target.search ?? ''), search)}` }
 }
 
+const isSameAddress = (to: To, { pathname, search, hash }: Location): boolean =>
+  createPath({ pathname, ...(typeof to === 'string' ? parsePath(to) : to) }) ===
+  createPath({ pathname, search, hash })
+
 /**
  * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
  * never changes, and its users don't render again when the address does, as they would with the router's own hook.
  * Paths are absolute; a mere query keeps the path.
+ * Whoever is there already, as after the second of two hasty taps, gets no further step to go back.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)
@@ -44,7 +50,8 @@ export function useNavigate(): Navigate {
         if (typeof to === 'number') return navigator.go(to)
         // The router's types leave out that this is its whole history.
         const { location } = navigator as unknown as { location: Location }
-        navigator[replace ? 'replace' : 'push'](keepSearch ? withSearch(to, location) : to, state)
+        const target = keepSearch ? withSearch(to, location) : to
+        navigator[replace || isSameAddress(target, location) ? 'replace' : 'push'](target, state)
       },
     [navigator],
   )
