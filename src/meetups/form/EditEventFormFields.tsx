@@ -3,6 +3,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UITextArea } from '@/ui/inputs/UITextArea'
@@ -128,11 +129,14 @@ export function EditEventFormFields({
         </div>
       )}
       {club && (
-        <DiscordChannelSelectorQR
-          clubId={club.id}
-          currentChannelId={state.discordChannelId}
-          setCurrentChannelId={(id) => update({ discordChannelId: id ?? undefined })}
-        />
+        // Its code may not come. The form does without it.
+        <UIErrorBoundary renderError={() => null}>
+          <DiscordChannelSelectorQR
+            clubId={club.id}
+            currentChannelId={state.discordChannelId}
+            setCurrentChannelId={(id) => update({ discordChannelId: id ?? undefined })}
+          />
+        </UIErrorBoundary>
       )}
       {hasFeatureFlag(FeatureFlag.MEETUP_COMMENTS_PERMISSIONS) && (
         <CommentsPermissionSelector
