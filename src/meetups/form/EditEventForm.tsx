@@ -87,7 +87,8 @@ export function EditEventForm({
     try {
       await onSubmit(toMeetupFormData(state))
     } catch (error) {
-      refused.tell(error)
+      // Nobody asks about a draft that was thrown away.
+      if (!isNew || page.current) refused.tell(error)
     }
     setIsSubmitting(false)
   }
