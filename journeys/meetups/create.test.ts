@@ -73,3 +73,17 @@ journey(
     expect(Date.parse(visits['riverside-raiders'])).toBeLessThanOrEqual(visits.lastUpdatedAt)
   },
 )
+
+journey('a draft stays when one of its fields can’t be loaded', async ({ page, openApp, expectedErrors }) => {
+  expectedErrors.push(/Failed to load resource/, /dynamically imported module/)
+  await page.route(/DiscordChannelSelectorQR/, (route) => route.abort())
+  await openApp('/clubs?clubId=riverside-raiders')
+  await page.getByRole('button', { name: 'Create Meetup' }).click()
+  await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { get: () => false }))
+  const missing = page.waitForEvent('console', (message) => message.text().includes('dynamically imported'))
+  await page.getByRole('button', { name: 'In 1 hour' }).click()
+  await page.getByRole('textbox', { name: 'TITLE' }).fill('Lighthouse raid')
+  await missing
+  await page.getByRole('button', { name: 'CONTINUE' }).click()
+  await expect(page.getByRole('button', { name: 'Done' })).toBeVisible()
+})

@@ -22,34 +22,48 @@ async function save(page: Page): Promise<void> {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
-journey('a host moves a meetup by an hour, and then calls it off', async ({ page, openApp }) => {
-  journey.slow()
-  await openApp(getMyMeetupsPath())
-  const time = card(page).getByText(/ [AP]M - /)
-  const timeBefore = await time.innerText()
-  await openForm(page)
-  await page.getByRole('group', { name: 'Start date' }).getByRole('button', { name: /^TIME/ }).click()
-  await page.locator('ion-datetime').evaluate((wheel: HTMLIonDatetimeElement) => {
-    // The wheel knows local time alone.
-    const time = new Date(`${wheel.value}Z`)
-    wheel.value = new Date(time.getTime() + 3_600_000).toISOString().slice(0, 19)
-  })
-  await page.getByRole('button', { name: 'Done' }).click()
-  await expect(page.locator('ion-datetime')).toBeHidden()
-  expect(await findBarriers(page)).toEqual([])
-  await save(page)
-  await expect(time).not.toHaveText(timeBefore)
+journey(
+  'a host moves a meetup by an hour, has it end after midnight, and then calls it off',
+  async ({ page, openApp }) => {
+    journey.slow()
+    await openApp(getMyMeetupsPath())
+    const time = card(page).getByText(/ [AP]M - /)
+    const timeBefore = await time.innerText()
+    await openForm(page)
+    const turnWheel = async (row: string, field: RegExp, turn: (time: Date) => void) => {
+      await page.getByRole('group', { name: row }).getByRole('button', { name: field }).click()
+      const wheel = page.locator('ion-datetime:visible')
+      // The wheel knows local time alone.
+      const time = new Date(`${await wheel.evaluate((wheel: HTMLIonDatetimeElement) => wheel.value)}Z`)
+      turn(time)
+      await wheel.evaluate(
+        (wheel: HTMLIonDatetimeElement, value) => {
+          wheel.value = value
+        },
+        time.toISOString().slice(0, 19),
+      )
+      await page.getByRole('button', { name: 'Done' }).click()
+      await expect(wheel).toHaveCount(0)
+    }
+    await turnWheel('Start date', /^TIME/, (time) => time.setUTCHours(time.getUTCHours() + 1))
+    await turnWheel('End date', /^TIME/, (time) => time.setUTCHours(0, 30))
+    await turnWheel('End date', /^END DATE/, (time) => time.setUTCDate(time.getUTCDate() + 1))
+    await expect(page.getByRole('button', { name: 'TIME, 12:30 AM' })).toBeVisible()
+    expect(await findBarriers(page)).toEqual([])
+    await save(page)
+    await expect(time).not.toHaveText(timeBefore)
 
-  await openForm(page)
-  const deleteButton = page.getByRole('button', { name: 'Delete meetup' })
-  await deleteButton.click()
-  await page.getByRole('button', { name: 'CANCEL' }).click()
-  await expect(page.getByRole('dialog', { name: 'Delete this meetup?' })).toBeHidden()
-  await deleteButton.click()
-  await page.getByRole('button', { name: 'DELETE', exact: true }).click()
-  await expect(card(page)).toHaveCount(0)
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-})
+    await openForm(page)
+    const deleteButton = page.getByRole('button', { name: 'Delete meetup' })
+    await deleteButton.click()
+    await page.getByRole('button', { name: 'CANCEL' }).click()
+    await expect(page.getByRole('dialog', { name: 'Delete this meetup?' })).toBeHidden()
+    await deleteButton.click()
+    await page.getByRole('button', { name: 'DELETE', exact: true }).click()
+    await expect(card(page)).toHaveCount(0)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)
 
 /** A grey picture of 20 MB. */
 function createBitmap(): Buffer {

@@ -9,7 +9,7 @@ import { DiscordChannelSelector } from './DiscordChannelSelector'
 interface Props {
   clubId: string
   /** None for the club's usual one. */
-  currentChannelId: string | undefined
+  currentChannelId: string | null | undefined
   setCurrentChannelId: (id: string | null) => void
 }
 

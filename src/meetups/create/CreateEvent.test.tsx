@@ -7,6 +7,7 @@ import type { CreateEventTestQuery } from '@/__generated__/CreateEventTestQuery.
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { QueryView } from '@/core/graphql/QueryView'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -165,7 +166,7 @@ it('says what was refused where it stands, and reports it once; the next draft s
 })
 
 it('asks before it throws away what somebody has typed, and nobody else', async () => {
-  start()
+  const backend = start()
   await tap('New meetup')
   await tap('Custom')
   await screen.findByText('CONTINUE')
@@ -180,6 +181,15 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
   const question = await screen.findByRole('dialog', { name: 'Discard this meetup?' })
   await userEvent.click(within(question).getByText('CANCEL'))
   expect((await findTitle()).value).toBe('Dragon raid')
+
+  // What is found wrong with it later is of no interest.
+  backend.control.answer('ValidateActivityReminderMutation', { status: 503, after: 700 })
+  await tap('CONTINUE')
+  await tap('Back')
+  await userEvent.click(await screen.findByText('DISCARD'))
+  await waitFor(() => expect(screen.queryByText('CONTINUE')).toBeNull())
+  await delay(1500)
+  expect(screen.queryByText(SORRY)).toBeNull()
 })
 
 it('tells whoever has taken their time that the start has passed', async () => {

@@ -172,6 +172,20 @@ it('invites more people of the group once the host is done with the choice', asy
   expect(request!.variables.input).toMatchObject({ userIds: ['ada', 'bruno', 'amina-adeyemi'] })
 })
 
+it('takes back a channel of the chat server, and lets nobody change what is on its way', async () => {
+  const { backend, meetup } = await openForm({ clubId: 'riverside-raiders', discordChannelId: 'news' })
+  const channel = await screen.findByRole('button', { name: 'Select a Discord channel, #news' })
+  await userEvent.click(within(channel.parentElement!).getByRole('button', { name: 'Clear' }))
+  backend.control.answer('EditEventMutation', { after: 300 })
+  await save()
+  expect(screen.queryByRole('button', { name: 'EDIT PHOTO' })?.closest('[inert]')).toBeTruthy()
+  await formGoes()
+  expect(backend.control.getReceived('EditEventMutation')[0]!.variables.input).toMatchObject({
+    discordChannelId: null,
+  })
+  expect(meetup.discordChannelId).toBeNull()
+})
+
 it('tells also whoever has left the form that it could not be saved', async () => {
   const { backend } = await openForm()
   const answer = refuse([GraphQLErrorCode.INAPPROPRIATE_NAME])

@@ -1,5 +1,5 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { useClock } from '@/core/time/useClock'
@@ -80,13 +80,17 @@ export function EditEventForm({
     close,
   })
 
+  const [isSubmitting, setIsSubmitting] = useState(false)
   const submit = async () => {
     if (isNew) refused.forgetAll()
+    setIsSubmitting(true)
     try {
       await onSubmit(toMeetupFormData(state))
     } catch (error) {
-      refused.tell(error)
+      // Nobody asks about a draft that was thrown away.
+      if (!isNew || page.current) refused.tell(error)
     }
+    setIsSubmitting(false)
   }
   const updateEventImage = (dataUrl: string) => {
     refused.forgetPhoto()
@@ -134,6 +138,7 @@ export function EditEventForm({
                   photo={{ ...photo, updateEventImage }}
                   hostBadgeToggles={hostBadgeToggles}
                   violations={refused.violations}
+                  isLocked={isSubmitting}
                   isNew={isNew}
                   isPoiEvent={isPoiEvent}
                   club={club}

@@ -3,6 +3,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UITextArea } from '@/ui/inputs/UITextArea'
@@ -36,6 +37,8 @@ interface Props {
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage'>
   hostBadgeToggles: HostBadgeToggles
   violations: readonly ContentViolation[]
+  /** The meetup is on its way: what is changed now would not go with it. */
+  isLocked: boolean
   isNew: boolean
   /** People meet at an object of the map. */
   isPoiEvent: boolean
@@ -51,6 +54,7 @@ export function EditEventFormFields({
   photo,
   hostBadgeToggles,
   violations,
+  isLocked,
   isNew,
   isPoiEvent,
   club,
@@ -63,7 +67,7 @@ export function EditEventFormFields({
   const { state, update, problems } = form
   const has = (violation: ContentViolation) => violations.includes(violation)
   return (
-    <div className={styles.fields}>
+    <div className={styles.fields} inert={isLocked}>
       <div>
         <AvatarPhotoPicker
           type="image"
@@ -128,11 +132,14 @@ export function EditEventFormFields({
         </div>
       )}
       {club && (
-        <DiscordChannelSelectorQR
-          clubId={club.id}
-          currentChannelId={state.discordChannelId}
-          setCurrentChannelId={(id) => update({ discordChannelId: id ?? undefined })}
-        />
+        // Its code may not come. The form does without it.
+        <UIErrorBoundarySilent>
+          <DiscordChannelSelectorQR
+            clubId={club.id}
+            currentChannelId={state.discordChannelId}
+            setCurrentChannelId={(discordChannelId) => update({ discordChannelId })}
+          />
+        </UIErrorBoundarySilent>
       )}
       {hasFeatureFlag(FeatureFlag.MEETUP_COMMENTS_PERMISSIONS) && (
         <CommentsPermissionSelector

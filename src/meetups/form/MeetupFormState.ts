@@ -24,7 +24,8 @@ export interface MeetupFormState {
   allInvited: boolean
   hostedByCommunityAmbassador: boolean
   quillmarLiveEvent: MeetupFormLiveEvent | null
-  discordChannelId?: string
+  /** Null once the person has taken it away. */
+  discordChannelId?: string | null
   commentsPermissions: string
   /** Chosen for a new meetup at an object of the map. */
   formClub?: FormClub | null

@@ -53,6 +53,8 @@ it.each([
   [{ minuteValues: '0,5,10' }, '19:00'],
   [{ min: '2020-05-05T18:50:00' }, '19:00'],
   [{ max: '2020-05-05T18:40:00' }, '18:30'],
+  [{ min: '2020-05-07T12:00:00' }, '18:45'],
+  [{ max: '2020-05-04T12:00:00' }, '12:00'],
 ])(
   'takes a time that the wheel offers: by quarters of an hour and %j, that is %s for 18:37',
   async (props, time) => {

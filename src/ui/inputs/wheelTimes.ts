@@ -25,10 +25,16 @@ export const getWheelRange = (limits: WheelLimits) => ({
   max: limits.max && toOfferedTime(limits.max, limits, 'earlier'),
 })
 
-/** Where the wheel starts. Left alone it returns just that, so it has to be a time that it can show. */
+/**
+ * Where the wheel starts. Left alone it returns just that, so it has to be a time that it can show. One that lies on an
+ * earlier or later day keeps its hour, if it can.
+ */
 export function getWheelStart(isoDate: string, limits: WheelLimits): string {
   const { min, max } = getWheelRange(limits)
+  const isOffered = (time: string) => !(min && time < min) && !(max && time > max)
   const start = toOfferedTime(isoDate, limits, 'later')
-  if (min && start < min) return min
-  return max && start > max ? max : start
+  if (isOffered(start)) return start
+  const nearest = (min && start < min ? min : max)!
+  const atSameHour = nearest.slice(0, 10) + start.slice(10)
+  return isOffered(atSameHour) ? atSameHour : nearest
 }

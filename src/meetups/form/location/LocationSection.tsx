@@ -59,7 +59,7 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
       {isRefused && (
         <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
       )}
-      {violations.includes('isQuillmarLiveEventGeofenceViolation') && distance && (
+      {violations.includes('isQuillmarLiveEventGeofenceViolation') && Boolean(distance) && (
         <ContentHint text="INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE" values={{ distance }} />
       )}
     </div>

@@ -46,7 +46,8 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
         label={label.toUpperCase()}
         format="ddd, MMM DD, YYYY"
         preferWheel
-        min={min}
+        // The whole of the first day: the wheel would move an hour before it, also of a later day.
+        min={dateTime(min).startOf('day').toISOString()}
         max={max}
         updateDate={(picked) => updateDate(picked, 'date')}
         className={styles.date}

@@ -47,10 +47,7 @@ export function isTaggedQuillmarLiveEventValid(
   return !dateTime(start).isBefore(opens) && dateTime(start).isBefore(liveEvent.localEndTime)
 }
 
-const minutesOfDay = (time: ReturnType<typeof dateTime>) => time.minute() + 60 * time.hour()
+const toMinutes = (time: ReturnType<typeof dateTime>) => Math.floor(time.valueOf() / TimeMs.MINUTE)
 
 /** By minutes: the present one is over. */
-export function isLaterThanNow(start: string): boolean {
-  const [date, now] = [dateTime(start), dateTime()]
-  return date.isSame(now, 'day') ? minutesOfDay(date) > minutesOfDay(now) : date.isAfter(now)
-}
+export const isLaterThanNow = (start: string): boolean => toMinutes(dateTime(start)) > toMinutes(dateTime())

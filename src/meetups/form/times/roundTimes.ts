@@ -8,13 +8,13 @@ export const MINUTES_INTERVAL = 5
 export const getNextMinutesInterval = (minute: number): number =>
   MINUTES_INTERVAL * Math.ceil(minute / MINUTES_INTERVAL)
 
-/** Rounds up. Seconds stay as they are. */
+/** Rounds up. Seconds stay as they are. What is missing is added: of an hour that returns in autumn, dates set the first. */
 export function coerceDateToMinutesInterval(time: Time): string {
   const date = dateTime(time)
-  return date.minute(getNextMinutesInterval(date.minute())).toISOString()
+  return date.add(getNextMinutesInterval(date.minute()) - date.minute(), 'minute').toISOString()
 }
 
 export function getNextHalfHour(time: Time): string {
   const date = dateTime(time)
-  return date.minute(date.minute() < 30 ? 30 : 60).toISOString()
+  return date.add(30 - (date.minute() % 30), 'minute').toISOString()
 }

@@ -11,7 +11,11 @@ import { getTimeProblems } from './getTimeProblems'
 import { coerceDateToMinutesInterval, getNextHalfHour } from './roundTimes'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+const { TZ } = process.env
+afterEach(() => {
+  vi.useRealTimers()
+  process.env.TZ = TZ
+})
 
 /** "5 18:30" is half past six in the evening of the fifth, on the person's own clock. */
 const at = (text: string) => {
@@ -87,6 +91,15 @@ it.each([
 ])('a meetup on %s is still to come at 10:10:40: %s', (start, isLater) => {
   vi.setSystemTime(at('5 10:10:40'))
   expect(isLaterThanNow(at(start))).toBe(isLater)
+})
+
+it('knows the two hours apart that clocks show alike when summer time ends', () => {
+  process.env.TZ = 'Europe/London'
+  const [first, second] = ['2030-10-27T00:50:00.000Z', '2030-10-27T01:05:00.000Z']
+  vi.setSystemTime(first)
+  expect(coerceDateToMinutesInterval(second)).toBe(second)
+  expect(getNextHalfHour(second)).toBe('2030-10-27T01:30:00.000Z')
+  expect(isLaterThanNow(second)).toBe(true)
 })
 
 describe('finds wrong', () => {
