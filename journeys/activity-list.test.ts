@@ -51,6 +51,22 @@ journey('a pull refreshes the list, until the person goes to another channel', a
   expect(await countImpacts()).toBe(3)
 })
 
+journey('an answer that can’t be drawn is asked for again', async ({ page, openApp, expectedErrors }) => {
+  expectedErrors.push(/perGameFriendCounts/)
+  let isBroken = true
+  await page.route('**/graphql', async (route) => {
+    if (!isBroken || !route.request().postData()?.includes(QUERY)) return route.fallback()
+    isBroken = false
+    const response = await route.fetch()
+    const json = await response.json()
+    json.data.me.friendCount = null
+    return route.fulfill({ response, json })
+  })
+  await openApp()
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(getInfo(page)).toBeVisible()
+})
+
 journey('a slide covers the list, and opens again while it still closes', async ({ page, openApp }) => {
   await openApp()
   const title = page.getByRole('heading', { name: 'Morletta Notifications' })

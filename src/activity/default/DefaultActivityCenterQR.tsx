@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
@@ -10,6 +10,7 @@ import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { filterActivityCenterSources } from '../frame/filterActivityCenterSources'
 import { LastLoadedContext } from '../frame/LastLoadedContext'
@@ -70,14 +71,37 @@ function LoadError() {
   const { t } = useTranslation()
   const refresh = useRefresh()
   return (
-    <>
-      <RefreshOnPull refresh={refresh} />
-      <ActivityCenterErrorState
-        errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
-        buttonText={t('RELOAD')}
-        onButtonClick={() => refresh()}
-      />
-    </>
+    <ActivityCenterErrorState
+      errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
+      buttonText={t('RELOAD')}
+      onButtonClick={() => refresh()}
+    />
+  )
+}
+
+/** An answer that could not be drawn is still in the store, and would fail again: the retry asks for another one. */
+function Retryable({ children }: { children: ReactNode }) {
+  const { t } = useTranslation()
+  const refresh = useRefresh()
+  const [isRetrying, setIsRetrying] = useState(false)
+  const retry = async () => {
+    setIsRetrying(true)
+    await refresh()
+    setIsRetrying(false)
+  }
+  if (isRetrying) return <ActivityCenterLoadingSkeleton />
+  return (
+    <UIErrorBoundary
+      renderError={() => (
+        <ActivityCenterErrorState
+          errorMessage={t('SORRY_SOMETHING_WENT_WRONG')}
+          buttonText={t('RETRY')}
+          onButtonClick={retry}
+        />
+      )}
+    >
+      {children}
+    </UIErrorBoundary>
   )
 }
 
@@ -153,13 +177,15 @@ function ActivitiesAround({
       {(query) =>
         query.me && query.realityChannelById ? (
           <LastLoadedContext value={lastLoadedAt}>
-            <RefreshOnPull refresh={refresh} />
-            <DefaultActivityCenterMainContent
-              query={query}
-              me={query.me}
-              realityChannel={query.realityChannelById}
-              lastLoadedAt={lastLoadedAt}
-            />
+            <Retryable>
+              <RefreshOnPull refresh={refresh} />
+              <DefaultActivityCenterMainContent
+                query={query}
+                me={query.me}
+                realityChannel={query.realityChannelById}
+                lastLoadedAt={lastLoadedAt}
+              />
+            </Retryable>
           </LastLoadedContext>
         ) : (
           <LoadError />
