@@ -12,7 +12,7 @@ const readSafeAreaTop = (element: Element): number =>
 /** The one thing that scrolls in the list of activities. Its content says how a pull refreshes it. */
 export function ActivityCenterViewport({ children }: { children: ReactNode }) {
   const viewport = useRef<HTMLDivElement>(null)
-  const refresh = useRef<() => Promise<unknown>>(undefined)
+  const refresh = useRef<() => unknown>(undefined)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])
 
   // It begins below the phone's status bar, and is pulled past it.

@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useContext, useEffect } from 'react'
 
-/** Resolves when new data is there, or won't come. */
-type Refresh = () => Promise<unknown>
+/** Gives a promise that resolves when new data is there, or won't come. */
+type Refresh = () => unknown
 
 export const RefreshContext = createContext<RefObject<Refresh | undefined>>({ current: undefined })
 

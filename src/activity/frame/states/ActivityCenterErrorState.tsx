@@ -3,20 +3,28 @@ import { FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { TestIds } from '@/ui/test-ids'
+import { useRefreshOnPull } from '../RefreshContext'
 import styles from './ActivityCenterErrorState.module.css'
 
 interface Props {
   errorMessage: string
   buttonText: string
-  onButtonClick: () => void
+  onButtonClick: () => unknown
 }
 
-/** Why nothing shows, and the one thing that a person can do about it. */
-export const ActivityCenterErrorState = ({ errorMessage, buttonText, onButtonClick }: Props) => (
-  <div role="alert" className={styles.state}>
-    <PictureNote picture={<UIImage src={FLARE_LOOKING_IMAGE} width={140} />}>{errorMessage}</PictureNote>
-    <UIButton fill="outline" dataTestId={TestIds.ActivityCenterReloadBtnId} onClick={onButtonClick}>
-      {buttonText}
-    </UIButton>
-  </div>
-)
+/** Why nothing shows, and the one thing that a person can do about it. In the list of activities, a pull does it, too. */
+export function ActivityCenterErrorState({ errorMessage, buttonText, onButtonClick }: Props) {
+  useRefreshOnPull(onButtonClick)
+  return (
+    <div role="alert" className={styles.state}>
+      <PictureNote picture={<UIImage src={FLARE_LOOKING_IMAGE} width={140} />}>{errorMessage}</PictureNote>
+      <UIButton
+        fill="outline"
+        dataTestId={TestIds.ActivityCenterReloadBtnId}
+        onClick={() => void onButtonClick()}
+      >
+        {buttonText}
+      </UIButton>
+    </div>
+  )
+}

@@ -3,14 +3,17 @@ import { afterEach, beforeEach, it, vi } from 'vitest'
 import { AppPermissionContext } from '@/core/device/AppPermissionContext'
 import type { AppPermissionState } from '@/core/device/permissionRules'
 import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { RefreshContext } from '../RefreshContext'
 import { ActivityCenterLocationGate } from './ActivityCenterLocationGate'
 
 const HERE = { timestamp: 1, coords: { latitude: 12, longitude: 3 } }
 
 function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
   const answers: ('granted' | 'denied')[] = []
+  const pulled = { current: undefined as (() => unknown) | undefined }
   const permissions = {
-    getPermissionState: async () => state,
+    // The app itself has never asked.
+    getPermissionState: async (_kind: 'geolocation', force: boolean) => (force ? state : 'prompt'),
     hasPermission: async () => state === 'granted',
     requestPermission: async () => answers.shift()!,
   }
@@ -24,13 +27,15 @@ function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
   render(
     <AppPermissionContext value={permissions}>
       <CurrentLocationContext value={device}>
-        <ActivityCenterLocationGate loading="looking">
-          {({ lat, lng }) => `at ${lat}, ${lng}`}
-        </ActivityCenterLocationGate>
+        <RefreshContext value={pulled}>
+          <ActivityCenterLocationGate loading="looking">
+            {({ lat, lng }) => `at ${lat}, ${lng}`}
+          </ActivityCenterLocationGate>
+        </RefreshContext>
       </CurrentLocationContext>
     </AppPermissionContext>,
   )
-  return { answers }
+  return { answers, pulled }
 }
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
@@ -54,11 +59,14 @@ it('asks as often as the person wants for what they have refused', async () => {
 
 it('gives up after five seconds without a position, and looks again on demand', async () => {
   const getCurrentPosition = vi.fn(async (): Promise<typeof HERE | undefined> => undefined)
-  open('prompt', { getCurrentPosition })
+  const { pulled } = open('prompt', { getCurrentPosition })
   await pass(4900)
   screen.getByText('looking')
   await pass(100)
   screen.getByText("Sorry, we can't find your location")
+  act(() => void pulled.current!())
+  screen.getByText('looking')
+  await pass(5000)
   getCurrentPosition.mockResolvedValue(HERE)
   await press('Reload')
   screen.getByText('at 12, 3')

@@ -49,7 +49,9 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
 
   const start = useEffectEvent(async () => {
     if (state !== 'loading') return
-    const permission = await getPermissionState('geolocation')
+    // People also answer without being asked by the app. Some browsers can't tell, which is no refusal.
+    const canTell = isStandalone || 'permissions' in navigator
+    const permission = await getPermissionState('geolocation', canTell)
     // A browser asks by itself when the position is read.
     const isOpen = isStandalone ? permission === 'granted' : permission !== 'denied'
     if (isOpen) await locate()
