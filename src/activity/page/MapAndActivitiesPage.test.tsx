@@ -12,6 +12,7 @@ import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
 import { SelectedRealityChannelProvider } from '../channels/SelectedRealityChannelProvider'
 import { SelectedRealityChannelStore } from '../channels/SelectedRealityChannelStore'
+import { DefaultActivityCenterMainContent } from '../default/lazyMainContent'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 import { RealityChannelActivityCenterPage } from './lazyViews'
 import { MapAndActivitiesPage } from './MapAndActivitiesPage'
@@ -81,7 +82,8 @@ const getAskedLatitudes = ({ control }: Backend) =>
 // Their code is not what the tests wait for.
 beforeAll(async () => {
   const { DEFAULT, MRL } = ACTIVITY_CENTER_CONTENTS
-  const parts = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage, DEFAULT, MRL]
+  const frames = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage, DEFAULT, MRL]
+  const parts = [...frames, DefaultActivityCenterMainContent]
   await Promise.all(parts.map(({ loadAhead }) => loadAhead()))
 })
 beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
