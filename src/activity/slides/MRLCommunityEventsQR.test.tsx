@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
@@ -63,6 +63,8 @@ function open(names: string[]) {
 it('whoever goes back to the game has seen the whole list', async () => {
   const backend = open(['Morning', 'Evening'])
   await screen.findByText('Evening')
+  // What listens for it begins a moment after the list shows.
+  await act(async () => {})
   AppInterop.logout()
   await waitFor(() =>
     expect(backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables)).toEqual([
