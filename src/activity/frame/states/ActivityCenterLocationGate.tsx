@@ -48,7 +48,10 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
   }
 
   const start = useEffectEvent(async () => {
-    if (state !== 'loading') return
+    if (typeof state === 'object') {
+      if (latest) latest.current = state
+      return
+    }
     // People also answer without being asked by the app. Some browsers can't tell, which is no refusal.
     const canTell = isStandalone || 'permissions' in navigator
     const permission = await getPermissionState('geolocation', canTell)
