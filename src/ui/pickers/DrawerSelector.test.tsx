@@ -29,16 +29,16 @@ function Field({ options = GROUPS }) {
   )
 }
 
-const tap = (role: string, name: string) => userEvent.click(screen.getByRole(role, { name }))
+const tap = (role: string, name: string | RegExp) => userEvent.click(screen.getByRole(role, { name }))
 
 it('tells its owner a choice when it is applied, and forgets one that is cancelled', async () => {
   render(<Field />)
-  await tap('button', 'Choose a group')
+  await tap('button', /Choose a group$/)
   await tap('radio', 'Owls')
   await tap('button', 'Cancel')
   expect(selectOption).not.toHaveBeenCalled()
 
-  await tap('button', 'Choose a group')
+  await tap('button', /Choose a group$/)
   await tap('radio', 'Larks')
   await tap('radio', 'Closed')
   expect(onClickRadioItem).toHaveBeenLastCalledWith(expect.objectContaining({ id: '3' }))
@@ -48,12 +48,12 @@ it('tells its owner a choice when it is applied, and forgets one that is cancell
   await tap('button', 'Clear')
   expect(selectOption).toHaveBeenLastCalledWith(null)
   expect(screen.queryByRole('dialog'), 'the drawer opens').toBeNull()
-  expect(screen.getByRole('button', { name: 'Choose a group' })).toBeTruthy()
+  expect(screen.getByRole('button', { name: /Choose a group$/ })).toBeTruthy()
 })
 
 it('applies nothing where there is nothing to choose', async () => {
   render(<Field options={[]} />)
-  await tap('button', 'Choose a group')
+  await tap('button', /Choose a group$/)
   expect(screen.getByText('No groups')).toBeTruthy()
   await tap('button', 'Apply')
   expect(selectOption).toHaveBeenLastCalledWith(null)

@@ -98,7 +98,7 @@ export function DrawerSelector<Value>({
         <button
           type="button"
           aria-haspopup="dialog"
-          aria-label={owned ? `${drawerTitle}, ${owned.name}` : undefined}
+          aria-label={`${drawerTitle}, ${owned?.name ?? placeholder}`}
           className={styles.open}
         >
           <UIText variant="h4" weight="bold" color={owned ? 'dark' : 'medium'}>

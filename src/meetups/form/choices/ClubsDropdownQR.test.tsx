@@ -14,7 +14,7 @@ it('opens before the clubs have come, and then offers those that the person runs
   const [club] = backend.data.clubs
   club!.place = { lat: 52.38, lng: 4.64 }
   const { user } = renderWithBackend(field, backend)
-  await user.click(screen.getByRole('button', { name: 'Select a Group' }))
+  await user.click(screen.getByRole('button', { name: /Select a Group$/ }))
   expect(screen.getByRole('dialog').textContent).toBe('Select a group for your meetupApplyCancel')
 
   await user.click(await screen.findByRole('radio'))
@@ -34,7 +34,7 @@ it('says who may choose a club when the person runs none, and is gone when the c
   const backend = startBackend()
   backend.data.clubs[0]!.creatorId = 'bruno'
   const { user, unmount } = renderWithBackend(field, backend)
-  await user.click(screen.getByRole('button', { name: 'Select a Group' }))
+  await user.click(screen.getByRole('button', { name: /Select a Group$/ }))
   await screen.findByText(/^No eligible Groups found/)
 
   unmount()

@@ -31,7 +31,7 @@ function Field({ place, initialId }: { place?: Location; initialId?: string }) {
 
 it('a meetup that is moved away from its live event loses it, with one word', async () => {
   const { user, rerender } = renderWithBackend(<Field place={NEAR} />)
-  await user.click(await screen.findByRole('button', { name: 'e.g. Moorfest' }))
+  await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /River parade/ }))
   expect(screen.getByRole('status').textContent).toBe('')
   await user.click(screen.getByRole('button', { name: 'Apply' }))
@@ -48,7 +48,7 @@ it('a meetup that is moved away from its live event loses it, with one word', as
 
 it('a tap on a live event that is too far away says how near it must be', async () => {
   const { user } = renderWithBackend(<Field place={FAR} />)
-  await user.click(await screen.findByRole('button', { name: 'e.g. Moorfest' }))
+  await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /Super Megas/ }))
   expect(showFeedbackToast).not.toHaveBeenCalled()
   await user.click(screen.getByRole('radio', { name: /River parade/ }))
@@ -64,7 +64,7 @@ it('a tap on a live event that is too far away says how near it must be', async 
 
 it('a saved meetup keeps a live event that is not offered any more, wherever it is moved', async () => {
   const { rerender } = renderWithBackend(<Field place={NEAR} initialId="last-year" />)
-  await screen.findByRole('button', { name: 'e.g. Moorfest' })
+  await screen.findByRole('button', { name: /e.g. Moorfest$/ })
   rerender(<Field place={FAR} initialId="last-year" />)
   expect(screen.getByRole('status').textContent).toBe('last-year')
 })
