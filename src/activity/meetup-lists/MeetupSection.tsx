@@ -6,9 +6,7 @@ import type { MeetupSection_events$key } from '@/__generated__/MeetupSection_eve
 import type { MeetupSection_me$key } from '@/__generated__/MeetupSection_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
 import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
@@ -19,9 +17,8 @@ import { ViewMoreButton } from '../frame/ViewMoreButton'
 import { ActivityCenterEventCard } from './ActivityCenterEventCard'
 import { CardRow } from './CardRow'
 import { EventCardLazyLoader } from './EventCardLazyLoader'
+import EventList from './EventList'
 import styles from './MeetupSection.module.css'
-
-const EventList = lazyPart(() => import('./EventList'), UIDelayedSpinner)
 
 /** How many meetups the section itself shows. */
 const MOST_CARDS = 3

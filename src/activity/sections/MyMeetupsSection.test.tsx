@@ -16,7 +16,6 @@ import { MyMeetupsSection } from './MyMeetupsSection'
 
 // Here nobody waits for code to load.
 import '@/meetups/details/EventDetailsQR'
-import '../meetup-lists/EventList'
 
 const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS

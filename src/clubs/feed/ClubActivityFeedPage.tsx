@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { PageContent } from '@/ui/pages/PageContent'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import styles from './ClubActivityFeedPage.module.css'
 
@@ -29,9 +28,7 @@ export function ClubActivityFeedPage({ clubId, goBack }: Props) {
       respectSafeArea={!isEmbedded}
       scrollable={false}
     >
-      <PageContent>
-        <ClubActivityFeedActiveConnectionLoader clubId={clubId} headerEnd={headerEnd} />
-      </PageContent>
+      <ClubActivityFeedActiveConnectionLoader clubId={clubId} headerEnd={headerEnd} />
     </UINavPane>
   )
 }

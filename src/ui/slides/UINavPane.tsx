@@ -1,9 +1,12 @@
 import type { ComponentProps } from 'react'
 import { classNames } from '../classNames'
+import { PageContent } from '../pages/PageContent'
 import { UIPane } from '../pages/UIPane'
 import styles from './UINavPane.module.css'
 
-/** A pane for the content of a slide. */
-export const UINavPane = ({ className, ...pane }: ComponentProps<typeof UIPane>) => (
-  <UIPane {...pane} className={classNames(styles.pane, className)} />
+/** A pane for the content of a slide. When that fails, its title and the way back stay, and so does what lies below. */
+export const UINavPane = ({ className, children, ...pane }: ComponentProps<typeof UIPane>) => (
+  <UIPane {...pane} className={classNames(styles.pane, className)}>
+    <PageContent>{children}</PageContent>
+  </UIPane>
 )
