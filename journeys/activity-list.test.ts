@@ -95,3 +95,29 @@ journey('the picture’s colours show also where a canvas can’t blur', async (
     })
   await expect.poll(readColours).toEqual({ alpha: 255, differ: true })
 })
+
+journey(
+  'a phone that may tell its position lists each channel, and all meetups also without a connection',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+    const permissions = { geolocation: 'granted' } as const
+    await page.clock.install()
+    await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center/morletta')
+    await expect(getInfo(page)).toBeVisible()
+    await page.context().setOffline(true)
+    await page.getByRole('button', { name: 'View all' }).first().click()
+    await expect(page.getByText('created a meetup').first()).toBeInViewport()
+    await page.getByRole('button', { name: 'Back', exact: true }).click()
+    await page.context().setOffline(false)
+
+    await page.clock.fastForward(6000)
+    await page
+      .getByRole('navigation')
+      .getByRole('button', { name: /Morletta/ })
+      .click()
+    await page.getByRole('button', { name: 'Obrinth' }).click()
+    await expect(page).toHaveURL('/activity-center/obrinth')
+    await expect(getInfo(page)).toBeVisible()
+  },
+)
