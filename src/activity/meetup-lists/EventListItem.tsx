@@ -6,6 +6,7 @@ import type { EventListItem_event$key } from '@/__generated__/EventListItem_even
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { getCreatedMeetupText } from '@/meetups/model/getCreatedMeetupText'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -63,11 +64,7 @@ export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembersh
       }
       news={
         <>
-          <Trans
-            i18nKey="CREATED_A_MEETUP"
-            values={{ displayName: name }}
-            components={{ DISPLAYNAME: <b /> }}
-          />{' '}
+          <Trans {...getCreatedMeetupText(name)} components={{ DISPLAYNAME: <b /> }} />{' '}
           <UIText variant="body2" color="medium" className={styles.time}>
             {formatRelativeTimestamp(parseTimestamp(createdAt))}
           </UIText>

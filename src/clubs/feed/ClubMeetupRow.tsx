@@ -6,6 +6,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { EventCard } from '@/meetups/card/lazyCards'
+import { getCreatedMeetupText } from '@/meetups/model/getCreatedMeetupText'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
@@ -84,11 +85,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
         <p className={styles.host}>
           <UIText color="dark">
             <Trans
-              i18nKey="CREATED_A_MEETUP"
-              values={{ displayName: name }}
-              // A name may hold what would pass for a tag.
-              tOptions={{ interpolation: { escapeValue: true } }}
-              shouldUnescape
+              {...getCreatedMeetupText(name ?? '')}
               components={{ DISPLAYNAME: <b style={{ color: getClubRoleColor(clubRoles) }} /> }}
             />
           </UIText>
