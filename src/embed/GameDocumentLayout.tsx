@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { useTranslation } from 'react-i18next'
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './GameDocumentLayout.module.css'
 
 /** In the creature game, the app is a sheet over the game; a tap above it closes it. */

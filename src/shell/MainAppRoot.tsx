@@ -1,7 +1,7 @@
 import { Suspense } from 'react'
-import { useTranslation } from 'react-i18next'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryFallbackContext } from '@/core/graphql/QueryFallbackContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { HardwareBackHandler } from '@/core/navigation/back/HardwareBackHandler'
 import { GameDocumentLayout } from '@/embed/GameDocumentLayout'
 import { HostActionListeners } from '@/embed/HostActionListeners'

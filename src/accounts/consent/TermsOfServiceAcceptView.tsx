@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestIds } from '@/ui/test-ids'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'

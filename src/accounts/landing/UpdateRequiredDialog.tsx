@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { AppConfig } from '@/core/config/AppConfig'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid } from '@/core/platform/platform'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Trans, useTranslation } from 'react-i18next'
+import { Trans } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isViolationReason } from '@/core/tables/violations'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ReasonList.module.css'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { dateTime } from '@/core/i18n/dateTime'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
 import { NoticeText } from './NoticeText'

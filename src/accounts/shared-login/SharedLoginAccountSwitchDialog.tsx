@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { getGameName } from '@/core/tables/games'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'

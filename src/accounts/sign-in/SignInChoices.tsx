@@ -1,5 +1,6 @@
-import { Trans, useTranslation } from 'react-i18next'
+import { Trans } from 'react-i18next'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'

@@ -1,5 +1,5 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIClickable } from '@/ui/menus/UIClickable'
 import { SectionTitle } from '@/ui/pages/SectionTitle'
 import { TestListIds } from '@/ui/test-ids'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { LiveEventListItem_quillmarLiveEvent$key } from '@/__generated__/LiveEventListItem_quillmarLiveEvent.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { GAMES } from '@/core/tables/games'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { useClock } from '@/core/time/useClock'

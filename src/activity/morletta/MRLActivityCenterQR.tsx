@@ -1,6 +1,6 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { type ComponentProps, useEffect } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIPortal } from '@/ui/pages/UIPortal'
 import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'

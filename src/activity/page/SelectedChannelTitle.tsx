@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'

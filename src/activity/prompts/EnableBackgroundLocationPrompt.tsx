@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
 import { PermissionPrompt, type PermissionPromptProps } from './PermissionPrompt'

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
 import { isEmbedded } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { IntersectionViewportProvider } from '@/ui/viewport/IntersectionViewportProvider'

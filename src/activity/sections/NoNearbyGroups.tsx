@@ -1,5 +1,5 @@
 import add from 'ionicons/svg/add.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { getCreateClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'

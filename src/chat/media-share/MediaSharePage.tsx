@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { Navigate } from 'react-router'
 import { getSharedImage } from '@/core/device/sharedImage'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIImage } from '@/ui/images/UIImage'

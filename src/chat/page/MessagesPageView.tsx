@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'

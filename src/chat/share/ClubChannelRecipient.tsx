@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubChannelRecipient_channel$key } from '@/__generated__/ClubChannelRecipient_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ChannelHashIcon } from '@/ui/icons/ChannelHashIcon'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIText } from '@/ui/text/UIText'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { SplitAvatar } from '@/ui/people/SplitAvatar'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { ChannelType } from './ChannelType'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { DmRecipients_Query } from '@/__generated__/DmRecipients_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
 import { DmRecipient } from './DmRecipient'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { DiscordChannelSelector_club$key } from '@/__generated__/DiscordChannelSelector_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { DrawerSelector } from '@/ui/pickers/DrawerSelector'
 import { UIText } from '@/ui/text/UIText'
 

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { DiscordChannelSelectorQR_Query } from '@/__generated__/DiscordChannelSelectorQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { DiscordChannelSelector } from './DiscordChannelSelector'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubSummary_club$key } from '@/__generated__/ClubSummary_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'

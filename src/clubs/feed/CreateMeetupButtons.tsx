@@ -1,7 +1,7 @@
 import { createPortal } from 'react-dom'
-import { useTranslation } from 'react-i18next'
 import type { CreateEvent_club$key } from '@/__generated__/CreateEvent_club.graphql'
 import type { CreateEvent_me$key } from '@/__generated__/CreateEvent_me.graphql'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,5 +1,5 @@
 import people from 'ionicons/svg/people.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UICheckbox } from '@/ui/inputs/UICheckbox'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'

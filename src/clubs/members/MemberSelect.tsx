@@ -1,7 +1,7 @@
 import { differenceBy } from 'es-toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'

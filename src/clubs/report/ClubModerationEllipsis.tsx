@@ -1,6 +1,6 @@
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { type ReportableClub, ReportClubDrawer } from './ReportClubDrawer'

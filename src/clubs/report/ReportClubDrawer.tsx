@@ -1,6 +1,6 @@
 import flag from 'ionicons/svg/flag-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { ActionSheet } from '@/ui/menus/ActionSheet'

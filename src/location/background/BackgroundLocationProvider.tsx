@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app'
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import {

@@ -1,5 +1,5 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid } from '@/core/platform/platform'
 import { PermissionRequest } from '@/ui/actions/PermissionRequest'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'

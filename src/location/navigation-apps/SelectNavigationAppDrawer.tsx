@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import type { SelectNavigationAppDrawerProps } from '@/core/device/NavigationProvider'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'

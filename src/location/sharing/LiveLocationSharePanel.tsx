@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS } from '@/core/platform/platform'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'

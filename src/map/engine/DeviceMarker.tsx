@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './DeviceMarker.module.css'
 import { useMapInstance } from './MapInstanceContext'
 import { MapMarkerOverlay } from './markers/MapMarkerOverlay'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { DrawerRow } from '@/ui/pickers/DrawerRow'

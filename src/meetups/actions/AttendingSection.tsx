@@ -1,5 +1,5 @@
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { GameCode } from '@/core/tables/GameCode'
 import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'

@@ -1,5 +1,5 @@
 import { upperFirst } from 'es-toolkit'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIIcon } from '@/ui/text/UIIcon'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CommunityBadgeLabel } from '@/ui/badges/CommunityBadgeLabel'
 import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { GrimhAmbassadorBadgeLabel } from '@/ui/badges/GrimhAmbassadorBadgeLabel'

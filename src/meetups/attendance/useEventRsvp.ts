@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { type MeetupToRemindOf, useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { UITooltip } from '@/ui/popper/UITooltip'
 import styles from './AttendeeSearch.module.css'

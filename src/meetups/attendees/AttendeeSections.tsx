@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.graphql'
 import type { EventAttendeeList_event$data } from '@/__generated__/EventAttendeeList_event.graphql'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
 import { AttendeeRow } from './AttendeeRow'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { GameCode } from '@/core/tables/GameCode'
 import { UIText } from '@/ui/text/UIText'
 import { GameShortNameSuffix } from '../actions/GameShortNameSuffix'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MeetupIndicators_event$key } from '@/__generated__/MeetupIndicators_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'

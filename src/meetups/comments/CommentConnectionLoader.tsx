@@ -1,5 +1,4 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type {
   CommentConnectionLoaderQuery,
@@ -7,6 +6,7 @@ import type {
 } from '@/__generated__/CommentConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PagedList } from '@/ui/lists/PagedList'

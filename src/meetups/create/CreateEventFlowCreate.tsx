@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import type { CreateEvent_me$data } from '@/__generated__/CreateEvent_me.graphql'
 import type { PickerUser } from '@/clubs/members/PickerUser'
 import { toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'

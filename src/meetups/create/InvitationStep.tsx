@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import type { PickerUser } from '@/clubs/members/PickerUser'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIPane } from '@/ui/pages/UIPane'
 import { DoneButton } from '../form/people/DoneButton'
 import { LazyMemberPicker } from '../form/people/LazyMemberPicker'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import type { PickerUser } from '@/clubs/members/PickerUser'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { UIInfoSection } from '@/ui/pages/UIInfoSection'

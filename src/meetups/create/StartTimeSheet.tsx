@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'

@@ -1,6 +1,6 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { useClock } from '@/core/time/useClock'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'

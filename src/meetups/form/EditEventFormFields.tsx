@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'

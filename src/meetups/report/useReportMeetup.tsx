@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { EVENT_REPORT_REASONS } from '@/support/report/reportReasons'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnMount } from '@/core/state/OnMount'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../actions/EventRendererContext'

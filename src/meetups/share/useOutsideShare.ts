@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
 import { ExternalShareTarget } from '@/chat/share/ExternalShareTarget'
 import { shareNative } from '@/core/device/shareNative'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
 import { logError } from '@/core/reporting/logError'
 import { copyText } from '@/ui/menus/copyText'

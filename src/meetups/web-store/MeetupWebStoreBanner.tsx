@@ -1,6 +1,7 @@
 import openOutline from 'ionicons/svg/open-outline.svg?raw'
-import { Trans, useTranslation } from 'react-i18next'
+import { Trans } from 'react-i18next'
 import { getMrlWebStoreUrl } from '@/core/i18n/outsideLinks'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UILink } from '@/ui/links/UILink'
 import { UIIcon } from '@/ui/text/UIIcon'

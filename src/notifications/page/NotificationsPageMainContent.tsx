@@ -1,9 +1,9 @@
 import notifications from 'ionicons/svg/notifications.svg?raw'
 import notificationsOutline from 'ionicons/svg/notifications-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { NotificationsPageMainContent_me$key } from '@/__generated__/NotificationsPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
 

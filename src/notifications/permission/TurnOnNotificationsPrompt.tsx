@@ -1,6 +1,6 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS } from '@/core/platform/platform'
 import { PermissionRequest } from '@/ui/actions/PermissionRequest'
 import { BellIcon } from '@/ui/icons/BellIcon'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { DeletePostMutation } from './DeletePostMutation'

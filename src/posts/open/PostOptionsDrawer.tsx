@@ -1,6 +1,6 @@
 import flag from 'ionicons/svg/flag-outline.svg?raw'
 import trash from 'ionicons/svg/trash-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { usePostReportDialog_post$key } from '@/__generated__/usePostReportDialog_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'

@@ -1,5 +1,5 @@
 import refresh from 'ionicons/svg/refresh.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isNewChannel } from './channelVisits'
 import { type RealityChannelList, RealityChannels } from './RealityChannels'
 import { UnreadDot } from './UnreadDot'

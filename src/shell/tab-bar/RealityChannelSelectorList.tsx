@@ -1,7 +1,7 @@
 import checkmark from 'ionicons/svg/checkmark.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'

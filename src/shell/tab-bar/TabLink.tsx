@@ -1,7 +1,7 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UILink } from '@/ui/links/UILink'
 import type { TabBarTab } from './TAB_BAR_TABS'
 import styles from './TabLink.module.css'

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UITextArea } from '@/ui/inputs/UITextArea'
 import { TestIds } from '@/ui/test-ids'
 

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { ImageRightsNote } from './ImageRightsNote'
 import type { ReportDialogConfig } from './ReportDialogContext'

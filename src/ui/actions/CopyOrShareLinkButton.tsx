@@ -1,7 +1,7 @@
 import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
 import shareOutline from 'ionicons/svg/share-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { shareNative } from '@/core/device/shareNative'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { UIButton } from '../buttons/UIButton'
 import { CopyToClipboard } from '../menus/CopyToClipboard'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { DialogTitle } from '../dialogs/DialogTitle'
 import type { StaticImage } from '../images/StaticImage'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import { LabelledToggle } from '../inputs/LabelledToggle'
 import { UIText } from '../text/UIText'

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { UIButton, type UIButtonProps } from '../buttons/UIButton'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { useToast } from '../toasts/ToastContext'
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { classNames } from '../classNames'
 import centred from '../pages/centred.module.css'

@@ -1,6 +1,6 @@
 import bug from 'ionicons/svg/bug.svg?raw'
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'

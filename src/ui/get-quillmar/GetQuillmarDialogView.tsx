@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { AppInterop } from '@/core/host/AppInterop'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildAppDeepLink } from '@/core/navigation/deep-links/buildAppDeepLink'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'

@@ -1,6 +1,6 @@
 import { defineCustomElement } from '@ionic/core/components/ion-datetime.js'
 import { type JSX, useRef } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
 import '../controls/ionic'
 import { DialogTitle } from '../dialogs/DialogTitle'

@@ -1,7 +1,7 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
 import searchIcon from 'ionicons/svg/search.svg?raw'
 import { type ComponentProps, type ReactNode, useImperativeHandle, useRef } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIIcon } from '../text/UIIcon'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { dateTime } from '@/core/i18n/dateTime'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyView } from '@/core/loading/lazyView'
 import { logError } from '@/core/reporting/logError'
 import { classNames } from '../classNames'

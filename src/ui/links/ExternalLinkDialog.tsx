@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
 import { UISpacer } from '../text/UISpacer'

@@ -1,5 +1,5 @@
 import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'
 import { UIIcon } from '../text/UIIcon'

@@ -1,6 +1,6 @@
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
 import { type ReactNode, useRef } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { BadgeAlias } from '../badges/BadgeAlias'
 import { CommunityBadgeIcon } from '../badges/CommunityBadgeIcon'
 import { GrimhAmbassadorBadgeIcon } from '../badges/GrimhAmbassadorBadgeIcon'

@@ -1,7 +1,7 @@
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
 import close from 'ionicons/svg/close.svg?raw'
 import type { ComponentProps } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'
 import { UIAvatar } from '../people/UIAvatar'

@@ -1,7 +1,7 @@
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import close from 'ionicons/svg/close.svg?raw'
 import { type MouseEvent, type ReactNode, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'

@@ -1,5 +1,5 @@
 import closeCircle from 'ionicons/svg/close-circle-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import type { GameCode } from '@/core/tables/GameCode'
 import { GAMES } from '@/core/tables/games'
 import { UIImage } from '../images/UIImage'

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UICheckbox } from '../inputs/UICheckbox'
 import { UISearchInput } from '../inputs/UISearchInput'
 import { UserList, type UserListUser } from '../people/UserList'

@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import { UISpacer } from '../text/UISpacer'
 import styles from './CardCarousel.module.css'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import styles from './StepIndicator.module.css'
 

@@ -1,7 +1,7 @@
 import { Keyboard } from '@capacitor/keyboard'
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { isStandalone } from '@/core/platform/platform'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '../toasts/ToastContext'
 import { compressImageForUpload } from './compressImageForUpload'
 import { dataUrlToFile } from './dataUrlToFile'

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'

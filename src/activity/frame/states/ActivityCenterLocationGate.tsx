@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import type { LatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type {
   MapObjectPreviewCardQR_Query,
@@ -6,6 +5,7 @@ import type {
 } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'

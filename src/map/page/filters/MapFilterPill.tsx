@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
 import { GENERAL_ICON, MAP_FILTER_PILLS } from './MAP_FILTER_PILLS'

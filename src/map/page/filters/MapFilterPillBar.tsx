@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useMapFilters } from './MapFilterContext'
 import { MapFilterPill } from './MapFilterPill'
 import styles from './MapFilterPillBar.module.css'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { QRCodeScannerView } from './QRCodeScannerView'
 import { useCheckInByCode } from './useCheckInByCode'

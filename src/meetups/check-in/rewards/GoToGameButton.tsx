@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { MRL_DEEPLINK_BASE_URL } from '@/core/navigation/deep-links/MRL_DEEPLINK_BASE_URL'
 import { UIButton, type UIButtonProps } from '@/ui/buttons/UIButton'
 import { UIText } from '@/ui/text/UIText'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { CopyToClipboard } from '@/ui/menus/CopyToClipboard'

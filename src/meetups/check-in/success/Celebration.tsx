@@ -1,5 +1,5 @@
 import { type ComponentProps, Fragment } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CHECKMARK_CIRCLE_ANIMATION } from '@/ui/animations/CHECKMARK_CIRCLE_ANIMATION'
 import { CONFETTI_START_ANIMATION } from '@/ui/animations/CONFETTI_START_ANIMATION'
 import { VectorAnimationPlayer } from '@/ui/animations/VectorAnimationPlayer'

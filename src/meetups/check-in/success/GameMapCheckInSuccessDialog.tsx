@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CHECKMARK_ANIMATION } from '@/ui/animations/CHECKMARK_ANIMATION'
 import { CONFETTI_ANIMATION } from '@/ui/animations/CONFETTI_ANIMATION'
 import { VectorAnimationPlayer } from '@/ui/animations/VectorAnimationPlayer'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { generatePath, matchPath } from 'react-router'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { WEBSITE_ROUTES } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIButton } from '@/ui/buttons/UIButton'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { NotifyAction } from './NotifyAction'

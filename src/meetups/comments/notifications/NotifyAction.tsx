@@ -1,6 +1,6 @@
 import bellOff from 'ionicons/svg/notifications-off-outline.svg?raw'
 import bell from 'ionicons/svg/notifications-outline.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 
 interface Props {

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MeetupCommentThread_comment$key } from '@/__generated__/MeetupCommentThread_comment.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import type { ChosenComment } from '../actions/ChosenComment'
 import { type CommentViewer, canAct } from '../actions/commentRights'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../../actions/EventRendererContext'

@@ -1,5 +1,5 @@
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import styles from './BackButton.module.css'

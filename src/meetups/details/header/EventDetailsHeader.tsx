@@ -1,7 +1,7 @@
 import create from 'ionicons/svg/create-outline.svg?raw'
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { LatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIIconButton } from '@/ui/actions/UIIconButton'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
 import { UIAvatar } from '@/ui/people/UIAvatar'

@@ -1,6 +1,6 @@
 import { type ComponentType, type CSSProperties, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { type BadgeGrants, type CommunityRoles, getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { CommunityAmbassadorInfoDialog } from '@/ui/badges/info/CommunityAmbassadorInfoDialog'
 import { CommunityLeaderInfoDialog } from '@/ui/badges/info/CommunityLeaderInfoDialog'

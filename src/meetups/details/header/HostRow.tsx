@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { type ClubRoles, getClubRoleColor } from '@/clubs/roles/clubRoles'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import type { UserBadges } from '@/ui/badges/communityRoles'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'

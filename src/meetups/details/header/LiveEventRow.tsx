@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { TicketIcon } from '@/ui/icons/TicketIcon'
 import { DetailRow } from './DetailRow'
 import styles from './LiveEventRow.module.css'

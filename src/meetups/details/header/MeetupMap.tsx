@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'

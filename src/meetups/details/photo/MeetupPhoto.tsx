@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { getSizedImageUrl } from '@/ui/images/sizedImageUrl'
 import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'

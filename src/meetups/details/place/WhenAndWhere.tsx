@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { LatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'

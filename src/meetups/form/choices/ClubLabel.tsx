@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { formatPlaceLabel } from '@/clubs/place/formatPlaceLabel'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ClubLabel.module.css'

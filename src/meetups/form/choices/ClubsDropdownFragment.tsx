@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubsDropdownFragment_clubs$key } from '@/__generated__/ClubsDropdownFragment_clubs.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'

@@ -1,7 +1,7 @@
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import lock from 'ionicons/svg/lock-closed.svg?raw'
 import { type ReactNode, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CommentsPermission } from '@/core/storage/CommentsPermission'
 import { classNames } from '@/ui/classNames'
 import { BadgeStarIcon } from '@/ui/icons/BadgeStarIcon'

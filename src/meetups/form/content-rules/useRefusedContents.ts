@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { type ContentViolation, getContentViolations } from './contentViolations'
 

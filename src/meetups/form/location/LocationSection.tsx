@@ -1,6 +1,6 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
-import { useTranslation } from 'react-i18next'
 import { toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { ContentHint } from '../content-rules/ContentHint'

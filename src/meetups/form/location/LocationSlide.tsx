@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
 import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
 import { UINavPane } from '@/ui/slides/UINavPane'

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { dateTime } from '@/core/i18n/dateTime'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
 import { TestIds } from '@/ui/test-ids'

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../../buttons/UIButton'
 import { DialogTitle } from '../../dialogs/DialogTitle'
 import { UIDialog } from '../../dialogs/UIDialog'

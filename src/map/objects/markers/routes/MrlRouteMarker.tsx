@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { MrlRouteMarker_mrlRoute$key } from '@/__generated__/MrlRouteMarker_mrlRoute.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
 import { useMapFilters } from '@/map/page/filters/MapFilterContext'
 import { MapFilterType } from '@/map/page/filters/MapFilterType'
