@@ -10,6 +10,15 @@ journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, lo
 const getInfo = (page: Page) => page.getByText(/\d+ activities/)
 const getSettings = (page: Page) => page.getByRole('button', { name: 'Morletta Notifications' })
 
+async function goToObrinth(page: Page) {
+  await page
+    .getByRole('navigation')
+    .getByRole('button', { name: /Morletta/ })
+    .click()
+  await page.getByRole('button', { name: 'Obrinth' }).click()
+  await expect(page).toHaveURL('/activity-center/obrinth')
+}
+
 journey('a pull refreshes the list, until the person goes to another channel', async ({ page, backend }) => {
   const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
   const permissions = { geolocation: 'granted' } as const
@@ -40,12 +49,7 @@ journey('a pull refreshes the list, until the person goes to another channel', a
   backend.control.answer(QUERY, { after: 1000 })
   await pull()
   await expect.poll(countAsked).toBe(3)
-  await page
-    .getByRole('navigation')
-    .getByRole('button', { name: /Morletta/ })
-    .click()
-  await page.getByRole('button', { name: 'Obrinth' }).click()
-  await expect(page).toHaveURL('/activity-center/obrinth')
+  await goToObrinth(page)
   await expect(getInfo(page)).toBeVisible()
   await page.waitForTimeout(2000)
   expect(await countImpacts()).toBe(3)
@@ -97,6 +101,28 @@ journey('the picture’s colours show also where a canvas can’t blur', async (
 })
 
 journey(
+  'a picture that the browser keeps to itself leaves no sharp copy behind',
+  async ({ page, openApp }) => {
+    await page.addInitScript(() => {
+      delete (CanvasRenderingContext2D.prototype as { filter?: string }).filter
+      CanvasRenderingContext2D.prototype.getImageData = () => {
+        document.documentElement.dataset.hasRefused = ''
+        throw new DOMException('The canvas has been tainted', 'SecurityError')
+      }
+    })
+    await openApp()
+    await expect(page.locator('html[data-has-refused]')).toBeAttached()
+    const isClear = await page.locator('header canvas').evaluate((canvas: HTMLCanvasElement) => {
+      const { width, height } = canvas
+      return (
+        canvas.toDataURL() === Object.assign(document.createElement('canvas'), { width, height }).toDataURL()
+      )
+    })
+    expect(isClear).toBe(true)
+  },
+)
+
+journey(
   'a phone that may tell its position lists each channel, and all meetups also without a connection',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
@@ -112,12 +138,7 @@ journey(
     await page.context().setOffline(false)
 
     await page.clock.fastForward(6000)
-    await page
-      .getByRole('navigation')
-      .getByRole('button', { name: /Morletta/ })
-      .click()
-    await page.getByRole('button', { name: 'Obrinth' }).click()
-    await expect(page).toHaveURL('/activity-center/obrinth')
+    await goToObrinth(page)
     await expect(getInfo(page)).toBeVisible()
   },
 )

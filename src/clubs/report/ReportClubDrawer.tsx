@@ -1,8 +1,8 @@
 import flag from 'ionicons/svg/flag-outline.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { sendReport } from '@/support/report/sendReport'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { TestIds } from '@/ui/test-ids'
@@ -26,14 +26,9 @@ export function ReportClubDrawer({ clubId, clubName, clubAvatarUrl, isOpen, clos
   const environment = useRelayEnvironment()
   const { showReportDialog } = useReportDialog()
 
-  const report = async (reason: number, customReportReason: string) => {
-    try {
-      const answer = await ReportClubMutation.commit(environment, { clubId, reason, customReportReason })
-      return Boolean(answer?.success)
-    } catch (error) {
-      logError('ReportClubMutation', 'reportClub', 'Clubs', error)
-      return false
-    }
+  const report = (reason: number, customReportReason: string) => {
+    const send = () => ReportClubMutation.commit(environment, { clubId, reason, customReportReason })
+    return sendReport(send, 'ReportClubMutation', 'reportClub', 'Clubs')
   }
   const openReport = () => {
     close()

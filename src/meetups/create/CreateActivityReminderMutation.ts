@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
-import { ConnectionHandler, type Environment } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
 import type { CreateActivityReminderMutation as Mutation } from '@/__generated__/CreateActivityReminderMutation.graphql'
+import { addMeetupToClubActiveFeed } from '@/clubs/feed/activeFeed'
 import { mutate } from '@/core/graphql/mutate'
 import { buildSingleUploadable } from '@/core/graphql/uploadables'
 import { joinEventMutationUpdater } from '../attendance/myMeetups'
@@ -13,13 +14,9 @@ export const CreateActivityReminderMutation = {
   commit: (environment: Environment, input: Input, avatarFile: File | null) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation CreateActivityReminderMutation(
-          $input: CreateActivityReminderInput!
-          $clubId: ID!
-          $connections: [ID!]!
-        ) {
+        mutation CreateActivityReminderMutation($input: CreateActivityReminderInput!, $clubId: ID!) {
           createActivityReminder(input: $input) {
-            event @prependNode(connections: $connections, edgeTypeName: "StoryEdge") {
+            event {
               id
               name
               location
@@ -39,17 +36,13 @@ export const CreateActivityReminderMutation = {
       variables: {
         input: { ...input, avatarFile: null, coverPhotoUrl: '' },
         clubId: input.clubId,
-        connections: [
-          ConnectionHandler.getConnectionID(
-            input.clubId,
-            'ClubActivityFeedActiveConnectionLoader_activeFeed',
-          ),
-        ],
       },
       uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
       updater(store, response) {
         const event = response?.createActivityReminder?.event
-        if (event) joinEventMutationUpdater(store, event.id)
+        if (!event) return
+        addMeetupToClubActiveFeed(store, input.clubId, event.id)
+        joinEventMutationUpdater(store, event.id)
       },
       rejectWith: 'error',
     }),

@@ -1,8 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { EVENT_REPORT_REASONS } from '@/support/report/reportReasons'
+import { sendReport } from '@/support/report/sendReport'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import { ReportEventMutation } from './ReportEventMutation'
@@ -24,16 +24,13 @@ export function useReportMeetup(): () => void {
       reason,
       customReportReason,
     }
-    try {
-      const answer = await ReportEventMutation.commit(environment, input)
-      if (!answer?.success) return false
-    } catch (error) {
-      logError('ReportEventMutation', 'reportEvent', 'EventReportDialog', error)
-      return false
+    const send = () => ReportEventMutation.commit(environment, input)
+    const isAccepted = await sendReport(send, 'ReportEventMutation', 'reportEvent', 'EventReportDialog')
+    if (isAccepted) {
+      addReportedEntity(ReportedEntityKind.EVENT, event.id)
+      onReportComplete?.()
     }
-    addReportedEntity(ReportedEntityKind.EVENT, event.id)
-    onReportComplete?.()
-    return true
+    return isAccepted
   }
 
   return () =>

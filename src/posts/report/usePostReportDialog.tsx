@@ -2,8 +2,8 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { usePostReportDialog_post$key } from '@/__generated__/usePostReportDialog_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { sendReport } from '@/support/report/sendReport'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { PostReportPreview } from './PostReportPreview'
 import { ReportPostMutation } from './ReportPostMutation'
@@ -26,19 +26,10 @@ export function usePostReportDialog(postRef: usePostReportDialog_post$key, mapOb
   )
 
   const report = async (reason: number, customReportReason: string) => {
-    try {
-      const answer = await ReportPostMutation.commit(environment, {
-        postId: post.id,
-        reason,
-        customReportReason,
-      })
-      if (!answer?.success) return false
-    } catch (error) {
-      logError('ReportPostMutation', 'reportPost', 'Posts', error)
-      return false
-    }
-    addReportedEntity(ReportedEntityKind.POST, mapObjectId)
-    return true
+    const send = () => ReportPostMutation.commit(environment, { postId: post.id, reason, customReportReason })
+    const isAccepted = await sendReport(send, 'ReportPostMutation', 'reportPost', 'Posts')
+    if (isAccepted) addReportedEntity(ReportedEntityKind.POST, mapObjectId)
+    return isAccepted
   }
 
   return () =>

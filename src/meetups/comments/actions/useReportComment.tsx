@@ -1,8 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { CONTENT_REPORT_REASONS } from '@/support/report/reportReasons'
+import { sendReport } from '@/support/report/sendReport'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { CommentPreview } from '../thread/CommentPreview'
 import type { ChosenCommentData } from './ChosenComment'
@@ -19,15 +19,11 @@ export function useReportComment(game: string | null | undefined) {
     const { id, author } = comment
     if (!author) return
     const report = async (reason: number, customReportReason: string) => {
-      try {
-        const input = { commentId: id, reason, customReportReason }
-        const { success } = (await ReportCommentMutation.commit(environment, input))!
-        if (success) addReportedEntity(ReportedEntityKind.COMMENT, id)
-        return success
-      } catch (error) {
-        logError('ReportCommentMutation', 'reportComment', 'useReportComment', error)
-        return false
-      }
+      const send = () =>
+        ReportCommentMutation.commit(environment, { commentId: id, reason, customReportReason })
+      const isAccepted = await sendReport(send, 'ReportCommentMutation', 'reportComment', 'useReportComment')
+      if (isAccepted) addReportedEntity(ReportedEntityKind.COMMENT, id)
+      return isAccepted
     }
     showReportDialog({
       title: t('REPORT_COMMENT'),

@@ -1,0 +1,13 @@
+import { logError } from '@/core/reporting/logError'
+
+type Send = () => Promise<{ readonly success: boolean } | null | undefined>
+
+/** Resolves with whether the report was accepted. One that fails to be sent was not, and is logged by the given names. */
+export async function sendReport(send: Send, action: string, method: string, file: string): Promise<boolean> {
+  try {
+    return Boolean((await send())?.success)
+  } catch (error) {
+    logError(action, method, file, error)
+    return false
+  }
+}
