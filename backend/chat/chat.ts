@@ -5,8 +5,10 @@ import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
+import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
+import { shareInto } from './shareInto'
 
 interface Channel {
   id: string
@@ -17,12 +19,13 @@ interface Channel {
 }
 
 /** Something that was sent into a conversation. */
-interface Message {
+export interface Message {
   id: string
   channelId: string
   authorId: string
-  /** The meetup that it shares. */
-  eventId: string
+  /** The meetup that it shares, or the thing on the map. */
+  eventId?: string
+  mapObjectId?: string
 }
 
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
@@ -45,6 +48,11 @@ export const chat: Subject<{ channels: Channel[]; messages: Message[] }> = {
   }),
   fields: {
     Mutation: {
+      shareMapObject(_source, { input }, context) {
+        const object = findObject(context.data.mapObjects, input.mapObjectId)
+        if (!object) throw new Refusal('There is no such thing on the map')
+        return shareInto(context, input.channelIds, { mapObjectId: object.id })
+      },
       async updateDMChannel(_source, { input }, context) {
         const { id } = signedIn(context)
         const { chat, images } = context.data

@@ -1,7 +1,10 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { Refusal } from '../graphql/Refusal'
+import { isPlace } from '../location/isPlace'
 import { bundleScript } from '../site/bundleScript'
 import type { Subject } from '../subject'
+import { findPlace, searchPlaces } from './places'
 import { createStyle } from './town/createStyle'
 import { drawTile } from './town/drawTile'
 import { Memory } from './town/Memory'
@@ -26,7 +29,16 @@ function getTile(path: string): Uint8Array | null {
 export const map: Subject<null> = {
   createData: () => null,
   fields: {
-    Query: { reverseGeocode: (_source, { input }) => ({ reverseGeocode: nameOfPlace(input.location) }) },
+    Query: {
+      reverseGeocode: (_source, { input }) => ({ reverseGeocode: nameOfPlace(input.location) }),
+      placesSummarySearch(_source, { input }) {
+        const [lng, lat] = input.location ? (JSON.parse(input.location) as [number, number]) : []
+        const around = lng === undefined || lat === undefined ? null : { lat, lng }
+        if (around && !isPlace(around)) throw new Refusal('That is no place')
+        return searchPlaces(input.searchText, input.radius, around)
+      },
+      place: (_source, { placeId }) => findPlace(placeId),
+    },
   },
   routes: {
     '/maps/style': ({ url }) => {

@@ -1,9 +1,9 @@
-import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
-import { getChannels, getClubPermissions, topicOfClub } from '../clubs/Club'
+import { shareInto } from '../chat/shareInto'
+import { getClubPermissions, topicOfClub } from '../clubs/Club'
 import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
@@ -117,34 +117,11 @@ export const changeMutations: Fields['Mutation'] = {
     return { success: true, removedEventId: event.id }
   },
   shareEvent(_source, { input }, context) {
-    const me = signedIn(context)
-    const { chat, clubs } = context.data
     const event = getMeetup(context.data, input.eventId)
-    for (const channelId of input.channelIds) {
-      const ofClub = clubs
-        .filter(({ memberIds }) => memberIds.includes(me.id))
-        .flatMap(getChannels)
-        .find(({ id }) => id === channelId)
-      const club = ofClub?.club
-      const channel = chat.channels.find(({ id, memberIds }) => id === channelId && memberIds.includes(me.id))
-      if (!club && !channel) throw new Refusal('You are not in this conversation')
-      if (ofClub?.isReadOnly && !getClubPermissions(ofClub.club, me.id).includes('ELEVATED_CHAT')) {
-        throw new Refusal('Only moderators write there')
-      }
+    const answer = shareInto(context, input.channelIds, { eventId: event.id }, (club) => {
       if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
-    }
-    const messages = input.channelIds.map((channelId: string) => ({
-      id: randomUUID(),
-      channelId,
-      authorId: me.id,
-      eventId: event.id,
-    }))
-    chat.messages.push(...messages)
-    return {
-      pubnubTimetokens: [],
-      chatv2MessageIds: messages.map(({ id }: { id: string }) => id),
-      channelIds: input.channelIds,
-    }
+    })
+    return { ...answer, channelIds: input.channelIds }
   },
   createLink(_source, { input }, context) {
     signedIn(context)

@@ -30,8 +30,12 @@ const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answ
     .filter(([, answer]) => wanted.includes(answer))
     .flatMap(([personId]) => findUser(accounts, personId) ?? [])
 
-const findMeetupsAtObject = (data: BackendData, id: string): Meetup[] =>
-  findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
+/** Those that the land has there, and those that people have made. */
+const findMeetupsAtObject = (data: BackendData, id: string): Meetup[] => {
+  const planned = findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
+  const made = [...data.meetups.known.values()].filter(({ dropId }) => dropId === id)
+  return [...new Set([...planned, ...made])].filter((meetup) => !isOver(meetup))
+}
 
 /** People meet at real places. Whoever looks at a meetup hears when something changes. */
 export const meetups: Subject<Meetups> = {
@@ -42,6 +46,7 @@ export const meetups: Subject<Meetups> = {
   }),
   fields: {
     Query: {
+      eventsForDropId: (_source, { dropId }, { data }) => findMeetupsAtObject(data, dropId),
       event: (_source, { id }, { data }) => findMeetup(data, id),
       upcomingCommunityEvents(_source, { input }, { data }) {
         const { location, liveEventId } = input
@@ -71,7 +76,7 @@ export const meetups: Subject<Meetups> = {
     },
     MRLPowerspot: {
       upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
-        findMeetupsAt(data.mapObjects, dropId).length,
+        findMeetupsAtObject(data, dropId).length,
       eventRsvpCount: ({ dropId }: { dropId: string }, _args, { data }) => ({
         goingCount: sumBy(
           findMeetupsAtObject(data, dropId),

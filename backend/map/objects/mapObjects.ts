@@ -1,7 +1,29 @@
+import { kebabCase } from 'es-toolkit'
+import type { MapBounds } from '../../../src/core/geo/bounds'
+import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import type { Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
 import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
+import { ROUTE_TAGS } from './kinds/words'
+import type { MapObject } from './MapObject'
+
+const findWithin = (
+  data: BackendData,
+  { sw, ne }: MapBounds,
+  kinds: readonly string[],
+  wantsFew = false,
+): MapObject[] => {
+  if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
+  return findObjectsWithin(data.mapObjects, { sw, ne }, kinds, wantsFew)
+}
+
+/** Somebody is there, or there is something to fight. */
+const isActive = ({ mrlGym }: MapObject): boolean => {
+  const { beacons, raid } = mrlGym as { beacons: unknown[]; raid: unknown }
+  return beacons.length > 0 || Boolean(typeof raid === 'function' ? raid() : raid)
+}
 
 /** What stands on the map. There is something wherever somebody looks, and it is the same for all. */
 export const mapObjects: Subject<MapObjects> = {
@@ -12,10 +34,19 @@ export const mapObjects: Subject<MapObjects> = {
         ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== null),
       realityChannelMapObjectsInLatLngBounds(_source, { input }, { data }) {
         const { bounds, sources, limitDropCount } = input
-        if (!isPlace(bounds.sw) || !isPlace(bounds.ne))
-          throw new Refusal('The box has a corner that is no place')
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
-        return findObjectsWithin(data.mapObjects, bounds, kinds, Boolean(limitDropCount))
+        return findWithin(data, bounds, kinds, Boolean(limitDropCount))
+      },
+      mapObjectsInLatLngBounds: (_source, { input }, { data }) =>
+        findWithin(data, input.bounds, input.mapObjectTypes),
+      nearbyActivePois: (_source, { input }, { data }) =>
+        findWithin(data, input.bounds, ['MRL_GYM']).filter(isActive),
+      mrlRouteTagList: () => ROUTE_TAGS.map((tag) => ({ key: kebabCase(tag), translation: tag })),
+    },
+    Mutation: {
+      reportRoute(_source, _args, context) {
+        signedIn(context)
+        return { success: true }
       },
     },
   },

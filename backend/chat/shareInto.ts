@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto'
+import { signedIn } from '../accounts/signedIn'
+import type { Club } from '../clubs/Club'
+import { getChannels, getClubPermissions } from '../clubs/Club'
+import { Refusal } from '../graphql/Refusal'
+import type { Context } from '../subject'
+import type { Message } from './chat'
+
+/** Sends something into conversations in which the caller may write. `check` may refuse one more, by its club. */
+export function shareInto(
+  context: Context,
+  channelIds: readonly string[],
+  what: Partial<Pick<Message, 'eventId' | 'mapObjectId'>>,
+  check?: (club: Club | undefined) => void,
+) {
+  const me = signedIn(context)
+  const { chat, clubs } = context.data
+  for (const channelId of channelIds) {
+    const ofClub = clubs
+      .filter(({ memberIds }) => memberIds.includes(me.id))
+      .flatMap(getChannels)
+      .find(({ id }) => id === channelId)
+    const channel = chat.channels.find(({ id, memberIds }) => id === channelId && memberIds.includes(me.id))
+    if (!ofClub && !channel) throw new Refusal('You are not in this conversation')
+    if (ofClub?.isReadOnly && !getClubPermissions(ofClub.club, me.id).includes('ELEVATED_CHAT')) {
+      throw new Refusal('Only moderators write there')
+    }
+    check?.(ofClub?.club)
+  }
+  const messages = channelIds.map((channelId) => ({
+    id: randomUUID(),
+    channelId,
+    authorId: me.id,
+    ...what,
+  }))
+  chat.messages.push(...messages)
+  return { pubnubTimetokens: [], chatv2MessageIds: messages.map(({ id }) => id) }
+}

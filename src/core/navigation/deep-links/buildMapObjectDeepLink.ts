@@ -1,0 +1,22 @@
+import type { Location } from '@/core/geo/LatLng'
+import { toLatLng } from '@/core/geo/LatLng'
+import { mergeQuery } from '@/core/url/query'
+import { buildAppDeepLink } from './buildAppDeepLink'
+
+interface SharedObject {
+  mapObjectId: string
+  /** The link leads to the map there. Without a place it only opens the app. */
+  location: Location | null | undefined
+  /** The game in whose channel the map finds the object; empty for any. */
+  game: string
+}
+
+/** Opens the map at one of its objects. */
+export function buildMapObjectDeepLink(
+  { mapObjectId, location, game }: SharedObject,
+  preview: Parameters<typeof buildAppDeepLink>[1],
+): string {
+  const place = toLatLng(location)
+  const search = place && mergeQuery({ r: 'map', lat: place.lat, lng: place.lng, m: mapObjectId, g: game })
+  return buildAppDeepLink(search ?? '', preview)
+}

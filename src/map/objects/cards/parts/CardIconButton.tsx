@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import styles from './CardIconButton.module.css'
+
+interface Props {
+  /** What it does, for those who don't see the icon. */
+  name: string
+  icon: ReactNode
+  dataTestListId?: string
+  onClick: () => void
+}
+
+/** A round button of a card. The card under it does not hear its taps. */
+export const CardIconButton = ({ name, icon, dataTestListId, onClick }: Props) => (
+  <button
+    type="button"
+    aria-label={name}
+    className={styles.button}
+    data-test-list-id={dataTestListId}
+    onClick={(event) => {
+      event.stopPropagation()
+      onClick()
+    }}
+  >
+    {icon}
+  </button>
+)

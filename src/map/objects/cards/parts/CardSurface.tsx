@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import { classNames } from '@/ui/classNames'
+import styles from './CardSurface.module.css'
+
+interface Props {
+  /** A tap anywhere but on the card's controls. Give the card a control that does the same, for the keyboard. */
+  onClick?: () => void
+  className?: string
+  children: ReactNode
+}
+
+/** The ground of every card about something on the map. */
+export const CardSurface = ({ onClick, className, children }: Props) => (
+  // biome-ignore lint/a11y/noStaticElementInteractions: what can be tapped in it is for the keyboard
+  // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+  <div className={classNames(styles.card, className)} onClick={onClick}>
+    {children}
+  </div>
+)
