@@ -1,72 +1,47 @@
-import { useEffect, useEffectEvent, useMemo } from 'react'
 import { graphql } from 'react-relay'
-import type { DefaultRealityChannelQR_Query } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
-import type { DefaultRealityChannelQR_realityChannel$key } from '@/__generated__/DefaultRealityChannelQR_realityChannel.graphql'
-import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import type {
+  DefaultRealityChannelQR_Query,
+  DefaultRealityChannelQR_Query$data,
+} from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { FlareCountdown } from '@/map/flares/FlareCountdown'
 import { useMapFilters } from '../filters/MapFilterContext'
-import { useSetMapFiltersTracking } from '../filters/useSetMapFiltersTracking'
+import { FilterMenuButton } from '../filters/menus/FilterMenuButton'
+import { MapCorner } from '../root/MapCorner'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
-import { DefaultRealityChannelContent } from './DefaultRealityChannelContent'
+import type { ChannelContentProps } from './ChannelContentProps'
+import { ChannelMapObjects } from './ChannelMapObjects'
 import { TellProgress } from './TellProgress'
-import { useSettledViewport } from './useSettledViewport'
+import { useShownMapObjects } from './useShownMapObjects'
 
 const NOTHING: readonly never[] = []
 
-interface Props {
-  realityChannel: DefaultRealityChannelQR_realityChannel$key
+interface ContentProps extends Pick<ChannelContentProps, 'realityChannel' | 'border'> {
+  mapObjects: NonNullable<DefaultRealityChannelQR_Query$data['realityChannelMapObjectsInLatLngBounds']>
+  me: NonNullable<DefaultRealityChannelQR_Query$data['me']>
+}
+
+function Content({ realityChannel, border, mapObjects, me }: ContentProps) {
+  const shown = useShownMapObjects(mapObjects)
+  const hasGyms = realityChannel.sources.some(({ dropTypes }) => dropTypes?.includes('MRL_GYM'))
+  return (
+    <>
+      <MapCorner at="start">
+        <FilterMenuButton mapObjects={mapObjects} />
+      </MapCorner>
+      <MapCorner at="end">{hasGyms && <FlareCountdown me={me} />}</MapCorner>
+      <ChannelMapObjects mapObjects={shown} me={me} border={border} />
+    </>
+  )
 }
 
 /** Asks what a channel has in the part of the world that the map shows. What was there stays until the answer comes. */
-export function DefaultRealityChannelQR(props: Props) {
-  const channel = useFragmentData(
-    graphql`
-      fragment DefaultRealityChannelQR_realityChannel on RealityChannel {
-        id
-        name
-        sources {
-          name
-          dropTypes
-        }
-        liveEventBoundary {
-          lat
-          lng
-        }
-        liveEventBoundaryColor
-      }
-    `,
-    props.realityChannel,
-  )
-  const { liveEventBoundary, liveEventBoundaryColor } = channel
-  const border = useMemo(
-    () => ({ corners: liveEventBoundary ?? NOTHING, color: liveEventBoundaryColor }),
-    [liveEventBoundary, liveEventBoundaryColor],
-  )
+export function DefaultRealityChannelQR({ realityChannel, viewport, border }: ChannelContentProps) {
   const { selectedMapFilters } = useMapFilters()
   const { getMapPageSetting } = useClientSettings()
-  const { trackClientAction } = useAnalytics()
-  const viewport = useSettledViewport()
-  useSetMapFiltersTracking()
-
-  const trackStart = useEffectEvent(() => {
-    trackClientAction('LoadRealityChannelMapViewport', {
-      realityChannel: channel.name,
-      sourceTypeMap: channel.sources.map(({ name, dropTypes }) => ({ source: name, dropType: dropTypes })),
-      zoomLevel: viewport?.zoomLevel,
-      bounds: viewport?.bounds,
-    })
-  })
-  const isOpen = Boolean(viewport)
-  useEffect(() => {
-    if (isOpen) trackStart()
-  }, [isOpen])
-
-  if (!viewport) return null
   return (
     <QueryView<DefaultRealityChannelQR_Query>
-      key={channel.id}
       query={graphql`
         query DefaultRealityChannelQR_Query(
           $includeRealityChannelMapObjectsInLatLngBounds: Boolean!
@@ -74,51 +49,15 @@ export function DefaultRealityChannelQR(props: Props) {
         ) {
           realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
             @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {
-            id
-            mapObjectType
-            mrlGym {
-              beacons {
-                id
-              }
-              raid {
-                rating
-                bossName
-                bossImageUrl
-              }
-            }
-            mrlPowerspot {
-              maxBattle {
-                rating
-                bossName
-                bossImageUrl
-              }
-              overrideMaxBattle {
-                openTime
-                rating
-                bossName
-                bossImageUrl
-              }
-              overrideBattleStartMinutes
-              overrideBattleEndMinutes
-            }
-            mrlRoute {
-              distanceMeters
-              reversible
-              tagList
-              startPoi {
-                fortId
-              }
-            }
-            ...MapObjectOverlayBase_mapObjects
-            ...MapObjectMarkerRenderer_mapObject
-            ...MrlGroupedRouteMarkerWrapper_mapObjects
+            ...ChannelMapObjects_mapObject @relay(mask: false)
           }
           me {
             ...MapObjectMarkerRenderer_me
+            ...FlareCountdown_me
           }
         }
       `}
-      variables={buildChannelQueryVariables(viewport, channel, selectedMapFilters, getMapPageSetting)}
+      variables={buildChannelQueryVariables(viewport, realityChannel, selectedMapFilters, getMapPageSetting)}
       keepsData="always"
       loading={<TellProgress isLoading />}
       failure={() => <TellProgress hasFailed />}
@@ -126,7 +65,14 @@ export function DefaultRealityChannelQR(props: Props) {
       {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading, hasFailed) => (
         <>
           <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
-          {me && <DefaultRealityChannelContent mapObjects={mapObjects ?? NOTHING} me={me} border={border} />}
+          {me && (
+            <Content
+              realityChannel={realityChannel}
+              border={border}
+              mapObjects={mapObjects ?? NOTHING}
+              me={me}
+            />
+          )}
         </>
       )}
     </QueryView>

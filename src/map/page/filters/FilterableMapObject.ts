@@ -1,44 +1,42 @@
-interface MaxBattle {
-  readonly rating: string
-  readonly bossName: string
-  readonly bossImageUrl: string | null | undefined
-}
+import { graphql } from 'react-relay'
+import type { FilterableMapObject_mapObject$data } from '@/__generated__/FilterableMapObject_mapObject.graphql'
 
-/** What the filters read of a map object. None of it may be left out of a query: the filter would find nothing. */
-export interface FilterableMapObject {
-  readonly mapObjectType: string
-  readonly mrlGym:
-    | {
-        readonly beacons: readonly unknown[]
-        readonly raid:
-          | {
-              readonly rating: number
-              readonly bossName: string
-              readonly bossImageUrl: string | null | undefined
-            }
-          | null
-          | undefined
+// Queries spread it unmasked: whoever asks for objects to filter reads all of it.
+void graphql`
+  fragment FilterableMapObject_mapObject on MapObject {
+    mapObjectType
+    mrlGym {
+      beacons {
+        id
       }
-    | null
-    | undefined
-  readonly mrlPowerspot:
-    | {
-        readonly maxBattle: MaxBattle | null | undefined
-        readonly overrideMaxBattle:
-          | (MaxBattle & { readonly openTime: string | null | undefined })
-          | null
-          | undefined
-        readonly overrideBattleStartMinutes: number | null | undefined
-        readonly overrideBattleEndMinutes: number | null | undefined
+      raid {
+        rating
+        bossName
+        bossImageUrl
       }
-    | null
-    | undefined
-  readonly mrlRoute:
-    | {
-        readonly distanceMeters: number
-        readonly reversible: boolean
-        readonly tagList: readonly string[]
+    }
+    mrlPowerspot {
+      maxBattle {
+        rating
+        bossName
+        bossImageUrl
       }
-    | null
-    | undefined
-}
+      overrideMaxBattle {
+        openTime
+        rating
+        bossName
+        bossImageUrl
+      }
+      overrideBattleStartMinutes
+      overrideBattleEndMinutes
+    }
+    mrlRoute {
+      distanceMeters
+      reversible
+      tagList
+    }
+  }
+`
+
+/** What the filters read of a map object. */
+export type FilterableMapObject = Omit<FilterableMapObject_mapObject$data, ' $fragmentType'>

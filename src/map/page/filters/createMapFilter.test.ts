@@ -15,7 +15,12 @@ const make = (mapObjectType: string, details: Partial<FilterableMapObject> = {})
   ...details,
 })
 const gym = (rating?: number, bossName = '', bossImageUrl: string | null = null, beacons: string[] = []) =>
-  make('MRL_GYM', { mrlGym: { beacons, raid: rating ? { rating, bossName, bossImageUrl } : null } })
+  make('MRL_GYM', {
+    mrlGym: {
+      beacons: beacons.map((id) => ({ id })),
+      raid: rating ? { rating, bossName, bossImageUrl } : null,
+    },
+  })
 const battle = (level: string, bossName: string, bossImageUrl: string | null = '/owl.png') => ({
   rating: `PLINTH_${level}`,
   bossName,

@@ -4,7 +4,7 @@ import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { QATestingStore } from '@/core/storage/QATestingStore'
-import { DefaultRealityChannelQR } from '../channel/DefaultRealityChannelQR'
+import { RealityChannelRenderer } from '../channel/RealityChannelRenderer'
 import { MapFilterProvider } from '../filters/MapFilterProvider'
 import styles from './ActivityCenterMap.module.css'
 import { MapHeader } from './MapHeader'
@@ -34,7 +34,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
           googleMapsPlatformMapId
         }
         ...MapHeader_realityChannel
-        ...DefaultRealityChannelQR_realityChannel
+        ...RealityChannelRenderer_realityChannel
       }
     `,
     selectedRealityChannel,
@@ -49,7 +49,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
             realityChannelId={channel.id}
           >
             <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
-            <DefaultRealityChannelQR realityChannel={channel} />
+            <RealityChannelRenderer realityChannel={channel} />
             <MapLayout>
               <SelectedMapObject />
             </MapLayout>

@@ -1,29 +1,42 @@
-import { uniqBy } from 'es-toolkit'
 import { useState } from 'react'
-import type { DefaultRealityChannelQR_Query$data } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
+import { graphql } from 'react-relay'
+import type { ChannelMapObjects_mapObject$data } from '@/__generated__/ChannelMapObjects_mapObject.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
 import { MapObjectDeckOverlay } from '@/map/engine/overlay/MapObjectDeckOverlay'
-import { useMapFilters } from '../filters/MapFilterContext'
 import { useMapEvent, useMapPage } from '../root/MapPageContext'
-import { Markers } from './Markers'
+import { type MarkerLook, Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
-import { useRecentMapObjects } from './useRecentMapObjects'
-
-type MapObject = NonNullable<
-  DefaultRealityChannelQR_Query$data['realityChannelMapObjectsInLatLngBounds']
->[number]
-
-const getId = ({ id }: MapObject) => id
 
 /** More markers would hide the map, and each other, and make it slow. From then on they are dots. */
 const MOST_MARKERS = 150
 
+// The queries of channels spread it unmasked: what is drawn is filtered first.
+void graphql`
+  fragment ChannelMapObjects_mapObject on MapObject {
+    id
+    mrlRoute {
+      startPoi {
+        fortId
+      }
+    }
+    ...FilterableMapObject_mapObject @relay(mask: false)
+    ...MapObjectOverlayBase_mapObjects
+    ...MapObjectMarkerRenderer_mapObject
+    ...MrlGroupedRouteMarkerWrapper_mapObjects
+  }
+`
+
+/** Something that a channel has on the map. */
+export type ChannelMapObject = Omit<ChannelMapObjects_mapObject$data, ' $fragmentType'>
+
 interface Props {
-  mapObjects: readonly MapObject[]
+  mapObjects: readonly ChannelMapObject[]
   me: MapObjectMarkerRenderer_me$key
   border: MapBorder
+  /** How the marker of an object differs from the usual one; null leaves it out. */
+  getMarkerLook?: (mapObject: ChannelMapObject) => MarkerLook | null
 }
 
 /** Whether the map shows too much of the world for a marker for each thing. */
@@ -36,30 +49,20 @@ function useIsZoomedOut(): boolean {
   return isZoomedOut
 }
 
-/** What the channel has on the map: dots from afar, a marker for each thing from near. */
-export function DefaultRealityChannelContent({ me, border, ...props }: Props) {
-  const { selectedMapFilters } = useMapFilters()
+/** Draws what a channel has on the map: dots from afar, a marker for each thing from near. */
+export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
-  const isZoomedOut = useIsZoomedOut()
-  const recent = useRecentMapObjects(props.mapObjects)
-  const mapObjects = recent.length ? uniqBy([...props.mapObjects, ...recent], getId) : props.mapObjects
-  const shown = selectedMapFilters.length
-    ? uniqBy(
-        selectedMapFilters.flatMap((filter) => filter.filterMapObjects(mapObjects)),
-        getId,
-      )
-    : mapObjects
-  const areDots = isZoomedOut || shown.length > MOST_MARKERS
+  const areDots = useIsZoomedOut() || mapObjects.length > MOST_MARKERS
   return (
     <>
       <MapObjectDeckOverlay
-        mapObjects={shown}
+        mapObjects={mapObjects}
         clustersVisible={areDots}
         selectedMapObjectId={selectedMapObjectId ?? undefined}
         border={border}
         onClick={selectMapObject}
       />
-      {!areDots && <Markers mapObjects={shown} me={me} />}
+      {!areDots && <Markers mapObjects={mapObjects} me={me} getLook={getMarkerLook} />}
       {selectedMapObjectId && !mapObjects.some(({ id }) => id === selectedMapObjectId) && (
         <SelectedMarker key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
       )}

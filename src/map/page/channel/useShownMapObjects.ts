@@ -1,0 +1,29 @@
+import { uniqBy } from 'es-toolkit'
+import { useMemo } from 'react'
+import type { FilterableMapObject } from '../filters/FilterableMapObject'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { useRecentMapObjects } from './useRecentMapObjects'
+
+type Item = FilterableMapObject & { readonly id: string }
+
+const getId = ({ id }: Item) => id
+
+/** What of the present objects, and of those that were there a moment ago, the selected filters let through. */
+export function useShownMapObjects<MapObject extends Item>(
+  present: readonly MapObject[],
+  /** Without a filter, these are left out. */
+  hiddenKind?: string,
+): readonly MapObject[] {
+  const { selectedMapFilters } = useMapFilters()
+  const recent = useRecentMapObjects(present)
+  return useMemo(() => {
+    const mapObjects = recent.length ? uniqBy([...present, ...recent], getId) : present
+    if (selectedMapFilters.length) {
+      return uniqBy(
+        selectedMapFilters.flatMap((filter) => filter.filterMapObjects(mapObjects)),
+        getId,
+      )
+    }
+    return hiddenKind ? mapObjects.filter(({ mapObjectType }) => mapObjectType !== hiddenKind) : mapObjects
+  }, [present, recent, selectedMapFilters, hiddenKind])
+}

@@ -1,0 +1,37 @@
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { MapFilterType } from '../filters/MapFilterType'
+import type { MrlMapView } from './useMrlMapView'
+
+/** Does what links ask of the creature game's map: to show what is near the person, or the routes. */
+export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
+  const { isInteractive } = useQuillmarPage()
+  const { map, camera, setAutoCentering } = useMapInstance()
+  const { getCurrentPosition } = useCurrentLocation()
+  const { setSelectedMapFilterTypes } = useMapFilters()
+
+  const showNearby = async () => {
+    view.openNearby()
+    const position = await getCurrentPosition()
+    if (!position || !map) return
+    const { latitude, longitude } = position.coords
+    // The list covers the lower half.
+    camera?.centerWithOffset({ lat: latitude, lng: longitude }, map.getZoom(), 0, window.innerHeight / 4)
+  }
+
+  const act = (name: string) => {
+    if (name !== UrlAction.SHOW_ACTIVITY_FEED && name !== UrlAction.SHOW_ROUTES) return false
+    setAutoCentering(false)
+    if (name === UrlAction.SHOW_ACTIVITY_FEED) void showNearby()
+    else {
+      setSelectedMapFilterTypes([MapFilterType.ROUTES])
+      view.openRoutes()
+    }
+    return true
+  }
+  return <UrlActionListener isActive={isInteractive} onNewAction={act} />
+}

@@ -1,0 +1,91 @@
+import { useMemo } from 'react'
+import type { MrlRealityChannelQR_Query$data } from '@/__generated__/MrlRealityChannelQR_Query.graphql'
+import { isDefined } from '@/core/state/isDefined'
+import { FlareCountdown } from '@/map/flares/FlareCountdown'
+import { isMegaEnhancedRaid } from '@/raids/rules/raidLevels'
+import type { ChannelContentProps } from '../channel/ChannelContentProps'
+import { type ChannelMapObject, ChannelMapObjects } from '../channel/ChannelMapObjects'
+import { useShownMapObjects } from '../channel/useShownMapObjects'
+import { FilterMenuButton } from '../filters/menus/FilterMenuButton'
+import { useMapObjectFiltering } from '../nearby/MapObjectFilteringContext'
+import { NearbyDrawer } from '../nearby/NearbyDrawer'
+import { NearbyDrawerButton } from '../nearby/NearbyDrawerButton'
+import { MapCorner } from '../root/MapCorner'
+import { useMapPage } from '../root/MapPageContext'
+import { MapTools } from '../root/MapTools'
+import { MrlRoutesLayerButton } from './MrlRoutesLayerButton'
+import type { MrlMapView } from './useMrlMapView'
+
+type Answer = MrlRealityChannelQR_Query$data
+
+interface Props extends Pick<ChannelContentProps, 'realityChannel' | 'border'> {
+  view: MrlMapView
+  nearbyActivePois: Answer['nearbyActivePois']
+  mapObjectsInBounds: Answer['realityChannelMapObjectsInLatLngBounds']
+  me: NonNullable<Answer['me']>
+  isLoading: boolean
+}
+
+/** The map of the creature game's own channel. */
+export function MrlRealityChannelContent({
+  realityChannel,
+  border,
+  view,
+  nearbyActivePois,
+  mapObjectsInBounds,
+  me,
+  isLoading,
+}: Props) {
+  const { selectMapObject } = useMapPage()
+  const { canRenderMapObject } = useMapObjectFiltering()
+  const mapObjects = useMemo(
+    () => [...(nearbyActivePois ?? []), ...(mapObjectsInBounds ?? [])],
+    [nearbyActivePois, mapObjectsInBounds],
+  )
+  const shown = useShownMapObjects(mapObjects, 'MRL_NIMBRA_SOCIAL')
+  const [visible, nearby] = useMemo(
+    () => [shown.filter(canRenderMapObject), shown.map(({ nearby }) => nearby).filter(isDefined)],
+    [shown, canRenderMapObject],
+  )
+  const isRoutesEnabled = realityChannel.sources.some(({ dropTypes }) => dropTypes?.includes('MRL_ROUTE'))
+  const areRoutesVisible = view.hasFilters || view.showRoutes || view.tab === 'routes'
+
+  const getMarkerLook = ({ mapObjectType, mrlGym }: ChannelMapObject) => {
+    if (isMegaEnhancedRaid(mrlGym?.raid?.rating)) return null
+    if (mapObjectType === 'MRL_ROUTE') return { isVisible: areRoutesVisible }
+    return { isMinimized: areRoutesVisible && !view.hasFilters }
+  }
+  const countdown = <FlareCountdown me={me} />
+  return (
+    <>
+      <MapCorner at="start">
+        <FilterMenuButton mapObjects={mapObjects} />
+        {!view.hasFilters && !view.isNearbyOpen && isRoutesEnabled && (
+          <MrlRoutesLayerButton showRoutes={view.showRoutes} onClick={view.toggleRoutes} />
+        )}
+        {!view.hasFilters && countdown}
+      </MapCorner>
+      {view.hasFilters && <MapCorner at="end">{countdown}</MapCorner>}
+      {!view.hasFilters && (
+        <MapTools>
+          <NearbyDrawerButton onClick={view.openNearby} />
+        </MapTools>
+      )}
+      <NearbyDrawer
+        isOpen={view.isNearbyOpen}
+        onClose={view.closeNearby}
+        tab={view.tab}
+        onTabChange={view.setTab}
+        mapObjects={nearby}
+        me={me}
+        isDataLoading={isLoading}
+        isRoutesEnabled={isRoutesEnabled}
+        selectMapObject={(id, mapObjectType) => {
+          if (mapObjectType === 'MRL_ROUTE') view.openRoutes()
+          selectMapObject(id)
+        }}
+      />
+      <ChannelMapObjects mapObjects={visible} me={me} border={border} getMarkerLook={getMarkerLook} />
+    </>
+  )
+}

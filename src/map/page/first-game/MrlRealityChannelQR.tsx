@@ -1,0 +1,82 @@
+import { graphql } from 'react-relay'
+import type { MrlRealityChannelQR_Query } from '@/__generated__/MrlRealityChannelQR_Query.graphql'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import type { ChannelContentProps } from '../channel/ChannelContentProps'
+import { TellProgress } from '../channel/TellProgress'
+import { useMapFilters } from '../filters/MapFilterContext'
+import { MapObjectFilteringProvider } from '../nearby/MapObjectFilteringProvider'
+import { buildMrlDrawerQueryVariables } from './buildMrlDrawerQueryVariables'
+import { buildMrlFilterQueryVariables } from './buildMrlFilterQueryVariables'
+import { MrlMapUrlActionHandler } from './MrlMapUrlActionHandler'
+import { MrlRealityChannelContent } from './MrlRealityChannelContent'
+import { useMrlMapView } from './useMrlMapView'
+
+/** Asks what the creature game has in the part of the world that the map shows, and what people want to see of it. */
+export function MrlRealityChannelQR({ realityChannel, viewport, border }: ChannelContentProps) {
+  const { selectedMapFilters } = useMapFilters()
+  const { getMapPageSetting } = useClientSettings()
+  const view = useMrlMapView()
+  const shown = { openTab: view.isNearbyOpen ? view.tab : null, showRoutes: view.hasRoutes }
+  return (
+    <>
+      <MrlMapUrlActionHandler view={view} />
+      <QueryView<MrlRealityChannelQR_Query>
+        query={graphql`
+          query MrlRealityChannelQR_Query(
+            $includeNearbyActivePois: Boolean!
+            $includeRealityChannelMapObjectsInLatLngBounds: Boolean!
+            $nearbyActivePoisInput: NearbyActivePoisInput!
+            $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
+            $isNearbyOpen: Boolean!
+          ) {
+            nearbyActivePois(input: $nearbyActivePoisInput) @include(if: $includeNearbyActivePois) {
+              ...ChannelMapObjects_mapObject @relay(mask: false)
+              ... on MapObject @include(if: $isNearbyOpen) @alias(as: "nearby") {
+                ...NearbyDrawer_mapObjects
+              }
+            }
+            realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
+              @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {
+              ...ChannelMapObjects_mapObject @relay(mask: false)
+              ... on MapObject @include(if: $isNearbyOpen) @alias(as: "nearby") {
+                ...NearbyDrawer_mapObjects
+              }
+            }
+            me {
+              ...MapObjectMarkerRenderer_me
+              ...FlareCountdown_me
+              ...NearbyDrawer_me
+            }
+          }
+        `}
+        variables={{
+          ...(view.hasFilters
+            ? buildMrlFilterQueryVariables(viewport, realityChannel, selectedMapFilters, getMapPageSetting)
+            : buildMrlDrawerQueryVariables(viewport, realityChannel, shown, getMapPageSetting)),
+          isNearbyOpen: view.isNearbyOpen,
+        }}
+        keepsData="always"
+        loading={<TellProgress isLoading />}
+        failure={() => <TellProgress hasFailed />}
+      >
+        {({ nearbyActivePois, realityChannelMapObjectsInLatLngBounds, me }, isLoading, hasFailed) => (
+          <MapObjectFilteringProvider disableFiltering={!view.isNearbyOpen}>
+            <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
+            {me && (
+              <MrlRealityChannelContent
+                realityChannel={realityChannel}
+                border={border}
+                view={view}
+                nearbyActivePois={nearbyActivePois}
+                mapObjectsInBounds={realityChannelMapObjectsInLatLngBounds}
+                me={me}
+                isLoading={isLoading}
+              />
+            )}
+          </MapObjectFilteringProvider>
+        )}
+      </QueryView>
+    </>
+  )
+}

@@ -1,0 +1,38 @@
+import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
+import type { MapViewport } from '@/map/engine/MapContainer'
+import { filterSupportedDropTypes } from '@/map/objects/record/filterSupportedDropTypes'
+import type { ChannelContentProps } from '../channel/ChannelContentProps'
+import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
+import { keepKinds, limitByZoom } from './limitByZoom'
+
+interface Shown {
+  /** The tab of the list of what is near; null while the list is closed. */
+  openTab: NearbyDrawerTab | null
+  showRoutes: boolean
+}
+
+/** What to ask for where people look through the list of what is near: the map shows what the list does. */
+export function buildMrlDrawerQueryVariables(
+  { bounds, zoomLevel }: MapViewport,
+  { id, sources }: ChannelContentProps['realityChannel'],
+  { openTab, showRoutes }: Shown,
+  getSetting: ClientSettings['getMapPageSetting'],
+) {
+  const isWanted = (kind: string) => {
+    if (openTab === 'posts') return kind === 'POST'
+    if (openTab === 'routes') return kind === 'MRL_ROUTE'
+    return showRoutes || kind !== 'MRL_ROUTE'
+  }
+  const wanted = keepKinds(filterSupportedDropTypes(sources), isWanted)
+  return {
+    includeNearbyActivePois: openTab === 'pois',
+    includeRealityChannelMapObjectsInLatLngBounds: openTab !== 'pois',
+    nearbyActivePoisInput: { bounds, zoomLevel, sources: ['MRL'] },
+    realityChannelMapObjectsInLatLngBoundsInput: {
+      bounds,
+      zoomLevel,
+      realityChannelId: id,
+      ...(openTab ? { sources: wanted, limitDropCount: false } : limitByZoom(wanted, zoomLevel, getSetting)),
+    },
+  }
+}

@@ -1,0 +1,18 @@
+import type { PropsWithChildren } from 'react'
+import { MapCustomControl } from '@/map/engine/controls/MapCustomControl'
+import { classNames } from '@/ui/classNames'
+import styles from './MapCorner.module.css'
+
+interface Props extends PropsWithChildren {
+  at: 'start' | 'end'
+}
+
+/** An upper corner of the map, beneath the page's header: what stands there grows downwards. */
+export const MapCorner = ({ at, children }: Props) => (
+  <MapCustomControl
+    anchorTo={at === 'start' ? 'top-left' : 'top-right'}
+    className={classNames(styles.corner, styles[at])}
+  >
+    {children}
+  </MapCustomControl>
+)
