@@ -7,7 +7,7 @@ import { SETTLE_MS } from '../src/map/page/channel/useSettledViewport'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 
-const QUERY = 'DefaultRealityChannelQR_Query'
+const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
 
 /** Without a graphics card, a map takes a while to draw. */
@@ -35,7 +35,10 @@ const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 function findObjects(page: Page, { control, data }: Backend) {
   const { realityChannelMapObjectsInLatLngBoundsInput: input } = control.getReceived(QUERY).at(-1)!
     .variables as { realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput }
-  const kinds = input.sources.flatMap(({ dropTypes }) => dropTypes)
+  // The game keeps its playgrounds for those who look for them.
+  const kinds = input.sources
+    .flatMap(({ dropTypes }) => dropTypes)
+    .filter((kind) => kind !== 'MRL_NIMBRA_SOCIAL')
   const objects = findObjectsWithin(data.mapObjects, input.bounds, kinds, Boolean(input.limitDropCount))
   return objects.map(({ id, place }) => ({ id, ...findOnMap(page, place) }))
 }

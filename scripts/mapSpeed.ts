@@ -33,7 +33,7 @@ async function pan(browser: Browser, origin: string, tokens: object): Promise<nu
   await page.goto(`${origin}/map?lat=51.4769&lng=0.001&z=13`)
   await page.waitForResponse(async (response) => {
     const request = response.request().postData() ?? ''
-    return request.includes('DefaultRealityChannelQR_Query') && response.ok()
+    return request.includes('MrlRealityChannelQR_Query') && response.ok()
   })
   await page.waitForTimeout(3000)
   await page.mouse.move(190, 420)

@@ -14,7 +14,7 @@ import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import ActivityCenterMap from './ActivityCenterMap'
 
-const QUERY = 'DefaultRealityChannelQR_Query'
+const QUERY = 'MrlRealityChannelQR_Query'
 const START = { lat: 51.4769, lng: 0.001 }
 
 let router: Router
