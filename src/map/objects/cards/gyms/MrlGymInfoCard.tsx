@@ -1,9 +1,25 @@
+import { useReducer } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlGymInfoCard_mapObject$key } from '@/__generated__/MrlGymInfoCard_mapObject.graphql'
 import type { MrlGymInfoCard_me$key } from '@/__generated__/MrlGymInfoCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { GymFlareTimer } from '@/map/objects/markers/gyms/GymFlareTimer'
+import { GymRaidTimer } from '@/map/objects/markers/gyms/GymRaidTimer'
+import { GymGlyphIcon } from '@/map/objects/markers/icon/GymGlyphIcon'
+import { OpenMrlButton } from '@/map/objects/open-in-game/OpenMrlButton'
+import { setImageUrlSize } from '@/map/objects/record/setImageUrlSize'
+import { ShareMapObjectButton } from '@/map/objects/sharing/ShareMapObjectButton'
+import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { classNames } from '@/ui/classNames'
+import { UIText } from '@/ui/text/UIText'
 import { CardSurface } from '../parts/CardSurface'
+import { DirectionsButton } from '../parts/DirectionsButton'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
+import { PlaceChatButton } from '../parts/PlaceChatButton'
+import { GymRaidPicture } from './GymRaidPicture'
+import { GymState } from './GymState'
+import styles from './MrlGymInfoCard.module.css'
 
 interface Props {
   mapObject: MrlGymInfoCard_mapObject$key
@@ -13,29 +29,104 @@ interface Props {
 }
 
 /** A gym of the creature game: its raid, who is there, and how to join them. */
-export function MrlGymInfoCard(props: Props) {
-  const { mrlGym } = useFragmentData(
+export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
+  const { t } = useTranslation()
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const mapObject = useFragmentData(
     graphql`
       fragment MrlGymInfoCard_mapObject on MapObject {
+        id
         mrlGym {
           name
+          imageUrl
+          location {
+            latitude
+            longitude
+            nearbyUsers {
+              hint
+            }
+          }
+          raid {
+            startTime
+            hatchTime
+            endTime
+            ...GymRaidPicture_raid
+          }
+          beacons {
+            id
+            expiresAt
+          }
+          chat {
+            id
+          }
+          ...GymState_mrlGym
         }
+        ...OpenMrlButton_mapObject
+        ...ShareMapObjectButton_mapObject
       }
     `,
     props.mapObject,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment MrlGymInfoCard_me on User {
-        id
+        currentEphemeralChat {
+          id
+        }
+        ...GymFlareTimer_me
+        ...PlaceChatButton_me
       }
     `,
     props.me,
   )
+  const { id, mrlGym } = mapObject
   if (!mrlGym) return null
+  const { name, imageUrl, location, raid, beacons, chat } = mrlGym
+  const phase = getGymRaidPhase(raid)
+  const isQuiet = phase === 'gym' || phase === 'raid-end'
+  const isFlaring = beacons.length > 0
+  const isInChat = Boolean(chat) && chat?.id === me.currentEphemeralChat?.id
+  const hint = location?.nearbyUsers?.hint
   return (
-    <CardSurface>
-      <MapObjectListItem title={mrlGym.name} />
+    <CardSurface onClick={onCardClick}>
+      {/* The gym may have no marker, which would have these as well. */}
+      {raid && <GymRaidTimer key={raid.endTime} mapObjectId={id} raid={raid} onPhaseEnd={drawAnew} />}
+      <GymFlareTimer mapObjectId={id} flares={beacons} me={me} />
+      <MapObjectListItem
+        title={name}
+        imageUrl={imageUrl && setImageUrlSize(imageUrl, 124)}
+        fallback={
+          <span className={classNames(styles.glyph, isFlaring && styles.isFlaring)}>
+            <GymGlyphIcon width={30} height={30} />
+          </span>
+        }
+        detailImage={raid && <GymRaidPicture raid={raid} phase={phase} />}
+        hasBeacon={isFlaring}
+        isInChat={isInChat}
+        onTitleClick={onCardClick}
+        buttons={
+          <>
+            <PlaceChatButton
+              mapObjectId={id}
+              gameShortCode="MRL"
+              me={me}
+              objection={
+                isQuiet && !isInChat && !onCardClick ? t('JOIN_ANOTHER_GYM_WITH_ACTIVITIES') : undefined
+              }
+            />
+            <OpenMrlButton mapObject={mapObject} disableClick={Boolean(onCardClick)} />
+            <ShareMapObjectButton mapObject={mapObject} />
+            <DirectionsButton location={location} mapObjectId={id} />
+            {hint && (
+              <UIText variant="h5" weight="bold" color="medium" className={styles.hint}>
+                {hint}
+              </UIText>
+            )}
+          </>
+        }
+      >
+        <GymState mrlGym={mrlGym} phase={phase} />
+      </MapObjectListItem>
     </CardSurface>
   )
 }

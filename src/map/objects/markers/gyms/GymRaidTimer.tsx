@@ -1,36 +1,48 @@
 import { useCallback, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { logFailure } from '@/core/graphql/logFailure'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { TimeMs } from '@/core/time/TimeMs'
-import { fetchMapObjectById } from '@/map/objects/record/fetchMapObjectById'
+import { fetchMapObjectOnce } from '@/map/objects/record/fetchMapObjectOnce'
 import { removeRaidFromGym } from '@/map/objects/record/removeRaidFromGym'
-import type { GymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { type GymRaidPhase, getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
 
 /** The backend may be a little late. */
 const GRACE_MS = 3 * TimeMs.SECOND
 
+/** An ended raid stays ended. */
+const PHASE_ENDS: Partial<Record<GymRaidPhase, keyof RaidTimes>> = {
+  'raid-start': 'startTime',
+  'raid-egg': 'hatchTime',
+  'raid-boss': 'endTime',
+}
+
 interface Props {
   mapObjectId: string
-  phase: GymRaidPhase
-  /** When the phase ends. An ended raid stays ended. */
-  endsAt: string | undefined
+  raid: RaidTimes
+  /** The gym is to be drawn anew. */
   onPhaseEnd: () => void
 }
 
 /**
- * Brings a gym up to date once, when a phase of its raid is over or the raid itself has ended. Give it a `key` for each
- * phase.
+ * Brings a gym up to date when its raid comes to the next phase, or has ended and the backend still has it. The backend
+ * is asked once for each phase, however many show the gym. Give it a `key` for each raid.
  */
-export function GymRaidTimer({ mapObjectId, phase, endsAt, onPhaseEnd }: Props) {
+export function GymRaidTimer({ mapObjectId, raid, onPhaseEnd }: Props) {
   const environment = useRelayEnvironment()
-  const [refreshAt] = useState(() => (endsAt ? Date.parse(endsAt) : Date.now()) + GRACE_MS)
-  const refresh = useCallback(() => {
-    if (phase === 'raid-boss') return removeRaidFromGym(environment, mapObjectId)
+  const [start] = useState(Date.now)
+  // Only the timer ends a phase: whoever draws the gym between the end and the question must not prevent that.
+  const [phase, setPhase] = useState(() => getGymRaidPhase(raid))
+  const { startTime, hatchTime, endTime } = raid
+  const phaseEnd = PHASE_ENDS[phase]
+
+  const finishPhase = useCallback(() => {
+    const next = getGymRaidPhase({ startTime, hatchTime, endTime })
+    setPhase(next)
     onPhaseEnd()
-    fetchMapObjectById(environment, mapObjectId).catch((failure) =>
-      logFailure('getMapObjectById_Query', failure),
-    )
-  }, [environment, mapObjectId, phase, onPhaseEnd])
-  return <RefreshAt refreshAt={refreshAt} onFinished={refresh} />
+    if (phase === 'raid-boss') removeRaidFromGym(environment, mapObjectId)
+    else fetchMapObjectOnce(environment, mapObjectId, `${next} ${endTime}`)
+  }, [environment, mapObjectId, phase, startTime, hatchTime, endTime, onPhaseEnd])
+
+  const refreshAt = (phaseEnd ? Date.parse(raid[phaseEnd]!) : start) + GRACE_MS
+  return <RefreshAt key={phase} refreshAt={refreshAt} onFinished={finishPhase} />
 }

@@ -20,7 +20,6 @@ import { getGymActivity } from './getGymActivity'
 
 interface Phase {
   name: string
-  end?: 'startTime' | 'hatchTime' | 'endTime'
   picture?: 'eggImageUrl' | 'bossImageUrl'
   /** Of the picture, in px. */
   size?: number
@@ -28,9 +27,9 @@ interface Phase {
 
 const PHASES: Record<GymRaidPhase, Phase> = {
   gym: { name: 'MAP_MARKER_GYM' },
-  'raid-start': { name: 'MAP_MARKER_GYM', end: 'startTime' },
-  'raid-egg': { name: 'MAP_MARKER_RAID_EGG', end: 'hatchTime', picture: 'eggImageUrl', size: 20 },
-  'raid-boss': { name: 'MAP_MARKER_RAID_BOSS', end: 'endTime', picture: 'bossImageUrl', size: 26 },
+  'raid-start': { name: 'MAP_MARKER_GYM' },
+  'raid-egg': { name: 'MAP_MARKER_RAID_EGG', picture: 'eggImageUrl', size: 20 },
+  'raid-boss': { name: 'MAP_MARKER_RAID_BOSS', picture: 'bossImageUrl', size: 26 },
   'raid-end': { name: 'MAP_MARKER_GYM' },
 }
 
@@ -79,20 +78,14 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   )
   const { raid, chat } = gym
   const phase = getGymRaidPhase(raid)
-  const { name, end, picture, size = 26 } = PHASES[phase]
+  const { name, picture, size = 26 } = PHASES[phase]
   const { flares, ...activity } = getGymActivity(gym, (id) => isUserBlocked(id) || hasUserBlockedMe(id))
   const rings = { isSelected: marker.selected, ...activity }
   const level = picture ? MapMarkerZIndex.MRL_GYM_WITH_RAID : MapMarkerZIndex.MRL_BASE_GYM
   return (
     <>
       {raid && (
-        <GymRaidTimer
-          key={`${phase} ${raid.endTime}`}
-          mapObjectId={mapObjectId}
-          phase={phase}
-          endsAt={end && raid[end]}
-          onPhaseEnd={drawAnew}
-        />
+        <GymRaidTimer key={raid.endTime} mapObjectId={mapObjectId} raid={raid} onPhaseEnd={drawAnew} />
       )}
       {flares.length > 0 && <GymFlareTimer mapObjectId={mapObjectId} flares={flares} me={me} />}
       <MarkerButton

@@ -1,0 +1,98 @@
+import { range } from 'es-toolkit'
+import { graphql } from 'react-relay'
+import type { GymState_mrlGym$data, GymState_mrlGym$key } from '@/__generated__/GymState_mrlGym.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { dateTime } from '@/core/i18n/dateTime'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useClock } from '@/core/time/useClock'
+import type { GymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
+import { classNames } from '@/ui/classNames'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { PlaceDistance } from '../parts/PlaceDistance'
+import styles from './GymState.module.css'
+
+type Raid = NonNullable<GymState_mrlGym$data['raid']>
+
+function useRaidText(raid: Raid | null | undefined, phase: GymRaidPhase): string | undefined {
+  const { t } = useTranslation()
+  if (raid && phase === 'raid-egg') {
+    const hatch = dateTime(raid.hatchTime)
+    return t(hatch.isTomorrow() ? 'HATCHES_TOMORROW_AT' : 'HATCHES_AT', { time: hatch.format('LT') })
+  }
+  if (raid && phase === 'raid-boss') {
+    const time = dateTime(raid.endTime).format('LT')
+    // Just after it has hatched, nobody has told yet who the boss is.
+    return raid.bossName
+      ? t('RAID_BOSS_ENDS_AT', { bossName: raid.bossName, time })
+      : t('SHARE_RAID_ENDS_AT', { timeString: time })
+  }
+}
+
+interface Props {
+  mrlGym: GymState_mrlGym$key
+  phase: GymRaidPhase
+}
+
+/** What goes on at a gym: its raid, its flares, the people in its chat, and how far and how hard it is. */
+export function GymState({ phase, ...props }: Props) {
+  const { t } = useTranslation()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const { raid, beacons, chat, location } = useFragmentData(
+    graphql`
+      fragment GymState_mrlGym on MRLGym {
+        location {
+          latitude
+          longitude
+        }
+        raid {
+          hatchTime
+          endTime
+          rating
+          bossName
+        }
+        beacons {
+          createdAt
+        }
+        chat {
+          members {
+            id
+          }
+        }
+      }
+    `,
+    props.mrlGym,
+  )
+  const raidText = useRaidText(raid, phase)
+  const oldestFlare = Math.min(...beacons.map(({ createdAt }) => Date.parse(createdAt)))
+  const flareMinutes = useClock((now) => Math.round((now - oldestFlare) / TimeMs.MINUTE))
+  const chatters = (chat?.members ?? []).filter(({ id }) => !isUserBlocked(id) && !hasUserBlockedMe(id))
+  return (
+    <>
+      {raidText && (
+        <UIText variant="h5" color="dark">
+          {raidText}
+        </UIText>
+      )}
+      <UIText variant="h5" color="dark">
+        <span className={classNames(beacons.length > 0 && styles.active)}>
+          {t('FLARE_COUNT', { count: beacons.length })}
+        </span>
+        {beacons.length > 0 && ` • ${t('MIN_AGO', { time: flareMinutes })}`}
+        {chatters.length > 0 && ' • '}
+        {chatters.length > 0 && (
+          <span className={styles.active}>{t('EPHEMERAL_CHAT_ACTIVITY', { count: chatters.length })}</span>
+        )}
+      </UIText>
+      <div className={styles.foot}>
+        <PlaceDistance location={location} />
+        {range(getRaidTierIconCount(raid?.rating)).map((index) => (
+          <RaidBossIcon key={index} />
+        ))}
+      </div>
+    </>
+  )
+}

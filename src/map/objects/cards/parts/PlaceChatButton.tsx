@@ -1,0 +1,78 @@
+import { type MouseEvent, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { PlaceChatButton_me$key } from '@/__generated__/PlaceChatButton_me.graphql'
+import { usePoiChat } from '@/chat/places/PoiChatContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import type { UIButtonProps } from '@/ui/buttons/UIButton'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIText } from '@/ui/text/UIText'
+import styles from './PlaceChatButton.module.css'
+import { useBeforeAction } from './useBeforeAction'
+
+interface Props extends Pick<UIButtonProps, 'color' | 'fill'> {
+  mapObjectId: string
+  /** The game under which the chat runs. */
+  gameShortCode: string
+  me: PlaceChatButton_me$key
+  /** Speaks against this place. Who wants to join its chat all the same says so. */
+  objection?: string
+}
+
+/** Joins the chat of a place and opens it. Where places have no chats, there is nothing to press. */
+export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...props }: Props) {
+  const { me: meRef, ...look } = props
+  const { t, i18n } = useTranslation()
+  const poiChat = usePoiChat()
+  const mayAct = useBeforeAction()
+  const [isAsking, setIsAsking] = useState(false)
+  const [isJoining, setIsJoining] = useState(false)
+  const { currentEphemeralChat } = useFragmentData(
+    graphql`
+      fragment PlaceChatButton_me on User {
+        currentEphemeralChat {
+          id
+        }
+      }
+    `,
+    meRef,
+  )
+  if (!poiChat) return null
+
+  const join = async () => {
+    setIsAsking(false)
+    setIsJoining(true)
+    const currentEphemeralChatId = currentEphemeralChat?.id
+    await poiChat.joinPoiChat({ gameShortCode, entityId: mapObjectId, currentEphemeralChatId })
+    poiChat.viewPoiChat(mapObjectId)
+    setIsJoining(false)
+  }
+  const press = (event: MouseEvent) => {
+    event.stopPropagation()
+    if (!mayAct()) return
+    if (objection) setIsAsking(true)
+    else return join()
+  }
+  const stopAsking = () => setIsAsking(false)
+  return (
+    <>
+      <UIAsyncButton color="secondary" {...look} className={styles.button} isBusy={isJoining} onClick={press}>
+        <UIText variant="subtitle1" weight="bold">
+          {t('CHAT')}
+        </UIText>
+      </UIAsyncButton>
+      <UIDialog type="floating-center" isOpen={isAsking} close={stopAsking}>
+        <ConfirmationDialogView
+          title={objection}
+          cancelBtnText={t('JOIN_ANYWAY').toLocaleUpperCase(i18n.language)}
+          onCancel={join}
+          confirmBtnText={t('OK').toLocaleUpperCase(i18n.language)}
+          confirmBtnColor="primary"
+          onConfirm={stopAsking}
+        />
+      </UIDialog>
+    </>
+  )
+}

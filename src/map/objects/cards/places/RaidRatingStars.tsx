@@ -1,0 +1,37 @@
+import { range } from 'es-toolkit'
+import { DrawnIcon } from '@/ui/icons/DrawnIcon'
+import { UIImage } from '@/ui/images/UIImage'
+import styles from './RaidRatingStars.module.css'
+
+/** From the sixth on, stars of a second kind are counted anew. */
+const STARS_OF_A_KIND = 5
+
+interface Props {
+  /** Of who fights there. */
+  name: string
+  rating: number
+  iconUrl: string | null | undefined
+}
+
+/** Whom hunters can fight, and how hard that is. */
+export function RaidRatingStars({ name, rating, iconUrl }: Props) {
+  const isHard = rating > STARS_OF_A_KIND
+  const count = Math.max(0, isHard ? rating - STARS_OF_A_KIND : rating)
+  return (
+    <div className={styles.row}>
+      {range(count).map((index) => (
+        <DrawnIcon
+          key={index}
+          width={16}
+          height={16}
+          viewBox="0 0 16 16"
+          className={isHard ? styles.hard : styles.star}
+        >
+          <path d="M8 .8 10.100 5.500 15.200 6 11.400 9.400 12.500 14.400 8 11.800 3.500 14.400 4.600 9.400.8 6 5.900 5.500z" />
+          {isHard && <circle cx="8" cy="8.600" r="2.200" fill="#fff" />}
+        </DrawnIcon>
+      ))}
+      {iconUrl && <UIImage src={iconUrl} alt={name} width={50} height={50} />}
+    </div>
+  )
+}
