@@ -102,9 +102,12 @@ function open(
 const findNames = async () =>
   (await screen.findAllByRole('button')).map((button) => button.getAttribute('aria-label'))
 
-const gym = (state: object) => ({ mrlGym: { location, beacons: [], chat: null, raid: null, ...state } })
+const gym = (state: object) => ({
+  mrlGym: { name: 'Old Pump', location, beacons: [], chat: null, raid: null, ...state },
+})
 const raid = (startTime: number, hatchTime: number, endTime: number) => ({
   rating: 5,
+  bossName: 'Fennoc',
   startTime: at(startTime),
   hatchTime: at(hatchTime),
   endTime: at(endTime),
@@ -218,6 +221,7 @@ it('asks once about a gym whose raid has ended, however often it is drawn', asyn
   const { backend, rerender } = open({ gym: gym({ raid: raid(-9, -8, -1) }) })
   expect(await findNames()).toEqual(['Gym'])
   for (const selectedId of ['gym', undefined, 'gym', undefined]) {
+    rerender(<Page ids={['gym']} draw={() => null} />)
     rerender(<Page ids={['gym']} draw={(data) => drawEach(data, selectedId)} />)
     await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
   }

@@ -1,0 +1,118 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { dateTime } from '@/core/i18n/dateTime'
+import { TimeMs } from '@/core/time/TimeMs'
+import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
+import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
+import { SelectedMarker } from '@/map/page/channel/SelectedMarker'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
+import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../../testing/startBackend'
+import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
+
+const NOON = new Date(2030, 0, 1, 12).getTime()
+const at = (minutes: number) => new Date(NOON + minutes * TimeMs.MINUTE).toISOString()
+const clock = (minutes: number) => dateTime(at(minutes)).format('LT')
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, now: NOON }))
+afterEach(() => {
+  vi.useRealTimers()
+  document.body.replaceChildren()
+})
+
+const raid = (startTime: number, hatchTime: number, endTime: number, bossName = 'Fennoc') => ({
+  rating: 3,
+  startTime: at(startTime),
+  hatchTime: at(hatchTime),
+  endTime: at(endTime),
+  bossName,
+  bossImageUrl: bossName && '/boss.svg',
+  eggImageUrl: '/egg.svg',
+})
+
+/** A gym of the town, in a state of its own. */
+function arrangeGym(state: object) {
+  const backend = startBackend()
+  const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
+  const { id } = findObjectsWithin(backend.data.mapObjects, town, ['MRL_GYM'], true)[0]!
+  const change = (mrlGym: object) => backend.control.changeMapObject(id, { mrlGym })
+  change({ name: 'Old Pump', beacons: [], chat: null, raid: null, ...state })
+  return { backend, id, change }
+}
+
+it.each([
+  ['no raid', null, []],
+  ['a raid that is to come', raid(5, 20, 65, ''), []],
+  ['an egg', raid(-5, 10, 55, ''), [`Raid starts at ${clock(10)}`]],
+  ['an egg of tomorrow', raid(-5, 725, 770, ''), [`Raid starts tomorrow at ${clock(725)}`]],
+  ['a boss', raid(-30, -15, 30), [`Fennoc until ${clock(30)}`]],
+  ['a boss that nobody has told yet', raid(-30, -15, 30, ''), [`Raid until ${clock(30)}`]],
+  ['a raid that is over', raid(-90, -75, -30), []],
+])('tells of %s', async (_, state, lines) => {
+  const { backend, id } = arrangeGym({ raid: state })
+  renderWithBackend(<MapObjectPreviewCardQR mapObjectId={id} />, backend)
+  await screen.findByText('Old Pump')
+  expect(screen.queryAllByText(/until|starts/).map(({ textContent }) => textContent)).toEqual(lines)
+})
+
+it('tells how many flares burn since when, and how many people chat whom the person may notice', async () => {
+  const blocked = {
+    isUserBlocked: (id: string) => id === 'farid',
+    hasUserBlockedMe: (id: string) => id === 'ivo',
+  }
+  const light = (minutesAgo: number) => ({
+    id: `flare-${minutesAgo}`,
+    dropId: 'gym',
+    createdAt: at(-minutesAgo),
+    expiresAt: at(25 - minutesAgo),
+    user: { id: 'bruno' },
+  })
+  const members = ['bruno', 'farid', 'ivo', 'greta'].map((id) => ({ id }))
+  const { backend, id } = arrangeGym({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', members } })
+  renderWithBackend(
+    <BlockedUserContext value={blocked}>
+      <MapObjectPreviewCardQR mapObjectId={id} />
+    </BlockedUserContext>,
+    backend,
+  )
+  const findLine = async () => (await screen.findByText(/Flare/)).parentElement!.textContent
+  expect(await findLine()).toBe('3 Flares • 20 min ago • 2 active')
+  await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.MINUTE))
+  expect(await findLine()).toBe('2 Flares • 18 min ago • 2 active')
+})
+
+const MAP = {
+  addMarker(_place: object, element: HTMLElement) {
+    document.body.append(element)
+    return element
+  },
+} as unknown as MapAdapter
+
+const Page = ({ id, hasMarker }: { id: string; hasMarker: boolean }) => (
+  <MapInstanceContext value={{ ...useMapInstance(), map: MAP }}>
+    <MapObjectPreviewCardQR mapObjectId={id} />
+    {hasMarker && <SelectedMarker mapObjectId={id} />}
+  </MapInstanceContext>
+)
+
+it.each([true, false])(
+  'shows the boss when the egg hatches, with one question. Marker: %s',
+  async (hasMarker) => {
+    const { backend, id, change } = arrangeGym({ raid: raid(-5, 1 / 6, 45, '') })
+    const { rerender } = renderWithBackend(<Page id={id} hasMarker={hasMarker} />, backend)
+    await screen.findByText(/Raid starts/)
+    change({ raid: raid(-5, 1 / 6, 45) })
+
+    // Whatever draws them just after the egg has hatched, the question comes.
+    await act(() => vi.advanceTimersByTimeAsync(11 * TimeMs.SECOND))
+    rerender(<Page id={id} hasMarker={hasMarker} />)
+    await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
+    await screen.findByText(`Fennoc until ${clock(45)}`)
+    if (hasMarker) await screen.findByRole('button', { name: 'Gym with a raid boss' })
+
+    await act(() => vi.advanceTimersByTimeAsync(46 * TimeMs.MINUTE))
+    await waitFor(() => expect(screen.queryByText(/until/)).toBeNull())
+    expect(backend.control.getReceived('getMapObjectById_Query')).toHaveLength(1)
+  },
+)

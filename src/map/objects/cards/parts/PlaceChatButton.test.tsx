@@ -1,0 +1,73 @@
+import { act, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { PoiChatContext } from '@/chat/places/PoiChatContext'
+import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
+import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../../testing/startBackend'
+import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
+
+const HOUR_MS = 3_600_000
+const RAID = {
+  rating: 3,
+  bossName: 'Fennoc',
+  startTime: new Date(Date.now() - HOUR_MS).toISOString(),
+  hatchTime: new Date(Date.now() - HOUR_MS / 2).toISOString(),
+  endTime: new Date(Date.now() + HOUR_MS).toISOString(),
+}
+
+/** The card of a gym, in a world where places have chats. Ada is in one of them. */
+async function openGym({ raid, isThere = false }: { raid: object | null; isThere?: boolean }) {
+  const backend = startBackend()
+  const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
+  const { id } = findObjectsWithin(backend.data.mapObjects, town, ['MRL_GYM'], true)[0]!
+  const chat = { id: 'chat', members: [] }
+  backend.control.changeMapObject(id, { mrlGym: { raid, chat, beacons: [] } })
+  const currentEphemeralChat = isThere ? chat : { id: 'another', members: [] }
+  Object.assign(backend.data.accounts.people[0]!, { currentEphemeralChat })
+
+  let finishJoining = () => {}
+  const joined = new Promise<void>((resolve) => {
+    finishJoining = resolve
+  })
+  const poiChat = { joinPoiChat: vi.fn(() => joined), viewPoiChat: vi.fn() }
+  const { user } = renderWithBackend(
+    <PoiChatContext value={poiChat}>
+      <MapObjectPreviewCardQR mapObjectId={id} />
+    </PoiChatContext>,
+    backend,
+  )
+  const button = await screen.findByRole('button', { name: 'Chat' })
+  return { id, user, button, finishJoining, ...poiChat }
+}
+
+it('joins the chat of a place once, and then opens it', async () => {
+  const { id, user, button, joinPoiChat, viewPoiChat, finishJoining } = await openGym({ raid: RAID })
+  await user.click(button)
+  await user.click(button)
+  expect(joinPoiChat.mock.calls).toEqual([
+    [{ gameShortCode: 'MRL', entityId: id, currentEphemeralChatId: 'another' }],
+  ])
+  expect(viewPoiChat).not.toHaveBeenCalled()
+  await act(async () => finishJoining())
+  expect(viewPoiChat.mock.calls).toEqual([[id]])
+})
+
+it('asks first where nothing goes on, unless the person is there already', async () => {
+  const { user, button, joinPoiChat } = await openGym({ raid: null })
+  const question = 'Join another gym with activities!'
+  await user.click(button)
+  await screen.findByRole('dialog', { name: question })
+  await user.click(screen.getByRole('button', { name: 'OK' }))
+  expect(joinPoiChat).not.toHaveBeenCalled()
+
+  await user.click(button)
+  await user.click(await screen.findByRole('button', { name: 'JOIN ANYWAY' }))
+  await user.click(button)
+  expect(joinPoiChat).toHaveBeenCalledTimes(1)
+})
+
+it('lets those who are in the chat of a quiet place go there at once', async () => {
+  const { user, button, joinPoiChat } = await openGym({ raid: null, isThere: true })
+  await user.click(button)
+  expect(joinPoiChat).toHaveBeenCalledTimes(1)
+})
