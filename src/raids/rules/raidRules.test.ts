@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getGymRaidPhase } from './getGymRaidPhase'
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from './maxBattles'
-import { getRaidTierIconCount, isMegaEnhancedRaid } from './raidLevels'
+import { getRaidTierIconCount, isMegaEnhancedRaid, isMegaRaid, isShadowRaid } from './raidLevels'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -28,12 +28,14 @@ it('takes a raid without times for one that is over, and no raid for none', () =
 })
 
 it.each([
-  [6, 4, false],
-  [16, 6, true],
-  [20, 0, false],
-  [null, 0, false],
-])('a raid of level %s has %i icons', (level, icons, isEnhanced) => {
-  expect([getRaidTierIconCount(level), isMegaEnhancedRaid(level)]).toEqual([icons, isEnhanced])
+  [6, 4, [true, false, false]],
+  [13, 3, [false, false, true]],
+  [16, 6, [true, true, false]],
+  [20, 0, [false, false, false]],
+  [null, 0, [false, false, false]],
+])('a raid of level %s has %i icons, and is mega, enhanced, shadow: %j', (level, icons, kinds) => {
+  expect(getRaidTierIconCount(level)).toBe(icons)
+  expect([isMegaRaid, isMegaEnhancedRaid, isShadowRaid].map((isKind) => isKind(level))).toEqual(kinds)
 })
 
 it('knows the levels of big battles', () => {

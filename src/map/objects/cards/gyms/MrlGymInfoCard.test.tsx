@@ -1,5 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { MrlGymInfoCardTest_Query } from '@/__generated__/MrlGymInfoCardTest_Query.graphql'
+import { PoiChatContext } from '@/chat/places/PoiChatContext'
+import { QueryView } from '@/core/graphql/QueryView'
 import { dateTime } from '@/core/i18n/dateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
@@ -10,6 +14,7 @@ import { findObjectsWithin } from '../../../../../backend/map/objects/findObject
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
+import { MrlGymInfoCard } from './MrlGymInfoCard'
 
 const NOON = new Date(2030, 0, 1, 12).getTime()
 const at = (minutes: number) => new Date(NOON + minutes * TimeMs.MINUTE).toISOString()
@@ -116,3 +121,33 @@ it.each([true, false])(
     expect(backend.control.getReceived('getMapObjectById_Query')).toHaveLength(1)
   },
 )
+
+it('is chosen with a tap where it stands in a list, but joins its chat at once', async () => {
+  const { backend, id } = arrangeGym({ raid: null })
+  const choose = vi.fn()
+  const poiChat = { joinPoiChat: vi.fn(async () => {}), viewPoiChat: vi.fn() }
+  const { user } = renderWithBackend(
+    <PoiChatContext value={poiChat}>
+      <QueryView<MrlGymInfoCardTest_Query>
+        query={graphql`
+          query MrlGymInfoCardTest_Query($ids: [ID!]!) {
+            me {
+              ...MrlGymInfoCard_me
+            }
+            mapObjectsById(ids: $ids) {
+              ...MrlGymInfoCard_mapObject
+            }
+          }
+        `}
+        variables={{ ids: [id] }}
+      >
+        {({ mapObjectsById: [gym], me }) => <MrlGymInfoCard mapObject={gym!} me={me!} onCardClick={choose} />}
+      </QueryView>
+    </PoiChatContext>,
+    backend,
+  )
+  await user.click(await screen.findByRole('button', { name: 'Old Pump' }))
+  await user.click(screen.getByRole('button', { name: 'Chat' }))
+  expect(choose).toHaveBeenCalledTimes(1)
+  expect(poiChat.viewPoiChat).toHaveBeenCalledWith(id)
+})
