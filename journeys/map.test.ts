@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import type { RealityChannelMapObjectsInLatLngBoundsInput } from '../backend/__generated__/arguments'
 import type { Backend } from '../backend/createBackend'
-import { findObjectsWithin } from '../backend/map/objects/findObjects'
+import { findObject, findObjectsWithin } from '../backend/map/objects/findObjects'
+import type { Location } from '../src/core/geo/LatLng'
 import type { Point } from '../src/core/geo/mercator'
 import { SETTLE_MS } from '../src/map/page/channel/useSettledViewport'
 import { findOnMap } from './findOnMap'
@@ -62,6 +63,23 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
+/** How much of a way has the colour of a selected route on the screen. Markers and names may hide the rest. */
+async function getDrawnShare(page: Page, way: Point[]): Promise<number> {
+  const picture = (await page.screenshot()).toString('base64')
+  return page.evaluate(
+    async ({ picture, way }) => {
+      const bytes = Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))
+      const bitmap = await createImageBitmap(new Blob([bytes]))
+      const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
+      canvas.drawImage(bitmap, 0, 0)
+      const isDrawn = ({ x, y }: { x: number; y: number }) =>
+        canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join() === '75,94,120'
+      return way.filter(isDrawn).length / way.length
+    },
+    { picture, way },
+  )
+}
+
 const TAPS = {
   mouse: (page: Page, { x, y }: Point) => page.mouse.click(x, y),
   finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
@@ -113,6 +131,25 @@ for (const provider of ['Google', 'Mapbox']) {
     },
   )
 }
+
+journey(
+  'a link to a route shows its way, until somebody taps beside it',
+  async ({ page, backend, openApp }) => {
+    await takeMapbox(page)
+    const id = 'mrl-route-12800-8515-1'
+    await openApp(`/map?lat=51.4752&lng=0.0035&z=14&mapObjId=${id}`)
+    await awaitObjects(page)
+    const { locationList } = findObject(backend.data.mapObjects, id)!.mrlRoute as { locationList: Location[] }
+    const way = locationList.map(({ latitude, longitude }) =>
+      findOnMap(page, { lat: latitude!, lng: longitude! }),
+    )
+    await expect.poll(() => getDrawnShare(page, way), DRAWN).toBeGreaterThan(0.4)
+    const { x, y } = findBareGround(findObjects(page, backend))
+    await page.mouse.click(x, y)
+    await expect(getCard(page)).toBeHidden()
+    await expect.poll(() => getDrawnShare(page, way)).toBe(0)
+  },
+)
 
 journey(
   'a row of quick moves asks once what is there, and no marker blinks',

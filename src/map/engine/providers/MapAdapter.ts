@@ -15,6 +15,14 @@ export interface Placed {
   remove(): void
 }
 
+/** How a path is drawn. */
+export interface MapLine {
+  /** Such as "#2f496d". */
+  color: string
+  /** In pixels. */
+  width: number
+}
+
 /**
  * A map of whichever provider. All count their zoom alike: the world is 256 pixels wide at zoom 0. What the map is told
  * to do, it reports like what people do with it.
@@ -39,6 +47,11 @@ export interface MapAdapter {
   addControl(position: MapControlPosition, element: HTMLElement): Placed
   /** Keeps the element's upper left corner at a place. Taps on it don't reach the map, drags do. */
   addMarker(place: LatLng, element: HTMLElement): Placed
+  /**
+   * Draws a way on the ground, beneath all that stands on the map; taps go through it. Each of its lines lies on the
+   * one before, so that a wider one makes a rim.
+   */
+  addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed
   /** Ends the map. */
   remove(): void
 }

@@ -1,7 +1,7 @@
 import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
-import type { Camera, MapAdapter, Placed } from '../MapAdapter'
+import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
 import { createMarkerClass } from './createMarkerClass'
 
 /** The slots at the sides, where that is possible: those at the top and the bottom hold what the map itself shows. */
@@ -60,6 +60,25 @@ export class GoogleMapAdapter implements MapAdapter {
     const marker = new this.Marker(place, element)
     marker.setMap(this.map)
     return { remove: () => marker.setMap(null) }
+  }
+
+  addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed {
+    const polylines = lines.map(
+      ({ color, width }, zIndex) =>
+        new this.maps.Polyline({
+          map: this.map,
+          path: [...places],
+          strokeColor: color,
+          strokeWeight: width,
+          zIndex,
+          clickable: false,
+        }),
+    )
+    return {
+      remove() {
+        for (const polyline of polylines) polyline.setMap(null)
+      },
+    }
   }
 
   /** Google's maps have no end of their own. Without listeners and a place in the page, the browser lets go of them. */

@@ -3,12 +3,23 @@ import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
-import type { Camera, MapAdapter, Placed } from '../MapAdapter'
+import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
 
 /** Here the world is 512 pixels wide at zoom 0. */
 export const ZOOM_SHIFT = 1
 
+/** Across the 180th meridian the way goes on, in place of once around the world. */
+function toCoordinates(places: readonly LatLng[]): [lng: number, lat: number][] {
+  let east = places[0]?.lng ?? 0
+  return places.map(({ lat, lng }) => {
+    east = lng + 360 * Math.round((east - lng) / 360)
+    return [east, lat]
+  })
+}
+
 export class MapboxMapAdapter implements MapAdapter {
+  private pathCount = 0
+
   constructor(private readonly map: MapLibreMap) {}
 
   getProvider = () => 'MAPBOX' as const
@@ -75,6 +86,44 @@ export class MapboxMapAdapter implements MapAdapter {
         element.removeEventListener('click', stop)
       },
     }
+  }
+
+  addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed {
+    const { map } = this
+    const source = `path-${this.pathCount++}`
+    map.addSource(source, {
+      type: 'geojson',
+      data: { type: 'LineString', coordinates: toCoordinates(places) },
+    })
+    const layers = lines.map((_, index) => `${source}-${index}`)
+    const labels = this.findLabels()
+    for (const [index, { color, width }] of lines.entries()) {
+      map.addLayer(
+        {
+          id: layers[index]!,
+          source,
+          type: 'line',
+          layout: { 'line-cap': 'round', 'line-join': 'round' },
+          paint: { 'line-color': color, 'line-width': width },
+        },
+        labels,
+      )
+    }
+    return {
+      remove() {
+        // A map that has ended has forgotten them.
+        if (!map.getSource(source)) return
+        for (const layer of layers) map.removeLayer(layer)
+        map.removeSource(source)
+      },
+    }
+  }
+
+  /** The first of the layers with names that lie above all others. */
+  private findLabels(): string | undefined {
+    const layers = this.map.getLayersOrder()
+    const isDrawing = (id: string) => this.map.getLayer(id)!.type !== 'symbol'
+    return layers[layers.findLastIndex(isDrawing) + 1]
   }
 
   remove = () => this.map.remove()

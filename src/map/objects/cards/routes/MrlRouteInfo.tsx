@@ -1,6 +1,9 @@
 import { graphql } from 'react-relay'
 import type { MrlRouteInfo_mapObject$key } from '@/__generated__/MrlRouteInfo_mapObject.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { ExperimentStore } from '@/core/storage/ExperimentStore'
+import { MrlRouteMarker } from '@/map/objects/markers/routes/MrlRouteMarker'
+import { MrlRoutePath } from '@/map/objects/markers/routes/MrlRoutePath'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 
 /** The selected route: its card, and on the map its way and where it ends. */
@@ -8,10 +11,31 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
   const mapObject = useFragmentData(
     graphql`
       fragment MrlRouteInfo_mapObject on MapObject {
+        mrlRoute {
+          startPoi {
+            fortId
+          }
+          endPoi {
+            fortId
+          }
+          ...MrlRoutePath_mrlRoute
+          ...MrlRouteMarker_mrlRoute
+        }
         ...MrlRouteInfoCard_mapObject
       }
     `,
     props.mapObject,
   )
-  return <MrlRouteInfoCard mapObject={mapObject} />
+  const { mrlRoute } = mapObject
+  if (!mrlRoute) return null
+  const isLoop = mrlRoute.startPoi.fortId === mrlRoute.endPoi.fortId
+  // In WebGL, the map draws the end along with its other objects.
+  const hasEndMarker = !isLoop && !ExperimentStore.isExperimentEnabled('fastMapRenderer')
+  return (
+    <>
+      <MrlRouteInfoCard mapObject={mapObject} />
+      <MrlRoutePath mrlRoute={mrlRoute} />
+      {hasEndMarker && <MrlRouteMarker mrlRoute={mrlRoute} selected isEndpoint />}
+    </>
+  )
 }

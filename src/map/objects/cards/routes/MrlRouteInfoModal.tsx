@@ -1,0 +1,50 @@
+import { graphql } from 'react-relay'
+import type { MrlRouteInfoModal_mrlRoute$key } from '@/__generated__/MrlRouteInfoModal_mrlRoute.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { RouteTextDialog } from './RouteTextDialog'
+
+interface Props {
+  mrlRoute: MrlRouteInfoModal_mrlRoute$key
+  isOpen: boolean
+  close: () => void
+}
+
+/** What is said about a route, and its tags. */
+export function MrlRouteInfoModal({ isOpen, close, ...props }: Props) {
+  const { t } = useTranslation()
+  const { name, description, tagList } = useFragmentData(
+    graphql`
+      fragment MrlRouteInfoModal_mrlRoute on MRLRoute {
+        name
+        description
+        tagList
+      }
+    `,
+    props.mrlRoute,
+  )
+  return (
+    <RouteTextDialog isOpen={isOpen} close={close} closeButtonTestId={TestIds.RouteModalCloseBtnId}>
+      <div data-test-id={TestIds.RouteModalNameId}>
+        <DialogTitle weight="bold">{name}</DialogTitle>
+      </div>
+      <div data-test-id={TestIds.RouteModalDescriptionId}>
+        <UIText color="dark">{description}</UIText>
+      </div>
+      {tagList.length > 0 && (
+        <>
+          <hr />
+          <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
+            {t('TAGS')}
+          </UIText>
+          <div data-test-id={TestIds.RouteModalTagsId}>
+            <UIText color="dark">{tagList.join(', ')}</UIText>
+          </div>
+        </>
+      )}
+    </RouteTextDialog>
+  )
+}

@@ -1,0 +1,28 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIText } from '@/ui/text/UIText'
+import { RouteTextDialog } from './RouteTextDialog'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+}
+
+/** How to report a route in the game, for those who can't do it here. */
+export function ReportInstructions({ isOpen, close }: Props) {
+  const { t } = useTranslation()
+  return (
+    <RouteTextDialog isOpen={isOpen} close={close}>
+      <DialogTitle variant="h3" weight="bold">
+        {t('REPORT_A_ROUTE')}
+      </DialogTitle>
+      <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_START')}</UIText>
+      <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_ONE')}</UIText>
+      <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_TWO')}</UIText>
+      <hr />
+      <UIText variant="subtitle2" color="dark">
+        {t('REPORT_ROUTE_INSTRUCTIONS_END')}
+      </UIText>
+    </RouteTextDialog>
+  )
+}

@@ -1,0 +1,2 @@
+/** Which dialog of a route is open. */
+export type RouteDialog = 'info' | 'actions' | 'instructions' | 'none'

@@ -1,0 +1,38 @@
+import { graphql } from 'react-relay'
+import type { RouteSummary_mrlRoute$key } from '@/__generated__/RouteSummary_mrlRoute.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIText } from '@/ui/text/UIText'
+import { useDistanceKm } from '../parts/useDistanceKm'
+
+/** How long a route is, how far away, and whether it can be walked both ways. Of the card, only this follows the device. */
+export function RouteSummary(props: { mrlRoute: RouteSummary_mrlRoute$key }) {
+  const { t } = useTranslation()
+  const { distanceMeters, durationSeconds, reversible, startPoi } = useFragmentData(
+    graphql`
+      fragment RouteSummary_mrlRoute on MRLRoute {
+        distanceMeters
+        durationSeconds
+        reversible
+        startPoi {
+          location {
+            latitude
+            longitude
+          }
+        }
+      }
+    `,
+    props.mrlRoute,
+  )
+  const kilometers = useDistanceKm(startPoi.location)
+  const length = t('DISTANCE_M_DURATION_MINS', {
+    distanceInMeters: distanceMeters,
+    durationInMins: Math.floor(durationSeconds / 60),
+  })
+  const more = [kilometers && t('KM_AWAY', { kilometers }), reversible && t('REVERSIBLE')].filter(Boolean)
+  return [length, more.join(' • ')].filter(Boolean).map((line) => (
+    <UIText key={line} variant="h5" weight="light" color="dark">
+      {line}
+    </UIText>
+  ))
+}

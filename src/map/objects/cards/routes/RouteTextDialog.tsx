@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIText } from '@/ui/text/UIText'
+import styles from './RouteTextDialog.module.css'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  closeButtonTestId?: string
+  /** A `DialogTitle` and what stands below it. An `hr` parts its sections. */
+  children: ReactNode
+}
+
+/** Something to read about routes. */
+export function RouteTextDialog({ isOpen, close, closeButtonTestId, children }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <div className={styles.card}>
+        {children}
+        <UIButton expand="block" className={styles.close} dataTestId={closeButtonTestId} onClick={close}>
+          <UIText weight="bold" textTransform="uppercase">
+            {t('CLOSE')}
+          </UIText>
+        </UIButton>
+      </div>
+    </UIDialog>
+  )
+}
