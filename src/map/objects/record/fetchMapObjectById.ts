@@ -25,6 +25,7 @@ export async function fetchMapObjectById(
           ...MapObjectOverlayBase_mapObjects
           ...MrlGroupedRouteMarkerWrapper_mapObjects
           ...MapObjectMarkerRenderer_mapObject
+          ...FilterableMapObject_mapObject
         }
       }
     `,
