@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { findObjectsWithin } from '../../../../backend/map/objects/findObjects'
 import { startBackend } from '../../../../testing/startBackend'
 import { fetchMapObjectById } from './fetchMapObjectById'
 
@@ -17,4 +18,18 @@ it('asks for a map object each time, and says when there is none or no answer', 
   control.answer('getMapObjectById_Query', { status: 500 })
   await expect(fetchMapObjectById(environment, 'stand')).rejects.toThrow()
   expect(control.getReceived('getMapObjectById_Query')).toHaveLength(4)
+})
+
+it('brings the name of a boss that has just hatched, by which people may have narrowed the map', async () => {
+  const { control, data } = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  const around = { sw: { lat: 51.47, lng: -0.01 }, ne: { lat: 51.49, lng: 0.01 } }
+  const [gym] = findObjectsWithin(data.mapObjects, around, ['MRL_GYM'], false)
+  const now = new Date().toISOString()
+  const raid = { rating: 5, bossName: 'Owl', startTime: now, hatchTime: now, endTime: now }
+  control.changeMapObject(gym!.id, { mrlGym: { raid } })
+
+  await fetchMapObjectById(environment, gym!.id)
+  const records = Object.values(environment.getStore().getSource().toJSON())
+  expect(records.map((record) => record?.bossName)).toContain('Owl')
 })

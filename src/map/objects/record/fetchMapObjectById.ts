@@ -22,9 +22,7 @@ export async function fetchMapObjectById(
         mapObjectsById(ids: $mapObjectIds) {
           id
           mapObjectType
-          ...MapObjectOverlayBase_mapObjects
-          ...MrlGroupedRouteMarkerWrapper_mapObjects
-          ...MapObjectMarkerRenderer_mapObject
+          ...ChannelMapObjects_mapObject
           ...MrlGymInfoCard_mapObject
         }
       }

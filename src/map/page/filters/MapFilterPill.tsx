@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { CountBadge } from '@/ui/badges/CountBadge'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
 import { GENERAL_ICON, MAP_FILTER_PILLS } from './MAP_FILTER_PILLS'
@@ -10,10 +11,12 @@ interface Props {
   /** One that this app doesn't know is shown as the backend names it. */
   type: string
   isSelected: boolean
+  /** How much is chosen within it. */
+  numActiveFilters?: number
   setFilter(type: string): void
 }
 
-export function MapFilterPill({ type, isSelected, setFilter }: Props) {
+export function MapFilterPill({ type, isSelected, numActiveFilters = 0, setFilter }: Props) {
   const { t } = useTranslation()
   const pill = MAP_FILTER_PILLS[type as MapFilterType]
   return (
@@ -27,6 +30,7 @@ export function MapFilterPill({ type, isSelected, setFilter }: Props) {
       <UIText variant="h5" weight="bold" color="dark">
         {pill ? t(pill.textKey, { count: pill.count }) : type}
       </UIText>
+      {numActiveFilters > 0 && <CountBadge count={numActiveFilters} className={styles.count} />}
     </button>
   )
 }

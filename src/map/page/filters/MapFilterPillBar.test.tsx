@@ -80,7 +80,7 @@ it('tells analytics of each new choice, once', async () => {
   // Changes nothing that is selected.
   await click('Eggs only')
   await click('Raids')
-  await click('Raids')
+  await click('Raids 1')
   await click('Eggs only')
   await click('Parks')
   await click('All')

@@ -14,14 +14,18 @@ export function MapFilterPillBar({ mapFilterTypes }: { mapFilterTypes: readonly 
         isSelected={!selectedMapFilters.length}
         setFilter={() => setSelectedMapFilterTypes([])}
       />
-      {mapFilterTypes.map((type) => (
-        <MapFilterPill
-          key={type}
-          type={type}
-          isSelected={selectedMapFilters.some(({ mapFilterType }) => mapFilterType === type)}
-          setFilter={(type) => setSelectedMapFilterTypes([type])}
-        />
-      ))}
+      {mapFilterTypes.map((type) => {
+        const filter = selectedMapFilters.find(({ mapFilterType }) => mapFilterType === type)
+        return (
+          <MapFilterPill
+            key={type}
+            type={type}
+            isSelected={Boolean(filter)}
+            numActiveFilters={filter?.getNumActiveFilters()}
+            setFilter={(type) => setSelectedMapFilterTypes([type])}
+          />
+        )
+      })}
     </fieldset>
   )
 }

@@ -1,4 +1,18 @@
+import { sumBy } from 'es-toolkit'
+import options from 'ionicons/svg/options.svg?raw'
+import { useEffect, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
 import type { FilterableMapObject } from '../FilterableMapObject'
+import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from '../MapFilterChoices'
+import { useMapFilters } from '../MapFilterContext'
+import styles from './FilterMenuButton.module.css'
+
+const FilterMenu = lazyPart(() => import('./FilterMenu'))
 
 interface Props {
   /** What the map has found last: the bosses to choose from are among them. */
@@ -6,4 +20,51 @@ interface Props {
 }
 
 /** Opens the choices within the selected filter, and says how many are made. Not every filter has some. */
-export const FilterMenuButton = (_props: Props) => null
+export function FilterMenuButton({ mapObjects }: Props) {
+  const { selectedMapFilters } = useMapFilters()
+  const filter = selectedMapFilters.find(({ mapFilterType }) => mapFilterType in NO_MAP_FILTER_CHOICES)
+  if (!filter) return null
+  const type = filter.mapFilterType as keyof MapFilterChoices
+  const numFilters = sumBy(selectedMapFilters, (filter) => filter.getNumActiveFilters())
+  return <MenuButton key={type} type={type} numFilters={numFilters} mapObjects={mapObjects} />
+}
+
+interface MenuButtonProps extends Props {
+  type: keyof MapFilterChoices
+  numFilters: number
+}
+
+function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  // Each opening begins with what the map is narrowed to.
+  const [openingCount, setOpeningCount] = useState(0)
+  // Whoever selects such a filter will probably look into it.
+  useEffect(() => void FilterMenu.loadAhead().catch(() => {}), [])
+  const close = () => setIsOpen(false)
+  const open = () => {
+    setOpeningCount(openingCount + 1)
+    setIsOpen(true)
+  }
+  return (
+    <>
+      <button
+        type="button"
+        aria-haspopup="dialog"
+        className={styles.button}
+        data-test-id={TestIds.MRLRoutesBtnDisabled}
+        onClick={open}
+      >
+        <UIIcon icon={options} size={18} />
+        <UIText variant="h5" weight="bold">
+          {numFilters ? t('FILTERS_WITH_NUM', { numFilters }) : t('FILTERS')}
+        </UIText>
+      </button>
+      {openingCount > 0 && (
+        <DialogErrorBoundary key={openingCount} forget={close}>
+          <FilterMenu type={type} isOpen={isOpen} close={close} mapObjects={mapObjects} />
+        </DialogErrorBoundary>
+      )}
+    </>
+  )
+}

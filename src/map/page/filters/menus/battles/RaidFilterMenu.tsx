@@ -1,0 +1,55 @@
+import { intersectionBy, isEqual } from 'es-toolkit'
+import { useMemo } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import type { MapFilterChoices } from '../../MapFilterChoices'
+import { isChosen } from '../../rules/isChosen'
+import type { FilterMenuProps } from '../FilterMenuProps'
+import { FilterToggleChips } from '../FilterToggleChips'
+import { BossFilterGrid } from './BossFilterGrid'
+import { getBossId } from './getBossId'
+import { getNearbyRaidBosses } from './getNearbyRaidBosses'
+import { offerBosses } from './offerBosses'
+import { TierChips } from './TierChips'
+
+type Choices = MapFilterChoices['RAIDS']
+
+/** No raid that somebody could choose has tier 2. */
+const RAID_FILTER_TIERS = [1, 3, 4, 5, 6]
+
+export function RaidFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'RAIDS'>) {
+  const { t } = useTranslation()
+  const nearby = useMemo(() => getNearbyRaidBosses(mapObjects), [mapObjects])
+  const morlet = offerBosses(nearby, applied.raidMorlet, getBossId)
+  // Nobody knows who is in an egg.
+  const findPossible = ({ raidTypes, raidTiers }: Choices) =>
+    isEqual(raidTypes, ['EGG']) ? [] : morlet.filter(({ tier }) => isChosen(tier, raidTiers))
+  const narrow = (changes: Partial<Choices>) => {
+    const next = { ...draft, ...changes }
+    setDraft({ ...next, raidMorlet: intersectionBy(next.raidMorlet, findPossible(next), getBossId) })
+  }
+  return (
+    <>
+      <FilterToggleChips
+        sectionTitle={t('RAID_TYPE')}
+        options={[
+          ['ACTIVE_RAID', t('ACTIVE_RAIDS')],
+          ['EGG', t('EGGS')],
+        ]}
+        chosen={draft.raidTypes}
+        onChange={(raidTypes) => narrow({ raidTypes })}
+      />
+      <TierChips
+        tiers={RAID_FILTER_TIERS}
+        chosen={draft.raidTiers}
+        onChange={(raidTiers) => narrow({ raidTiers })}
+      />
+      <BossFilterGrid
+        morlet={morlet}
+        possible={findPossible(draft)}
+        chosen={draft.raidMorlet}
+        onChange={(raidMorlet) => setDraft({ ...draft, raidMorlet })}
+        emptyText={t('NO_ACTIVE_RAIDS_IN_AREA')}
+      />
+    </>
+  )
+}
