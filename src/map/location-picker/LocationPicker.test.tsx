@@ -24,11 +24,13 @@ beforeEach(() => {
   onSave.mockClear()
 })
 
-async function open(initialLocation?: PickedLocation) {
+async function open(initialLocation?: PickedLocation, game?: string) {
   const page = renderWithBackend(
     <LocationPicker
       title="Where?"
       initialLocation={initialLocation}
+      game={game}
+      hardwareBackPriority={1}
       onClickBack={() => {}}
       onSave={onSave}
     />,
@@ -73,10 +75,60 @@ it('never gives a place the name of the one that was tapped before', async () =>
   backend.control.answer(QUERY, { after: 1000 })
   tap(399, 599)
   await delay(400)
-  expect((await save())?.name).toBe('')
+  expect((await save())?.name).toMatch(/^-?\d+\.\d{6}, -?\d+\.\d{6}$/)
   const { lat, lng } = backend.control.getReceived(QUERY)[1]!.variables!.location as {
     lat: number
     lng: number
   }
   expect(await save()).toMatchObject({ latitude: lat, longitude: lng })
+})
+
+it('finds a place by its name, which somebody can change', async () => {
+  const { backend, user, tap, save } = await open()
+  const search = async (text: string) => {
+    await user.click(screen.getByRole('button', { name: 'Search for a place' }))
+    const field = await screen.findByPlaceholderText('Find a spot')
+    await user.clear(field)
+    await user.type(field, text)
+  }
+  const rename = async (name: string) => {
+    await user.click(screen.getByRole('button', { name: 'More options' }))
+    await user.click(await screen.findByText('Rename the place'))
+    const field = await screen.findByRole('textbox', { name: 'Choose a custom location name' })
+    await user.clear(field)
+    await user.type(field, `${name}{Enter}`)
+  }
+  await search('Harbour')
+  const [place] = await screen.findAllByText(/^Harbour/, undefined, { timeout: 4000 })
+  const name = place!.textContent
+  await user.click(place!)
+  await screen.findByText(/^\d+\.\d{6}, -?\d+\.\d{6}$/)
+  const found = await save()
+  expect(found).toMatchObject({ name, placeId: expect.any(String), latitude: expect.closeTo(51.48, 0) })
+
+  await rename('The old crane')
+  expect(await save()).toEqual({ ...found, name: 'The old crane' })
+  tap(200, 300)
+  await screen.findByText('The old crane')
+  expect(await save()).toMatchObject({ name: 'The old crane', formattedAddress: '' })
+
+  backend.control.answer('searchPlaces_Query', { status: 503 })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await search('Quarry')
+  await screen.findByText(/^Sorry/, undefined, { timeout: 4000 })
+  await search('Nowhere at all')
+  await screen.findByText(/^No places found for “Nowhere at all”/, undefined, { timeout: 4000 })
+})
+
+it('shows the creature game’s places, and those of no other game', async () => {
+  for (const [game, count] of [
+    ['GRIMH', 0],
+    ['MRL', 1],
+  ] as const) {
+    const { backend, unmount } = await open(HOME, game)
+    await delay(100)
+    expect(screen.queryAllByText('Power spots')).toHaveLength(count)
+    expect(backend.control.getReceived('LocationSelectorMapContents_Query').length).toBe(count)
+    unmount()
+  }
 })

@@ -1,65 +1,180 @@
-import { useState } from 'react'
+import create from 'ionicons/svg/create.svg?raw'
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
+import search from 'ionicons/svg/search.svg?raw'
+import { useRef, useState } from 'react'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import type { GameCode } from '@/core/tables/GameCode'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
+import { UINav } from '@/ui/slides/UINav'
+import { UINavOutlet } from '@/ui/slides/UINavOutlet'
 import { UINavPane } from '@/ui/slides/UINavPane'
+import { UINavSlide } from '@/ui/slides/UINavSlide'
+import { UINavSlides } from '@/ui/slides/UINavSlides'
 import { TestIds } from '@/ui/test-ids'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
+import { formatCoordinates } from './formatCoordinates'
 import styles from './LocationPicker.module.css'
+import { LocationPickerPlaceSearch } from './LocationPickerPlaceSearch'
 import type { PickedLocation } from './PickedLocation'
 import { PickerMap } from './PickerMap'
+import { RenameDialog } from './RenameDialog'
 import { useTappedPlaceName } from './useTappedPlaceName'
+
+const SEARCH_SLIDE = 'location-select'
 
 interface Props {
   title: string
+  /** Its places are on the map, to choose one beside them. */
+  game?: GameCode | string
   /** Where the map begins; where the device is, without it. */
   initialLocation?: PickedLocation
   onClickBack: () => void
   onSave: (location: PickedLocation) => void
+  /** Of the slide with the search. */
+  hardwareBackPriority: number
 }
 
-/** A map on which a person chooses a place. */
-export default function LocationPicker({ title, initialLocation, onClickBack, onSave }: Props) {
+/** A map on which a person chooses a place: by a finger, by its name, or as one that the device is at. */
+export default function LocationPicker({
+  title,
+  game,
+  initialLocation,
+  onClickBack,
+  onSave,
+  hardwareBackPriority,
+}: Props) {
   const { t } = useTranslation()
   const [tapped, setTapped] = useState<LatLng>()
+  const [found, setFound] = useState(initialLocation)
+  const [customName, setCustomName] = useState('')
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const [isRenaming, setIsRenaming] = useState(false)
+  const searchField = useRef<HTMLIonInputElement>(null)
   const tappedName = useTappedPlaceName(tapped)
-  const isNaming = tapped !== undefined && tappedName === undefined
-  const location: PickedLocation | undefined = tapped
-    ? { name: tappedName ?? '', formattedAddress: '', latitude: tapped.lat, longitude: tapped.lng }
-    : initialLocation
-  const pin = tapped ?? toLatLng(initialLocation)
-  const coordinates = pin && `${pin.lat.toFixed(6)}, ${pin.lng.toFixed(6)}`
-  const name = location ? location.name || location.formattedAddress : t('NO_LOCATION_SELECTED')
+
+  const isNaming = tapped !== undefined && tappedName === undefined && !customName
+  const pin = tapped ?? toLatLng(found)
+  const coordinates = pin && formatCoordinates(pin)
+  const knownName = tapped ? tappedName : found?.name || found?.formattedAddress
+  const name = customName || knownName
+  const save = () => {
+    const location = tapped ? { formattedAddress: '', latitude: tapped.lat, longitude: tapped.lng } : found
+    if (location)
+      onSave({ ...location, name: customName || (tapped ? tappedName : found?.name) || coordinates || '' })
+  }
+  const hasLocation = Boolean(tapped ?? found)
 
   return (
-    <UINavPane title={title} onClickBack={onClickBack} scrollable={false} contentClassName={styles.content}>
-      <div className={styles.map}>
-        <PickerMap pin={pin} onPick={setTapped} />
-      </div>
-      <div className={styles.sheet}>
-        <div role="status" className={styles.place}>
-          {isNaming && <UISpinner size={18} />}
-          {name && (
-            <UIText variant="h4" weight="bold" color="dark">
-              {name}
-            </UIText>
+    <UINav enableHardwareBack enableSwipebackOnSlides hardwareBackPriority={hardwareBackPriority}>
+      <UINavSlides>
+        <UINavSlide slideId={SEARCH_SLIDE} onOpen={() => void searchField.current?.setFocus()}>
+          {({ hideLastSlide }) => (
+            <UINavPane title={t('ENTER_A_LOCATION')} onClickBack={hideLastSlide} scrollable={false}>
+              <LocationPickerPlaceSearch
+                inputRef={searchField}
+                onLocationSelected={(location) => {
+                  setFound(location)
+                  setTapped(undefined)
+                  setCustomName('')
+                  hideLastSlide()
+                }}
+              />
+            </UINavPane>
           )}
-          {coordinates && (
-            <UIText variant="subtitle2" weight="medium" color="medium">
-              {coordinates}
-            </UIText>
-          )}
-        </div>
-        <UIButton
-          expand="block"
-          disabled={!location}
-          dataTestId={TestIds.HomeBaseSaveBtnId}
-          onClick={() => location && onSave(location)}
-        >
-          {t('SAVE')}
-        </UIButton>
-      </div>
-    </UINavPane>
+        </UINavSlide>
+      </UINavSlides>
+      <UINavOutlet>
+        {({ showSlide }) => (
+          <UINavPane
+            title={title}
+            onClickBack={onClickBack}
+            scrollable={false}
+            contentClassName={styles.content}
+            renderHeaderEnd={() => (
+              <UIIconButton
+                icon={ellipsis}
+                size={20}
+                color="dark"
+                aria-label={t('MORE_OPTIONS')}
+                dataTestId={TestIds.LocationPickerEllipsesId}
+                onClick={() => setIsMenuOpen(true)}
+              />
+            )}
+          >
+            <div className={styles.map}>
+              <PickerMap pin={pin} game={game} onPick={setTapped} onSearch={() => showSlide(SEARCH_SLIDE)} />
+            </div>
+            <div className={styles.sheet}>
+              <div role="status" className={styles.place}>
+                {isNaming && <UISpinner size={18} />}
+                {!hasLocation && (
+                  <UIText variant="h4" weight="bold" color="dark">
+                    {t('NO_LOCATION_SELECTED')}
+                  </UIText>
+                )}
+                {name && (
+                  <UIText
+                    variant="h4"
+                    weight="bold"
+                    color="dark"
+                    className={customName ? styles.custom : undefined}
+                  >
+                    {name}
+                  </UIText>
+                )}
+                {coordinates && (
+                  <UIText variant="subtitle2" weight="medium" color="medium">
+                    {coordinates}
+                  </UIText>
+                )}
+              </div>
+              <UIButton
+                expand="block"
+                disabled={!hasLocation}
+                dataTestId={TestIds.HomeBaseSaveBtnId}
+                onClick={save}
+              >
+                {t('SAVE')}
+              </UIButton>
+            </div>
+            <ActionSheet title={title} isOpen={isMenuOpen} close={() => setIsMenuOpen(false)}>
+              <ActionSheetItem
+                icon={search}
+                dataTestId={TestIds.SearchForLocationId}
+                onClick={() => {
+                  setIsMenuOpen(false)
+                  showSlide(SEARCH_SLIDE)
+                }}
+              >
+                {t('SEARCH_FOR_LOCATION')}
+              </ActionSheetItem>
+              <ActionSheetItem
+                icon={create}
+                color={name ? 'dark' : 'light'}
+                dataTestId={TestIds.RenameLocationId}
+                onClick={() => {
+                  if (!name) return
+                  setIsMenuOpen(false)
+                  setIsRenaming(true)
+                }}
+              >
+                {t('RENAME_LOCATION')}
+              </ActionSheetItem>
+            </ActionSheet>
+            <RenameDialog
+              isOpen={isRenaming}
+              close={() => setIsRenaming(false)}
+              name={knownName ?? ''}
+              onRename={setCustomName}
+            />
+          </UINavPane>
+        )}
+      </UINavOutlet>
+    </UINav>
   )
 }

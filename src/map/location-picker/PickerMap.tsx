@@ -1,6 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import search from 'ionicons/svg/search.svg?raw'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { LocationStore } from '@/core/storage/LocationStore'
+import { GameCode } from '@/core/tables/GameCode'
 import {
   type DevicePosition,
   useCurrentLocation,
@@ -8,6 +12,7 @@ import {
 } from '@/location/position/CurrentLocationContext'
 import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { UIIcon } from '@/ui/text/UIIcon'
 import { MapCustomControl } from '../engine/controls/MapCustomControl'
 import { MapZoomLocateControl } from '../engine/controls/MapZoomLocateControl'
 import { DeviceMarker } from '../engine/DeviceMarker'
@@ -15,6 +20,8 @@ import { MapContainer } from '../engine/MapContainer'
 import { useMapInstance } from '../engine/MapInstanceContext'
 import { MapMarkerOverlay } from '../engine/markers/MapMarkerOverlay'
 import { MapMarkerZIndex } from '../engine/markers/MapMarkerZIndex'
+import { LocationSelectorMapContents } from './LocationSelectorMapContents'
+import { MapLegend } from './MapLegend'
 import styles from './PickerMap.module.css'
 
 const ZOOM = 13
@@ -27,16 +34,32 @@ interface Props {
   onPick: (place: LatLng) => void
 }
 
+interface PickerMapProps extends Props {
+  game: string | undefined
+  onSearch: () => void
+}
+
 /** What lies on the map. A place can be tapped anywhere, also where the pin or the device is. */
 function Marks({ pin, onPick }: Props) {
-  const { addTapListener, setAutoCentering } = useMapInstance()
+  const { camera, addTapListener, setAutoCentering } = useMapInstance()
   const position = useCurrentPosition()
+  const picked = useRef<LatLng>(undefined)
   const pick = (place: LatLng) => {
     // From now on it is about the pin.
     setAutoCentering(false)
+    picked.current = place
     onPick(place)
     return true
   }
+  // A place that was found by its name may be anywhere.
+  const { lat, lng } = pin ?? {}
+  const follow = useEffectEvent(() => {
+    if (!pin || pin === picked.current) return
+    setAutoCentering(false)
+    camera?.flyTo(pin)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the place counts
+  useEffect(() => follow(), [lat, lng])
   const hearTap = useEffectEvent(pick)
   useEffect(() => addTapListener((place) => hearTap(place)), [addTapListener])
   return (
@@ -57,18 +80,39 @@ function Marks({ pin, onPick }: Props) {
 }
 
 /** A map that begins at the pin, or else goes to the device. */
-export function PickerMap({ pin, onPick }: Props) {
+export function PickerMap({ pin, game, onPick, onSearch }: PickerMapProps) {
+  const { t } = useTranslation()
   const { getCurrentPosition } = useCurrentLocation()
   const [start] = useState(() => pin ?? readPlace(LocationStore.getLocation()!))
   const [hasToLocate] = useState(!pin)
   useEffect(() => {
     if (hasToLocate) getCurrentPosition()
   }, [hasToLocate, getCurrentPosition])
+  const [bounds, setBounds] = useState<MapBounds>()
+  const hasObjects = game === GameCode.MRL
   return (
-    <MapContainer options={{ center: start, zoom: ZOOM }} autoCenteringEnabled={hasToLocate}>
-      <MapCustomControl anchorTo="bottom-right" className={styles.locate}>
+    <MapContainer
+      options={{ center: start, zoom: ZOOM }}
+      autoCenteringEnabled={hasToLocate}
+      onIdle={(viewport) => setBounds(viewport.bounds)}
+    >
+      <MapCustomControl anchorTo="bottom-right" className={styles.tools}>
         <MapZoomLocateControl showZoomControls={false} />
+        <button
+          type="button"
+          aria-label={t('SEARCH_FOR_LOCATION')}
+          className={styles.search}
+          onClick={onSearch}
+        >
+          <UIIcon icon={search} size={26} color="dark" />
+        </button>
       </MapCustomControl>
+      {hasObjects && (
+        <MapCustomControl anchorTo="bottom-left" className={styles.legend}>
+          <MapLegend />
+        </MapCustomControl>
+      )}
+      {hasObjects && bounds && <LocationSelectorMapContents bounds={bounds} />}
       <Marks pin={pin} onPick={onPick} />
     </MapContainer>
   )

@@ -117,7 +117,7 @@ export function EditEventForm({
       >
         <UINavSlides>
           <UINavSlide slideId="map">
-            {({ hideLastSlide }) => <LocationSlide form={form} close={hideLastSlide} />}
+            {({ hideLastSlide }) => <LocationSlide form={form} game={club?.game} close={hideLastSlide} />}
           </UINavSlide>
           <UINavSlide slideId="people">
             {({ hideLastSlide }) =>

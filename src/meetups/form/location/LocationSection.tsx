@@ -1,6 +1,7 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatCoordinates } from '@/map/location-picker/formatCoordinates'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { ContentHint } from '../content-rules/ContentHint'
@@ -24,7 +25,7 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
   if (isPoiEvent && !location) return null
   const { name, formattedAddress } = location ?? {}
   const point = toLatLng(location)
-  const coordinates = point && `${point.lat.toFixed(5)}, ${point.lng.toFixed(5)}`
+  const coordinates = point && formatCoordinates(point)
   const [title, ...details] = new Set([name, formattedAddress, coordinates].filter((text) => text))
   const isRefused = violations.some((violation) =>
     ['isRestrictedLocation', 'isInappropriateAddress'].includes(violation),

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -20,8 +21,15 @@ function MapFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode })
 
 const LocationPicker = lazyPart(() => import('@/map/location-picker/LocationPicker'), MapFrame)
 
+interface Props {
+  form: MeetupForm
+  /** Of the meetup's group. */
+  game: string | undefined
+  close: () => void
+}
+
 /** Chooses on a map where people meet. */
-export function LocationSlide({ form, close }: { form: MeetupForm; close: () => void }) {
+export function LocationSlide({ form, game, close }: Props) {
   const { t } = useTranslation()
   const failure = (
     <MapFrame>
@@ -32,6 +40,10 @@ export function LocationSlide({ form, close }: { form: MeetupForm; close: () => 
     <UIErrorBoundary renderError={() => failure}>
       <LocationPicker
         title={t('TAP_TO_SET_LOCATION')}
+        game={game}
+        hardwareBackPriority={
+          HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav|location-picker-nav']
+        }
         initialLocation={form.state.location}
         onClickBack={close}
         onSave={(location) => {

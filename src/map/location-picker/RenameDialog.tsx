@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UITextInput } from '@/ui/inputs/UITextInput'
+import styles from './RenameDialog.module.css'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  name: string
+  onRename: (name: string) => void
+}
+
+/** Gives a place a name of one's own. */
+export const RenameDialog = ({ isOpen, ...form }: Props) => (
+  <UIDialog type="floating" isOpen={isOpen} close={form.close}>
+    <RenameForm {...form} />
+  </UIDialog>
+)
+
+function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen'>) {
+  const { t } = useTranslation()
+  const [draft, setDraft] = useState(name)
+  return (
+    <form
+      className={styles.form}
+      onSubmit={(event) => {
+        event.preventDefault()
+        onRename(draft.trim())
+        close()
+      }}
+    >
+      <DialogTitle variant="h3">{t('CHOOSE_CUSTOM_LOCATION_NAME')}</DialogTitle>
+      <UITextInput
+        autofocus
+        maxlength={100}
+        value={draft}
+        aria-label={t('CHOOSE_CUSTOM_LOCATION_NAME')}
+        onionInput={({ detail }) => setDraft(detail.value ?? '')}
+      />
+      <div className={styles.buttons}>
+        <UIButton fill="clear" type="button" onClick={close}>
+          {t('CANCEL')}
+        </UIButton>
+        <UIButton type="submit">{t('SAVE')}</UIButton>
+      </div>
+    </form>
+  )
+}

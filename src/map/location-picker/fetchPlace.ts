@@ -1,0 +1,36 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { fetchPlace_Query } from '@/__generated__/fetchPlace_Query.graphql'
+import type { PickedLocation } from './PickedLocation'
+import type { FoundPlace } from './searchPlaces'
+
+/** Where a place is that was found. One of which no more is known is chosen by its name alone. */
+export async function fetchPlace(
+  environment: Environment,
+  { placeId, name, description }: FoundPlace,
+): Promise<PickedLocation> {
+  const data = await fetchQuery<fetchPlace_Query>(
+    environment,
+    graphql`
+      query fetchPlace_Query($placeId: ID!) {
+        place(placeId: $placeId) {
+          name
+          placeId
+          formattedAddress
+          latitude
+          longitude
+        }
+      }
+    `,
+    { placeId },
+  ).toPromise()
+  if (!data) throw new Error('The place has not been looked up')
+  const { place } = data
+  return {
+    placeId,
+    name: place?.name || name,
+    formattedAddress: place?.formattedAddress ?? description,
+    latitude: place?.latitude ?? null,
+    longitude: place?.longitude ?? null,
+  }
+}

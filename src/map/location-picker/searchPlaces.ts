@@ -1,0 +1,34 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { searchPlaces_Query } from '@/__generated__/searchPlaces_Query.graphql'
+import type { Location } from '@/core/geo/LatLng'
+
+const RADIUS_METERS = 5000
+
+/** Places whose names have the text in them, around the device where it is known. Rejects without an answer. */
+export async function searchPlaces(environment: Environment, searchText: string, device?: Location) {
+  if (!searchText.trim()) return []
+  const data = await fetchQuery<searchPlaces_Query>(
+    environment,
+    graphql`
+      query searchPlaces_Query($input: PlacesSearchInput!) {
+        placesSummarySearch(input: $input) {
+          placeId
+          name
+          description
+        }
+      }
+    `,
+    {
+      input: {
+        searchText,
+        radius: RADIUS_METERS,
+        location: device ? `[${device.longitude},${device.latitude}]` : '',
+      },
+    },
+  ).toPromise()
+  if (!data) throw new Error('The search for places has no answer')
+  return data.placesSummarySearch
+}
+
+export type FoundPlace = Awaited<ReturnType<typeof searchPlaces>>[number]
