@@ -33,20 +33,20 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
             nearbyActivePois(input: $nearbyActivePoisInput) @include(if: $includeNearbyActivePois) {
               ...ChannelMapObjects_mapObject @relay(mask: false)
               ... on MapObject @include(if: $isNearbyOpen) @alias(as: "nearby") {
-                ...NearbyDrawer_mapObjects
+                ...ActivityFeed_mapObjects
               }
             }
             realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
               @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {
               ...ChannelMapObjects_mapObject @relay(mask: false)
               ... on MapObject @include(if: $isNearbyOpen) @alias(as: "nearby") {
-                ...NearbyDrawer_mapObjects
+                ...ActivityFeed_mapObjects
               }
             }
             me {
               ...MapObjectMarkerRenderer_me
               ...FlareCountdown_me
-              ...NearbyDrawer_me
+              ...ActivityFeed_me
             }
           }
         `}
@@ -61,7 +61,7 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
         failure={() => <TellProgress hasFailed />}
       >
         {({ nearbyActivePois, realityChannelMapObjectsInLatLngBounds, me }, isLoading, hasFailed) => (
-          <MapObjectFilteringProvider disableFiltering={!view.isNearbyOpen}>
+          <MapObjectFilteringProvider disableFiltering={!view.isNearbyOpen || view.tab !== 'pois'}>
             <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
             {me && (
               <MrlRealityChannelContent

@@ -1,12 +1,19 @@
 import { createContext, useContext } from 'react'
 import type { FilterableMapObject } from '../filters/FilterableMapObject'
+import type { RaidFilters } from './matchesRaidFilters'
+
+export const NO_RAID_FILTERS: RaidFilters = { type: null, tiers: [], bosses: [] }
 
 export interface MapObjectFiltering {
+  raidFilters: RaidFilters
+  setRaidFilters(filters: RaidFilters): void
   /** Whether the choices of the list of what is near let an object through. */
-  canRenderMapObject(mapObject: Pick<FilterableMapObject, 'mapObjectType' | 'mrlGym'>): boolean
+  canRenderMapObject(mapObject: Pick<FilterableMapObject, 'mrlGym'>): boolean
 }
 
 export const MapObjectFilteringContext = createContext<MapObjectFiltering>({
+  raidFilters: NO_RAID_FILTERS,
+  setRaidFilters: () => {},
   canRenderMapObject: () => true,
 })
 

@@ -1,43 +1,38 @@
-import { graphql } from 'react-relay'
-import type { NearbyDrawer_mapObjects$key } from '@/__generated__/NearbyDrawer_mapObjects.graphql'
-import type { NearbyDrawer_me$key } from '@/__generated__/NearbyDrawer_me.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
-import type { NearbyDrawerTab } from './NearbyDrawerTab'
+import { type ComponentProps, useEffect, useEffectEvent } from 'react'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { UIDrawer } from '@/ui/drawer/UIDrawer'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { ActivityFeed } from './ActivityFeed'
 
-interface Props {
+const HEIGHT = { initial: 0.6, expanded: 0.6 }
+const PAN_DISTANCES = { panDownALot: 100 }
+
+interface Props extends ComponentProps<typeof ActivityFeed> {
   isOpen: boolean
-  onClose: () => void
-  tab: NearbyDrawerTab
-  onTabChange: (tab: NearbyDrawerTab) => void
-  /** What the map shows. */
-  mapObjects: NearbyDrawer_mapObjects$key
-  me: NearbyDrawer_me$key
-  isDataLoading: boolean
-  /** The channel has routes. */
-  isRoutesEnabled: boolean
-  selectMapObject: (id: string, mapObjectType: string) => void
 }
 
-/** A sheet over the map with what goes on in the part of the world that it shows. */
-export function NearbyDrawer(props: Props) {
-  useFragmentData(
-    graphql`
-      fragment NearbyDrawer_mapObjects on MapObject @relay(plural: true) {
-        id
-        mapObjectType
-        ...MrlGymInfoCard_mapObject
-        ...MrlRouteInfoCard_mapObject
-      }
-    `,
-    props.mapObjects,
+/** A sheet over the map with what goes on in the part of the world that it shows. The map stays in use. */
+export function NearbyDrawer({ isOpen, ...feed }: Props) {
+  const { trackClientAction } = useAnalytics()
+  const trackOpening = useEffectEvent(() => void trackClientAction('OpenNearbyDrawer', { groupId: '' }))
+  useEffect(() => {
+    if (isOpen) trackOpening()
+  }, [isOpen])
+  return (
+    <UIDrawer
+      isOpen={isOpen}
+      showBackdrop={false}
+      drawerConfig={HEIGHT}
+      panDistanceConfig={PAN_DISTANCES}
+      onWillCollapse={feed.onClose}
+      enableHardwareBack
+      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
+      close={feed.onClose}
+    >
+      <UIErrorBoundary>
+        <ActivityFeed {...feed} />
+      </UIErrorBoundary>
+    </UIDrawer>
   )
-  useFragmentData(
-    graphql`
-      fragment NearbyDrawer_me on User {
-        ...MrlGymInfoCard_me
-      }
-    `,
-    props.me,
-  )
-  return null
 }

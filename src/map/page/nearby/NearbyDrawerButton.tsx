@@ -1,2 +1,21 @@
-/** Opens the list of what is near. */
-export const NearbyDrawerButton = (_props: { onClick: () => void }) => null
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import styles from './NearbyDrawerButton.module.css'
+
+/** Opens the list of what is near. What was in the middle of the map moves up, since the list covers the rest. */
+export function NearbyDrawerButton({ onClick }: { onClick: () => void }) {
+  const { t } = useTranslation()
+  const { map, setAutoCentering } = useMapInstance()
+  const open = () => {
+    setAutoCentering(false)
+    map?.panBy(0, window.innerHeight / 4)
+    onClick()
+  }
+  return (
+    <button type="button" aria-label={t('NEARBY')} className={styles.button} onClick={open}>
+      <UIImage src={{ ...FLARE_MAP_ICON_IMAGE, width: 30, height: 30 }} />
+    </button>
+  )
+}

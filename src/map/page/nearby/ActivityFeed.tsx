@@ -1,0 +1,192 @@
+import { sortBy } from 'es-toolkit'
+import cross from 'ionicons/svg/close.svg?raw'
+import { graphql } from 'react-relay'
+import type {
+  ActivityFeed_mapObjects$data,
+  ActivityFeed_mapObjects$key,
+} from '@/__generated__/ActivityFeed_mapObjects.graphql'
+import type { ActivityFeed_me$key } from '@/__generated__/ActivityFeed_me.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { getDistanceKm } from '@/core/geo/distance'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { MrlGymInfoCard } from '@/map/objects/cards/gyms/MrlGymInfoCard'
+import { MrlRouteInfoCard } from '@/map/objects/cards/routes/MrlRouteInfoCard'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UITab } from '@/ui/steps/UITab'
+import { UITabs } from '@/ui/steps/UITabs'
+import { UISpinner } from '@/ui/text/UISpinner'
+import styles from './ActivityFeed.module.css'
+import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
+import { NearbyCards } from './NearbyCards'
+import type { NearbyDrawerTab } from './NearbyDrawerTab'
+import { NearbyPosts } from './NearbyPosts'
+import { NothingNearby } from './NothingNearby'
+import { RaidFilterBar } from './RaidFilterBar'
+
+type MapObject = ActivityFeed_mapObjects$data[number]
+
+const getLocation = ({ mrlGym, post, mrlRoute }: MapObject) =>
+  (mrlGym ?? post ?? mrlRoute?.startPoi)?.location
+
+interface Props {
+  onClose: () => void
+  tab: NearbyDrawerTab
+  onTabChange: (tab: NearbyDrawerTab) => void
+  /** What the map shows. */
+  mapObjects: ActivityFeed_mapObjects$key
+  me: ActivityFeed_me$key
+  isDataLoading: boolean
+  /** The channel has routes. */
+  isRoutesEnabled: boolean
+  selectMapObject: (id: string, mapObjectType: string) => void
+}
+
+/** Gyms, posts and routes near each other. A tap on one closes the list and shows it on the map. */
+export function ActivityFeed({
+  onClose,
+  tab,
+  onTabChange,
+  isDataLoading,
+  isRoutesEnabled,
+  selectMapObject,
+  ...props
+}: Props) {
+  const { t } = useTranslation()
+  const { trackClientAction } = useAnalytics()
+  const { camera, setAutoCentering } = useMapInstance()
+  const { raidFilters, canRenderMapObject } = useMapObjectFiltering()
+  const { isEntityReported } = useReportedEntities()
+  const position = useCurrentPosition()
+  const mapObjects = useFragmentData(
+    graphql`
+      fragment ActivityFeed_mapObjects on MapObject @relay(plural: true) {
+        id
+        ...FilterableMapObject_mapObject @relay(mask: false)
+        post {
+          id
+          photoUrls
+          location {
+            latitude
+            longitude
+          }
+        }
+        mrlGym {
+          location {
+            latitude
+            longitude
+          }
+        }
+        mrlRoute {
+          startPoi {
+            location {
+              latitude
+              longitude
+            }
+          }
+        }
+        ...MrlGymInfoCard_mapObject
+        ...MrlRouteInfoCard_mapObject
+      }
+    `,
+    props.mapObjects,
+  )
+  const me = useFragmentData(
+    graphql`
+      fragment ActivityFeed_me on User {
+        ...MrlGymInfoCard_me
+      }
+    `,
+    props.me,
+  )
+  const gyms = mapObjects.filter(({ mrlGym }) => mrlGym)
+  const foundGyms = gyms.filter(canRenderMapObject)
+  const posts = mapObjects.filter(({ id, post }) => post && !isEntityReported(ReportedEntityKind.POST, id))
+  const getDistance = (route: MapObject) => {
+    const start = toLatLng(getLocation(route)) && getLocation(route)
+    return start && position ? getDistanceKm(start, position.coords) : Infinity
+  }
+  const routes = sortBy(
+    mapObjects.filter(({ mrlRoute }) => mrlRoute),
+    [getDistance],
+  )
+
+  const open = (mapObject: MapObject) => {
+    const place = toLatLng(getLocation(mapObject))
+    setAutoCentering(false)
+    if (place) camera?.flyTo(place)
+    const { id, mapObjectType } = mapObject
+    void trackClientAction('NearbyDrawerMapObjectClick', { objectType: mapObjectType, dropId: id })
+    selectMapObject(id, mapObjectType)
+    onClose()
+  }
+  const openPost = (mapObject: MapObject) => {
+    const payload = { postId: mapObject.post?.id, entryPoint: 'activity-drawer' }
+    void trackClientAction('OpenPost', payload)
+    open(mapObject)
+  }
+  const changeTab = (tabId: NearbyDrawerTab) => () => {
+    void trackClientAction('ToggleNearbyDrawerTab', { tab: tabId })
+    if (tabId === 'routes') void trackClientAction('ViewMrlRoutes', { source: 'activity_feed_routes_tab' })
+    onTabChange(tabId)
+  }
+  const spinner = <UISpinner size={44} color="dark" className={styles.spinner} />
+
+  return (
+    <div className={styles.feed}>
+      <div className={styles.header}>
+        <UIIconButton icon={cross} size={22} color="dark" aria-label={t('CLOSE')} onClick={onClose} />
+        <DialogTitle variant="h3">{t('NEARBY')}</DialogTitle>
+      </div>
+      <UITabs initialTab={tab} tabBarClassName={styles.tabs}>
+        <UITab tabId="pois" name={t('ACTIVE')} onClick={changeTab('pois')}>
+          {isDataLoading ? (
+            spinner
+          ) : (
+            <div className={styles.tab}>
+              <RaidFilterBar gyms={gyms} />
+              {foundGyms.length ? (
+                <NearbyCards>
+                  {foundGyms.map((gym) => (
+                    <MrlGymInfoCard key={gym.id} mapObject={gym} me={me} onCardClick={() => open(gym)} />
+                  ))}
+                </NearbyCards>
+              ) : raidFilters === NO_RAID_FILTERS ? (
+                <NothingNearby canZoomIn isHappy textKey="BE_THE_FIRST_TO_LIGHT_A_FLARE" />
+              ) : (
+                <NothingNearby textKey="NO_RESULTS_IN_AREA_TRY_ANOTHER_SELECTION" />
+              )}
+            </div>
+          )}
+        </UITab>
+        <UITab tabId="posts" name={t('POSTS')} onClick={changeTab('posts')}>
+          {isDataLoading && spinner}
+          {!isDataLoading &&
+            (posts.length ? (
+              <NearbyPosts posts={posts} onOpen={openPost} />
+            ) : (
+              <NothingNearby canZoomIn textKey="NO_SHARED_POSTS_NEARBY" />
+            ))}
+        </UITab>
+        <UITab tabId="routes" name={t('ROUTES')} isValid={isRoutesEnabled} onClick={changeTab('routes')}>
+          {isDataLoading && spinner}
+          {!isDataLoading &&
+            (routes.length ? (
+              <NearbyCards>
+                {routes.map((route) => (
+                  <MrlRouteInfoCard key={route.id} mapObject={route} onCardClick={() => open(route)} />
+                ))}
+              </NearbyCards>
+            ) : (
+              <NothingNearby textKey="NO_ROUTES" />
+            ))}
+        </UITab>
+      </UITabs>
+    </div>
+  )
+}

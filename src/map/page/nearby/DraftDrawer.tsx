@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import styles from './DraftDrawer.module.css'
+
+interface DraftProps<Choice> {
+  title: string
+  close: () => void
+  /** What holds now. Each opening begins with it. */
+  chosen: Choice
+  onApply: (choice: Choice) => void
+  children: (draft: Choice, setDraft: (draft: Choice) => void) => ReactNode
+}
+
+/** Choices that count once they are applied. Who closes the drawer in another way gives them up. */
+export const DraftDrawer = <Choice,>({ isOpen, ...draft }: DraftProps<Choice> & { isOpen: boolean }) => (
+  <UIDialog type="drawer" isOpen={isOpen} close={draft.close}>
+    <Draft {...draft} />
+  </UIDialog>
+)
+
+function Draft<Choice>({ title, close, chosen, onApply, children }: DraftProps<Choice>) {
+  const { t } = useTranslation()
+  const [draft, setDraft] = useState(chosen)
+  const apply = () => {
+    onApply(draft)
+    close()
+  }
+  return (
+    <div className={styles.drawer}>
+      <div className={styles.header}>
+        <DialogTitle variant="h3">{title}</DialogTitle>
+        <UIButton fill="clear" size="small" onClick={apply}>
+          {t('APPLY')}
+        </UIButton>
+      </div>
+      {children(draft, setDraft)}
+    </div>
+  )
+}

@@ -1,0 +1,39 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { FLARE_HI_IMAGE, FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { UIText } from '@/ui/text/UIText'
+import styles from './NothingNearby.module.css'
+
+/** From farther away, the map knows little of what is there. */
+const SEEING_ZOOM = 10
+
+interface Props {
+  textKey: string
+  /** Nobody has narrowed anything: the map may just be too far away. */
+  canZoomIn?: boolean
+  isHappy?: boolean
+}
+
+/** Stands in the place of an empty list. */
+export function NothingNearby({ textKey, canZoomIn, isHappy }: Props) {
+  const { t } = useTranslation()
+  const { map, camera } = useMapInstance()
+  const picture = isHappy ? FLARE_HI_IMAGE : FLARE_LOOKING_IMAGE
+  return (
+    <div className={styles.nothing}>
+      <PictureNote picture={<UIImage src={{ ...picture, width: 120, height: 120 }} />}>
+        {t(textKey)}
+      </PictureNote>
+      {canZoomIn && map && map.getZoom() < SEEING_ZOOM && (
+        <UIButton fill="outline" onClick={() => camera?.animateToZoomLevel(SEEING_ZOOM)}>
+          <UIText weight="bold" textTransform="uppercase">
+            {t('ZOOM_IN_TO_SEE_MORE')}
+          </UIText>
+        </UIButton>
+      )}
+    </div>
+  )
+}

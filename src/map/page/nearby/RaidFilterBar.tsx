@@ -1,0 +1,133 @@
+import { sortBy } from 'es-toolkit'
+import checkmark from 'ionicons/svg/checkmark.svg?raw'
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
+import cross from 'ionicons/svg/close.svg?raw'
+import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { DrawerRow } from '@/ui/pickers/DrawerRow'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import type { FilterableMapObject } from '../filters/FilterableMapObject'
+import type { RaidFilterType } from '../filters/MapFilterChoices'
+import { BossFilterGrid } from '../filters/menus/battles/BossFilterGrid'
+import { getNearbyRaidBosses } from '../filters/menus/battles/getNearbyRaidBosses'
+import { RAID_FILTER_TIERS } from '../filters/menus/battles/RAID_FILTER_TIERS'
+import { TierChips } from '../filters/menus/battles/TierChips'
+import { isChosen } from '../filters/rules/isChosen'
+import { DraftDrawer } from './DraftDrawer'
+import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
+import styles from './RaidFilterBar.module.css'
+
+/** So long the mark of the new choice is seen. */
+const CLOSE_DELAY_MS = 200
+
+const TYPES: readonly [type: RaidFilterType, textKey: string][] = [
+  ['ACTIVE_RAID', 'ACTIVE_RAIDS'],
+  ['EGG', 'EGGS'],
+]
+
+type Dimension = 'type' | 'tiers' | 'bosses'
+
+/** Narrows the gyms of the list, and those on the map with them, to some raids. */
+export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }) {
+  const { t } = useTranslation()
+  const { raidFilters, setRaidFilters } = useMapObjectFiltering()
+  const { type, tiers, bosses } = raidFilters
+  const [open, setOpen] = useState<Dimension | null>(null)
+  const close = () => setOpen(null)
+  const offered = sortBy(
+    getNearbyRaidBosses(gyms).filter(({ imageUrl }) => imageUrl),
+    ['name'],
+  )
+
+  const renderButton = (dimension: Dimension, label: string, isSet: boolean, isDisabled = false) => (
+    <UIButton
+      size="small"
+      aria-haspopup="dialog"
+      fill={isSet ? 'solid' : 'outline'}
+      color={isSet ? 'primary' : 'medium'}
+      disabled={isDisabled}
+      className={styles.button}
+      onClick={() => setOpen(dimension)}
+    >
+      {isSet && <UIIcon icon={checkmark} size={16} />}
+      <UIText variant="subtitle2" weight="bold">
+        {label}
+      </UIText>
+      <UIIcon icon={chevronDown} size={12} />
+    </UIButton>
+  )
+  const chooseType = (type: RaidFilterType) => {
+    setRaidFilters({ ...raidFilters, type })
+    setTimeout(() => setOpen((dimension) => (dimension === 'type' ? null : dimension)), CLOSE_DELAY_MS)
+  }
+  const typeName = TYPES.find(([each]) => each === type)?.[1] ?? 'RAID_TYPE'
+  const tierNames = [...tiers].sort((a, b) => a - b).join(', ')
+
+  return (
+    <fieldset className={styles.bar} aria-label={t('FILTERS')}>
+      {raidFilters !== NO_RAID_FILTERS && (
+        <UIButton
+          size="small"
+          fill="outline"
+          className={styles.button}
+          onClick={() => setRaidFilters(NO_RAID_FILTERS)}
+        >
+          <UIIcon icon={cross} size={12} />
+          <UIText variant="subtitle2" weight="bold">
+            {t('CLEAR')}
+          </UIText>
+        </UIButton>
+      )}
+      {renderButton('type', t(typeName), type !== null)}
+      {renderButton('tiers', `${t('TIER')} ${tierNames}`.trim(), tiers.length > 0)}
+      {renderButton('bosses', t('MORLET'), bosses.length > 0, type === 'EGG' || !offered.length)}
+
+      <UIDialog type="drawer" isOpen={open === 'type'} close={close}>
+        <div className={styles.types}>
+          <DialogTitle variant="h3">{t('RAID_TYPE')}</DialogTitle>
+          {TYPES.map(([each, textKey]) => (
+            <DrawerRow
+              key={each}
+              title={t(textKey)}
+              renderIcon={() => <RaidBossIcon width={20} height={20} />}
+              isSelected={each === type}
+              onClick={() => chooseType(each)}
+            />
+          ))}
+        </div>
+      </UIDialog>
+      <DraftDrawer
+        title={t('TIER')}
+        isOpen={open === 'tiers'}
+        close={close}
+        chosen={tiers}
+        onApply={(tiers) => setRaidFilters({ ...raidFilters, tiers })}
+      >
+        {(draft, setDraft) => <TierChips tiers={RAID_FILTER_TIERS} chosen={draft} onChange={setDraft} />}
+      </DraftDrawer>
+      <DraftDrawer
+        title={t('MORLET')}
+        isOpen={open === 'bosses'}
+        close={close}
+        chosen={bosses}
+        onApply={(bosses) => setRaidFilters({ ...raidFilters, bosses })}
+      >
+        {(draft, setDraft) => (
+          <BossFilterGrid
+            morlet={offered}
+            possible={offered.filter(({ tier }) => isChosen(tier, tiers))}
+            chosen={offered.filter(({ imageUrl }) => draft.includes(imageUrl))}
+            onChange={(chosen) => setDraft(chosen.map(({ imageUrl }) => imageUrl))}
+            emptyText=""
+            getId={({ imageUrl }) => imageUrl}
+          />
+        )}
+      </DraftDrawer>
+    </fieldset>
+  )
+}

@@ -1,0 +1,25 @@
+import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
+import type { FilterableMapObject } from '../filters/FilterableMapObject'
+import type { RaidFilterType } from '../filters/MapFilterChoices'
+
+/** What the gyms are narrowed to. An empty list narrows nothing. */
+export interface RaidFilters {
+  type: RaidFilterType | null
+  tiers: readonly number[]
+  /** By their pictures: two that share one are the same. */
+  bosses: readonly string[]
+}
+
+/** Whether something on the map has such a raid. An egg has no boss yet. */
+export function matchesRaidFilters(
+  { mrlGym }: Pick<FilterableMapObject, 'mrlGym'>,
+  { type, tiers, bosses }: RaidFilters,
+): boolean {
+  const { rating, bossImageUrl } = mrlGym?.raid ?? {}
+  if (type === 'ACTIVE_RAID' && !bossImageUrl) return false
+  if (type === 'EGG' && (bossImageUrl || !rating)) return false
+  if (tiers.length && rating && !tiers.includes(getRaidTierIconCount(rating))) return false
+  if (bosses.length && bossImageUrl && !bosses.includes(bossImageUrl)) return false
+  if (type) return true
+  return Boolean((rating || !tiers.length) && ((rating && bossImageUrl) || !bosses.length))
+}

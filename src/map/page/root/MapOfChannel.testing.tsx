@@ -1,0 +1,74 @@
+import { act, screen } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import type { MapOfChannel_Query } from '@/__generated__/MapOfChannel_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { type Router, useRouter } from '@/core/navigation/useRouter'
+import { playMapScript } from '../../../../testing/playMapScript'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import ActivityCenterMap from './ActivityCenterMap'
+
+/** What the creature game's map asks for. */
+export const MAP_QUERY = 'MrlRealityChannelQR_Query'
+export const START = { lat: 51.4769, lng: 0.001 }
+
+/** The page's own, once it is open. */
+export let router: Router
+const Outside = () => {
+  router = useRouter()
+  return null
+}
+
+interface Props {
+  path: string
+  channelId?: string
+  selectRealityChannel?: (game: string) => void
+}
+
+/** The map of a channel, in an app that begins elsewhere. */
+export const MapOfChannel = ({ path, channelId = 'morletta', selectRealityChannel = () => {} }: Props) => (
+  <MemoryRouter initialEntries={['/clubs', path]}>
+    <Outside />
+    <UrlActionProvider>
+      <RouteMatchedPage paths={Object.values(ActivityCenterRoutes)}>
+        <QueryView<MapOfChannel_Query>
+          query={graphql`
+            query MapOfChannel_Query($id: ID!) {
+              realityChannelById(id: $id) {
+                ...ActivityCenterMap_realityChannel
+              }
+            }
+          `}
+          variables={{ id: channelId }}
+          keepsData
+        >
+          {({ realityChannelById: channel }) => (
+            <ActivityCenterMap
+              selectedRealityChannel={channel!}
+              selectRealityChannel={selectRealityChannel}
+            />
+          )}
+        </QueryView>
+      </RouteMatchedPage>
+    </UrlActionProvider>
+  </MemoryRouter>
+)
+
+export async function openMap(props: Partial<Props> = {}, backend = startBackend()) {
+  const maps = playMapScript()
+  const path = `/map?lat=${START.lat}&lng=${START.lng}&z=15`
+  const page = renderWithBackend(<MapOfChannel path={path} {...props} />, backend)
+  await screen.findAllByRole('button', { name: /.+/ })
+  return {
+    ...page,
+    getMarkers: () => screen.queryAllByRole('button', { name: 'Gym' }),
+    countQuestions: () => backend.control.getReceived(MAP_QUERY).length,
+    getMap: () => maps.at(-1)!,
+    getAddress: () => new URLSearchParams(router.location.search),
+    moveTo: (place: { lat: number; lng: number }) => act(() => maps.at(-1)!.setCenter(place)),
+  }
+}
