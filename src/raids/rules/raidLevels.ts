@@ -38,4 +38,6 @@ type Rating = number | null | undefined
 const getLevel = (rating: Rating): RaidLevel => RAID_LEVELS[rating ?? 0] ?? UNKNOWN
 
 export const getRaidTierIconCount = (rating: Rating): number => getLevel(rating).icons
+export const isMegaRaid = (rating: Rating): boolean => Boolean(getLevel(rating).isMega)
+export const isShadowRaid = (rating: Rating): boolean => Boolean(getLevel(rating).isShadow)
 export const isMegaEnhancedRaid = (rating: Rating): boolean => Boolean(getLevel(rating).isMegaEnhanced)
