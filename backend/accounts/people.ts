@@ -44,6 +44,7 @@ const DAY_MS = 86_400_000
 
 /** What is switched on for everybody. */
 const FEATURE_FLAGS = [
+  FeatureFlag.DEEP_LINK_MRL_GYM,
   FeatureFlag.EVENT_LOCATION_SHARE,
   FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
   FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
