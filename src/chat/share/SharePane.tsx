@@ -15,8 +15,13 @@ import { ShareExperiencePage, type ShareExperiencePageProps } from './ShareExper
 import styles from './SharePane.module.css'
 import type { OnRecipientsSelected, ShareRecipient } from './ShareRecipient'
 
-const getConversationPath = ({ channelType, channelId, clubId }: ShareRecipient): string =>
-  channelType === ChannelType.TEXT ? getClubChannelPath(clubId, channelId) : getDmChannelPath(channelId)
+/** Nobody knows yet where the first conversation with a friend is. */
+function getConversationPath({ channelType, channelId, clubId }: ShareRecipient): string | null {
+  if (!channelType) return null
+  return channelType === ChannelType.TEXT
+    ? getClubChannelPath(clubId, channelId)
+    : getDmChannelPath(channelId)
+}
 
 interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRecipientsSelected'> {
   isOpen: boolean
@@ -24,7 +29,7 @@ interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRec
   onDidDismiss: () => void
   /** Says whether it has arrived. If not, the person can try again. */
   send: (recipient: ShareRecipient) => Promise<boolean>
-  /** The person is on the way to the conversation, and the pane closes. */
+  /** The person is on the way to the conversation, if it has begun, and the pane closes. */
   onSent?: () => void
 }
 
@@ -48,7 +53,8 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     const hasArrived = await send(to)
     // Whoever has gone back meanwhile stays where they are.
     if (!hasArrived || !isStillOpen.current) return
-    navigate(getConversationPath(to), { keepSearch: true })
+    const path = getConversationPath(to)
+    if (path) navigate(path, { keepSearch: true })
     onSent?.()
     closePane()
   }

@@ -107,3 +107,15 @@ it('copies the link where there is no share sheet', async () => {
   await screen.findByText('COPIED')
   expect(await navigator.clipboard.readText()).toContain('deep_link_sub1')
 })
+
+it('finds friends whom nobody has written to yet, and sends it to one', async () => {
+  const { backend, user, press } = await openPane()
+  document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionFocus'))
+  await user.click(await screen.findByText('Greta Novak'))
+  expect(screen.getAllByText('Bruno Okafor')).toHaveLength(1)
+  await press('Send')
+  await screen.findByText('Shared!')
+  expect(getAddress()).toBe('/')
+  const { channelId } = backend.data.chat.messages[0]!
+  expect(backend.data.chat.channels.find(({ id }) => id === channelId)!.memberIds).toEqual(['ada', 'greta'])
+})
