@@ -49,7 +49,8 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       'font-src': ["'self'"],
-      'frame-src': ["'self'"],
+      // Scenes on the map are where those who make them have put them.
+      'frame-src': ["'self'", 'https:'],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],
       'form-action': ["'self'"],

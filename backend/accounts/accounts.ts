@@ -32,6 +32,16 @@ export const accounts: Subject<Accounts> = {
       avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
       isBlocked: ({ id }: Person, _args, { caller }) => caller?.blockedIds.includes(id) ?? false,
       amIBlocked: ({ blockedIds }: Person, _args, { caller }) => blockedIds.includes(caller?.id ?? ''),
+      friendsList: ({ friendIds }: Person, _args, context) =>
+        friendIds
+          .flatMap((id) => findUser(context.data.accounts, id) ?? [])
+          .map(({ id, username, displayName }) => ({
+            userId: id,
+            username,
+            displayname: displayName,
+            isQuillmar: true,
+            avatarUrl: pictureUrl(context, `people/${id}`),
+          })),
       friendCount: () => ({
         perGameFriendCounts: [
           { game: 'MRL', count: 7 },

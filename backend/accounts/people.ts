@@ -24,6 +24,7 @@ export interface Person {
   unreadDirectMessagesCount: number
   featureFlags: string[]
   badges: { badgeType: string; alias: string }[]
+  friendIds: string[]
   /** Whom the person has blocked. */
   blockedIds: string[]
   gameProfiles: { id: string; game: string }[]
@@ -44,6 +45,7 @@ const DAY_MS = 86_400_000
 
 /** What is switched on for everybody. */
 const FEATURE_FLAGS = [
+  FeatureFlag.DEEP_LINK_MRL_GYM,
   FeatureFlag.EVENT_LOCATION_SHARE,
   FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
   FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
@@ -68,6 +70,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   unreadDirectMessagesCount: 0,
   featureFlags: FEATURE_FLAGS,
   badges: [],
+  friendIds: [],
   blockedIds: [],
   gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
   remoteConfigFlags: [],
@@ -92,6 +95,7 @@ export const createPeople = (): Person[] => [
   {
     ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'),
     isSuperAdmin: true,
+    friendIds: ['bruno', 'greta', 'ivo'],
     badges: [{ badgeType: 'COMMUNITY', alias: 'COMMUNITY_LEADER' }],
     hasUnreadNotifications: true,
     unreadDirectMessagesCount: 2,

@@ -1,20 +1,35 @@
 import { randomUUID } from 'node:crypto'
+import { isEqual } from 'es-toolkit'
+import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
 import { getChannels, getClubPermissions } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
+import type { BackendData } from '../subjects'
 import type { Message } from './chat'
+
+/** A friend's own id stands for the conversation with them, which begins with the first message. */
+function openConversation({ chat }: BackendData, { id: myId, friendIds }: Person, id: string): string {
+  if (!friendIds.includes(id)) return id
+  const memberIds = [myId, id]
+  const known = chat.channels.find((channel) => isEqual([...channel.memberIds].sort(), memberIds.toSorted()))
+  if (known) return known.id
+  const channel = { id: memberIds.join('-'), name: '', photoId: null, memberIds }
+  chat.channels.push(channel)
+  return channel.id
+}
 
 /** Sends something into conversations in which the caller may write. `check` may refuse one more, by its club. */
 export function shareInto(
   context: Context,
-  channelIds: readonly string[],
+  ids: readonly string[],
   what: Partial<Pick<Message, 'eventId' | 'mapObjectId'>>,
   check?: (club: Club | undefined) => void,
 ) {
   const me = signedIn(context)
   const { chat, clubs } = context.data
+  const channelIds = ids.map((id) => openConversation(context.data, me, id))
   for (const channelId of channelIds) {
     const ofClub = clubs
       .filter(({ memberIds }) => memberIds.includes(me.id))

@@ -18,7 +18,7 @@ export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props
   const { name, avatarUrl, details } = describeConversation(channel, useTranslation().t)
   const pick = () =>
     onRecipientsSelected(
-      [{ channelId: id, channelName: name, channelType: type as ChannelType, clubId: '' }],
+      [{ channelId: id, channelName: name, channelType: type as ChannelType | '', clubId: '' }],
       ShareRecipientSource.DM,
     )
   return (

@@ -8,8 +8,10 @@ import { DmRecipient } from './DmRecipient'
 import styles from './DmRecipients.module.css'
 import { DmSearchField } from './DmSearchField'
 import type { Conversation } from './describeConversation'
+import { findFriends } from './findFriends'
 import type { ShareExperienceProps } from './ShareExperience'
 import { useDmSearch } from './useDmSearch'
+import { useFriends } from './useFriends'
 
 interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipientsSelected'> {
   /** The list has the whole sheet, and the keyboard is up. */
@@ -32,7 +34,7 @@ graphql`
   }
 `
 
-/** The person's own conversations, or those that a search finds. */
+/** The person's own conversations. Whoever searches finds their friends, too. */
 export const DmRecipients = (props: Props) => (
   <QueryView<DmRecipients_Query>
     query={graphql`
@@ -64,6 +66,7 @@ function DmRecipientList({
 }: Props & { connection: Connection<Conversation> }) {
   const { t } = useTranslation()
   const search = useDmSearch()
+  const friends = useFriends(isSearching)
   const hasText = search.text.trim() !== ''
 
   const renderNote = (text: string) => (
@@ -74,7 +77,8 @@ function DmRecipientList({
   return (
     <PagedList connection={connection} disablePagination={hasText}>
       {({ connectionItems, renderListViewport }) => {
-        const channels = hasText ? search.found : connectionItems
+        const conversations = hasText ? search.found : connectionItems
+        const channels = [...findFriends(friends, search.text, conversations), ...conversations]
         const isEmpty = isSearching && !search.isFetching && channels.length === 0
         return (
           <div className={styles.conversations}>

@@ -14,12 +14,15 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './ExternalShareButtons.module.css'
 import { ExternalShareTarget } from './ExternalShareTarget'
 import { ShareRowTitle } from './ShareRowTitle'
+import { useCopyLink } from './useCopyLink'
 
 export interface ExternalShareProps {
   /** Opens the phone's own share sheet. The button is busy until then. */
   onExternalShare: () => Promise<void>
-  /** Takes a link there. The button is busy until it is done. */
-  handleShareShortLinkClick: (target: ExternalShareTarget) => Promise<void>
+  /** Makes a link and takes it there. The button is busy until it is done. */
+  handleShareShortLinkClick?: (target: ExternalShareTarget) => Promise<void>
+  /** Can be copied where the phone has no share sheet and no link is made. */
+  shareLinkFallback?: string
   isNativeShareSupported: boolean
 }
 
@@ -53,11 +56,20 @@ const APPS: [ExternalShareTarget, name: string, FeatureFlag, picture: ReactNode]
 export function ExternalShareButtons({
   onExternalShare,
   handleShareShortLinkClick,
+  shareLinkFallback,
   isNativeShareSupported,
 }: ExternalShareProps) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const apps = isStandalone ? APPS.filter(([, , flag]) => hasFeatureFlag(flag)) : []
+  const copyLink = useCopyLink()
+  const canCopy = handleShareShortLinkClick || (!isNativeShareSupported && shareLinkFallback)
+  const copy = () =>
+    handleShareShortLinkClick
+      ? handleShareShortLinkClick(ExternalShareTarget.COPY)
+      : copyLink(shareLinkFallback ?? '')
+  if (!isNativeShareSupported && !canCopy) return null
+  const apps =
+    isStandalone && handleShareShortLinkClick ? APPS.filter(([, , flag]) => hasFeatureFlag(flag)) : []
   return (
     <>
       <ShareRowTitle>{t('SHARE_WITH_OTHERS')}</ShareRowTitle>
@@ -72,20 +84,18 @@ export function ExternalShareButtons({
             {renderIcon(share)}
           </UIAsyncButton>
         )}
-        <UIAsyncButton
-          aria-label={t('COPY_LINK')}
-          className={styles.tile}
-          onClick={() => handleShareShortLinkClick(ExternalShareTarget.COPY)}
-        >
-          {renderIcon(link)}
-        </UIAsyncButton>
+        {canCopy && (
+          <UIAsyncButton aria-label={t('COPY_LINK')} className={styles.tile} onClick={copy}>
+            {renderIcon(link)}
+          </UIAsyncButton>
+        )}
         {apps.map(([target, name, , picture]) => (
           <UIAsyncButton
             key={target}
             color="success"
             aria-label={name}
             className={styles.tile}
-            onClick={() => handleShareShortLinkClick(target)}
+            onClick={() => handleShareShortLinkClick?.(target)}
           >
             {picture}
           </UIAsyncButton>

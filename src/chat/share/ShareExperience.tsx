@@ -21,7 +21,7 @@ export interface ShareExperienceProps extends ExternalShareProps {
   sources: readonly ShareRecipientSource[]
   /** Whether a conversation has been chosen. */
   isItemSelected: (channel: { readonly id: string }) => boolean
-  /** Called with each choice. */
+  /** Called with each choice, and with nobody when another source opens. */
   onRecipientsSelected: OnRecipientsSelected
 }
 
@@ -32,6 +32,7 @@ export function ShareExperience({
   onRecipientsSelected,
   onExternalShare,
   handleShareShortLinkClick,
+  shareLinkFallback,
   isNativeShareSupported,
   ...props
 }: ShareExperienceProps) {
@@ -62,6 +63,11 @@ export function ShareExperience({
   const [isSearching, setIsSearching] = useState(false)
   const openClub = clubs.find(({ id }) => id === openId)
   const isDmOpen = openId === ShareRecipientSource.DM
+  const openSource = (id: string) => {
+    if (id === openId) return
+    setOpenId(id)
+    onRecipientsSelected([], id === ShareRecipientSource.DM ? id : ShareRecipientSource.CLUB)
+  }
   const recipients = { isItemSelected, onRecipientsSelected }
 
   return (
@@ -71,13 +77,14 @@ export function ShareExperience({
           <ExternalShareButtons
             onExternalShare={onExternalShare}
             handleShareShortLinkClick={handleShareShortLinkClick}
+            shareLinkFallback={shareLinkFallback}
             isNativeShareSupported={isNativeShareSupported}
           />
           <ShareExperienceRecipientCategoryIcons
             hasDms={sources.includes(ShareRecipientSource.DM)}
             clubs={clubs}
             openId={openId}
-            onOpen={setOpenId}
+            onOpen={openSource}
           />
           {(isDmOpen || openClub) && (
             <h3 className={styles.title}>

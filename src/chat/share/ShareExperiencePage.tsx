@@ -6,7 +6,8 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ShareExperience, type ShareExperienceProps } from './ShareExperience'
 import { ShareRecipientSource } from './ShareRecipient'
 
-interface Props extends Omit<ShareExperienceProps, 'me' | 'isNativeShareSupported'> {
+export interface ShareExperiencePageProps
+  extends Omit<ShareExperienceProps, 'me' | 'isNativeShareSupported'> {
   /** Leaves out all other clubs. */
   clubIdsToFilterBy?: readonly string[]
 }
@@ -15,7 +16,7 @@ interface Props extends Omit<ShareExperienceProps, 'me' | 'isNativeShareSupporte
  * Where something can be sent: what stands in every pane that shares. It sends nothing itself. The pane around it keeps
  * who was chosen, and has the button.
  */
-export default function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: Props) {
+export function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: ShareExperiencePageProps) {
   const [isNativeShareSupported, setIsNativeShareSupported] = useState(true)
   useEffect(() => {
     Share.canShare().then(

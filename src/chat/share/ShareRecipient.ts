@@ -12,9 +12,11 @@ export type ShareRecipientSource = (typeof ShareRecipientSource)[keyof typeof Sh
 
 /** A conversation into which something can be sent. */
 export interface ShareRecipient {
+  /** For a friend with whom there is none yet, the friend's own id. */
   channelId: string
   channelName: string
-  channelType: ChannelType
+  /** Empty for such a friend. */
+  channelType: ChannelType | ''
   /** Empty for one that is no club's. */
   clubId: string
 }

@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next'
 import { ChannelType } from './ChannelType'
 
 interface Member {
+  readonly id?: string
   readonly username?: string | null
   readonly displayName?: string | null
   readonly avatarUrl?: string | null

@@ -115,6 +115,23 @@ it('answers in a browser that does not tell its permissions', async () => {
   expect(await requestPermission('notifications')).toBe('granted')
 })
 
+it('lets a browser ask for the camera by using it, and puts it out again', async () => {
+  let camera = 'prompt'
+  const stop = vi.fn()
+  vi.stubGlobal('navigator', {
+    permissions: { query: async () => ({ state: camera }) },
+    mediaDevices: {
+      async getUserMedia() {
+        camera = 'granted'
+        return { getTracks: () => [{ stop }] }
+      },
+    },
+  })
+  const { requestPermission } = await load()
+  expect(await requestPermission('camera')).toBe('granted')
+  expect(stop).toHaveBeenCalledOnce()
+})
+
 describe('inside a game', () => {
   it('asks the game for camera and location', async () => {
     const game = installSimulatedGame(window, 'MRL', {

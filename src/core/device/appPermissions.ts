@@ -1,3 +1,4 @@
+import { isPlainWeb } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { type PermissionKind, PermissionStore } from '@/core/storage/PermissionStore'
 import { delay } from '@/core/time/timeout'
@@ -32,10 +33,16 @@ async function askForGeolocation(): Promise<void> {
   })
 }
 
+/** A browser asks when somebody first uses the camera. */
+async function askBrowserForCamera(): Promise<void> {
+  const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+  for (const track of stream.getTracks()) track.stop()
+}
+
 const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
   camera: {
     read: async () => toAnswer((await Camera.checkPermissions()).camera),
-    ask: () => Camera.requestPermissions({ permissions: ['camera'] }),
+    ask: () => (isPlainWeb ? askBrowserForCamera() : Camera.requestPermissions({ permissions: ['camera'] })),
     reportFailedAsk: (error) =>
       logError('Camera.requestPermissions', 'promptForCameraAccess', 'camera', error),
   },

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface WebAr {
-  /** Opens a scene over the map, which the person sees through their camera. */
+  /** Opens a scene over the map, which the person sees through their camera. Tells them when that can't be. */
   handleViewWebArScene(url: string): void
 }
 

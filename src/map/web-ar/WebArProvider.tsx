@@ -1,4 +1,51 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useMemo, useState } from 'react'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { WebArContext } from './WebArContext'
 
-/** Shows scenes over the map. */
-export const WebArProvider = ({ children }: PropsWithChildren) => children
+const WebARScene = lazyPart(() => import('./WebARScene'))
+
+/** Anything else has no camera, or would run in the app's own name. */
+const isWebPage = (url: string): boolean => URL.canParse(url) && new URL(url).protocol === 'https:'
+
+/** Shows scenes over the map, to those who let the app use their camera. */
+export function WebArProvider({ children }: PropsWithChildren) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const { getPermissionState, requestPermission } = useAppPermissions()
+  const [url, setUrl] = useState<string | null>(null)
+  const [isOpen, setIsOpen] = useState(false)
+
+  const webAr = useMemo(() => {
+    const maySeeThroughCamera = async () => {
+      const state = await getPermissionState('camera')
+      if (state === 'denied') {
+        showErrorToast(t('PLEASE_ENABLE_CAMERA_PERMISSIONS_TO_VIEW_AR_EXPERIENCE'), true)
+      }
+      return state === 'prompt' ? (await requestPermission('camera')) === 'granted' : state === 'granted'
+    }
+    return {
+      async handleViewWebArScene(url: string) {
+        if (!isWebPage(url)) return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
+        if (!(await maySeeThroughCamera())) return
+        setUrl(url)
+        setIsOpen(true)
+      },
+    }
+  }, [t, showErrorToast, getPermissionState, requestPermission])
+
+  const forget = () => setUrl(null)
+  return (
+    <WebArContext value={webAr}>
+      {children}
+      {url && (
+        <DialogErrorBoundary forget={forget}>
+          <WebARScene src={url} isOpen={isOpen} close={() => setIsOpen(false)} onDidDismiss={forget} />
+        </DialogErrorBoundary>
+      )}
+    </WebArContext>
+  )
+}

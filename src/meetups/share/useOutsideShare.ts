@@ -1,10 +1,10 @@
 import { useRelayEnvironment } from 'react-relay'
 import { ExternalShareTarget } from '@/chat/share/ExternalShareTarget'
+import { useCopyLink } from '@/chat/share/useCopyLink'
 import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
 import { logError } from '@/core/reporting/logError'
-import { copyText } from '@/ui/menus/copyText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CreateLinkMutation } from './CreateLinkMutation'
 import { EXTERNAL_SHARE_URLS } from './externalShareUrls'
@@ -20,7 +20,8 @@ interface Meetup {
 export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast, showSuccessToast } = useToast()
+  const { showErrorToast } = useToast()
+  const copyLink = useCopyLink()
 
   /** Says why when there is none. */
   const createLink = async (method: string) => {
@@ -37,13 +38,8 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
       const link = await createLink('handleShareShortLinkClick')
       if (!link) return
-      if (target !== ExternalShareTarget.COPY) {
-        window.open(EXTERNAL_SHARE_URLS[target](link), '_blank', 'noopener')
-      } else if (await copyText(link)) {
-        showSuccessToast(t('COPIED'))
-      } else {
-        showErrorToast(t('FAILED_TO_COPY_LINK'))
-      }
+      if (target === ExternalShareTarget.COPY) return copyLink(link)
+      window.open(EXTERNAL_SHARE_URLS[target](link), '_blank', 'noopener')
     },
     async onExternalShare() {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))

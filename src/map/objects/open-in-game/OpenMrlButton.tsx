@@ -1,6 +1,23 @@
+import type { MouseEvent } from 'react'
 import { graphql } from 'react-relay'
 import type { OpenMrlButton_mapObject$key } from '@/__generated__/OpenMrlButton_mapObject.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { getDistanceKm } from '@/core/geo/distance'
+import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { MRL_LOGO_IMAGE } from '@/core/tables/logoImages'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { UIImage } from '@/ui/images/UIImage'
+import { UILink } from '@/ui/links/UILink'
+import { UIText } from '@/ui/text/UIText'
+import { describeOpening } from './describeOpening'
+import styles from './OpenMrlButton.module.css'
+
+const LOGO = { ...MRL_LOGO_IMAGE, width: 20, height: 20 }
 
 interface Props {
   mapObject: OpenMrlButton_mapObject$key
@@ -8,15 +25,94 @@ interface Props {
   disableClick?: boolean
 }
 
-/** Opens a place in the creature game. */
-export function OpenMrlButton(props: Props) {
+/** Opens a place in the creature game. Inside a game there is no other one to open. */
+export function OpenMrlButton({ disableClick = false, ...props }: Props) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { trackClientAction } = useAnalytics()
+  const { getKnownPosition } = useCurrentLocation()
   const mapObject = useFragmentData(
     graphql`
       fragment OpenMrlButton_mapObject on MapObject {
         id
+        mrlGym {
+          deepLinkUrl
+          location {
+            latitude
+            longitude
+          }
+          beacons {
+            __typename
+          }
+          chat {
+            members {
+              __typename
+            }
+          }
+          raid {
+            startTime
+            hatchTime
+            endTime
+          }
+        }
+        mrlPowerspot {
+          deepLinkUrl
+          location {
+            latitude
+            longitude
+          }
+          activeTime
+          inactiveTime
+          battleOpenHour
+          battleClosedHour
+          overrideBattleStartMinutes
+          overrideBattleEndMinutes
+          overrideMaxBattle {
+            openTime
+            rating
+          }
+          maxBattle {
+            openTime
+            rating
+            bossName
+          }
+        }
+        mrlNimbraSocial {
+          deepLinkUrl
+          location {
+            latitude
+            longitude
+          }
+        }
       }
     `,
     props.mapObject,
   )
-  return mapObject && null
+  const place = mapObject.mrlGym ?? mapObject.mrlPowerspot ?? mapObject.mrlNimbraSocial
+  const url = place?.deepLinkUrl
+  if (!url || isEmbedded || !hasFeatureFlag(FeatureFlag.DEEP_LINK_MRL_GYM)) return null
+
+  const track = (event: MouseEvent) => {
+    event.stopPropagation()
+    const position = getKnownPosition()
+    const distance =
+      toLatLng(place.location) && position ? getDistanceKm(place.location!, position.coords) : 0
+    const [actionType, facts] = describeOpening(mapObject)
+    void trackClientAction(actionType, { url, distance, dropId: mapObject.id, ...facts })
+  }
+  const content = (
+    <>
+      <UIImage src={LOGO} alt="Morletta" className={styles.logo} />
+      <UIText variant="h4" weight="bold" textOverflow="ellipsis" className={styles.label}>
+        {t('OPEN')}
+      </UIText>
+    </>
+  )
+  return disableClick ? (
+    <span className={styles.pill}>{content}</span>
+  ) : (
+    <UILink href={url} openInNewTab className={styles.pill} onClick={track}>
+      {content}
+    </UILink>
+  )
 }

@@ -1,6 +1,14 @@
 import { graphql } from 'react-relay'
 import type { ShareMapObjectButton_mapObject$key } from '@/__generated__/ShareMapObjectButton_mapObject.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TestListIds } from '@/ui/test-ids'
+import { CardIconButton } from '../cards/parts/CardIconButton'
+import { useBeforeAction } from '../cards/parts/useBeforeAction'
+import { createShareRequest } from './createShareRequest'
+import { MapObjectShareIcon } from './MapObjectShareIcon'
+import { useShareMapObject } from './ShareMapObjectPaneContext'
 
 interface Props {
   mapObject: ShareMapObjectButton_mapObject$key
@@ -8,13 +16,90 @@ interface Props {
 
 /** Shares something of the map into a conversation, or its link out of the app. */
 export function ShareMapObjectButton(props: Props) {
+  const { t } = useTranslation()
+  const { openShareMapObjectPane } = useShareMapObject()
+  const { trackClientAction } = useAnalytics()
+  const mayAct = useBeforeAction()
   const mapObject = useFragmentData(
     graphql`
       fragment ShareMapObjectButton_mapObject on MapObject {
         id
+        mrlGym {
+          name
+          location {
+            latitude
+            longitude
+          }
+          raid {
+            startTime
+            hatchTime
+            endTime
+            rating
+            bossName
+          }
+        }
+        mrlPowerspot {
+          name
+          location {
+            latitude
+            longitude
+          }
+          activeTime
+          inactiveTime
+          maxBattle {
+            rating
+            bossName
+            closedTime
+          }
+        }
+        mrlRoute {
+          name
+          startPoi {
+            location {
+              latitude
+              longitude
+            }
+          }
+        }
+        mrlNimbraSocial {
+          name
+          location {
+            latitude
+            longitude
+          }
+        }
+        generic {
+          name
+          description
+          location {
+            latitude
+            longitude
+          }
+        }
+        grhGatheringPoint {
+          name
+          location {
+            latitude
+            longitude
+          }
+        }
       }
     `,
     props.mapObject,
   )
-  return mapObject && null
+  const { id, mrlRoute, mrlNimbraSocial } = mapObject
+  const share = () => {
+    if (!mayAct()) return
+    openShareMapObjectPane(createShareRequest(t, mapObject))
+    // Nobody counts this for playgrounds.
+    if (!mrlNimbraSocial) void trackClientAction('OpenMapObjectSharePane', { dropId: id })
+  }
+  return (
+    <CardIconButton
+      name={t('SHARE')}
+      icon={<MapObjectShareIcon />}
+      dataTestListId={mrlRoute ? TestListIds.RouteShareBtnId : undefined}
+      onClick={share}
+    />
+  )
 }

@@ -4,6 +4,8 @@ import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { QATestingStore } from '@/core/storage/QATestingStore'
+import { ShareMapObjectPaneProvider } from '@/map/objects/sharing/ShareMapObjectPaneProvider'
+import { WebArProvider } from '@/map/web-ar/WebArProvider'
 import { RealityChannelRenderer } from '../channel/RealityChannelRenderer'
 import { MapFilterProvider } from '../filters/MapFilterProvider'
 import styles from './ActivityCenterMap.module.css'
@@ -42,20 +44,24 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
   return (
     <AnalyticsProvider contextArgs={VIEW}>
       <MapFilterProvider realityChannelId={channel.id}>
-        <div className={styles.page}>
-          <QuillmarMap
-            provider={isMapboxEnabled() ? 'MAPBOX' : 'GOOGLE'}
-            mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
-            realityChannelId={channel.id}
-          >
-            <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
-            <RealityChannelRenderer realityChannel={channel} />
-            <MapLayout>
-              <SelectedMapObject />
-            </MapLayout>
-          </QuillmarMap>
-          <MapHeader realityChannel={channel} />
-        </div>
+        <ShareMapObjectPaneProvider>
+          <WebArProvider>
+            <div className={styles.page}>
+              <QuillmarMap
+                provider={isMapboxEnabled() ? 'MAPBOX' : 'GOOGLE'}
+                mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
+                realityChannelId={channel.id}
+              >
+                <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+                <RealityChannelRenderer realityChannel={channel} />
+                <MapLayout>
+                  <SelectedMapObject />
+                </MapLayout>
+              </QuillmarMap>
+              <MapHeader realityChannel={channel} />
+            </div>
+          </WebArProvider>
+        </ShareMapObjectPaneProvider>
       </MapFilterProvider>
     </AnalyticsProvider>
   )

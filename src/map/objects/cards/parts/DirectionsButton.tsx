@@ -1,6 +1,7 @@
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useNavigationProvider } from '@/core/device/NavigationContext'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EmbeddedNewTabLink } from '@/ui/pages/EmbeddedNewTabLink'
 import { CardIconButton } from './CardIconButton'
@@ -28,14 +29,18 @@ export function DirectionsButton({ location, mapObjectId, dataTestListId }: Prop
     void navigate(point)
     if (mapObjectId) void trackClientAction('GetMapObjectDirections', { dropId: mapObjectId })
   }
-  return (
-    <EmbeddedNewTabLink href={getUrlToLocation(point)}>
-      <CardIconButton
-        name={t('DIRECTIONS')}
-        icon={<DirectionsIcon />}
-        dataTestListId={dataTestListId}
-        onClick={setOut}
-      />
-    </EmbeddedNewTabLink>
+  const button = (
+    <CardIconButton
+      name={t('DIRECTIONS')}
+      icon={<DirectionsIcon />}
+      dataTestListId={dataTestListId}
+      onClick={setOut}
+    />
+  )
+  // A link would lead out of the creature game, whatever the guard says.
+  return isEmbeddedInMrl ? (
+    button
+  ) : (
+    <EmbeddedNewTabLink href={getUrlToLocation(point)}>{button}</EmbeddedNewTabLink>
   )
 }

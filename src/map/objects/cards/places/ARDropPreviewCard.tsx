@@ -1,8 +1,21 @@
+import close from 'ionicons/svg/close.svg?raw'
+import cube from 'ionicons/svg/cube-outline.svg?raw'
 import { graphql } from 'react-relay'
 import type { ARDropPreviewCard_mapObject$key } from '@/__generated__/ARDropPreviewCard_mapObject.graphql'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useMapPage } from '@/map/page/root/MapPageContext'
+import { useWebAr } from '@/map/web-ar/WebArContext'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { CardSurface } from '../parts/CardSurface'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
+import { useDistanceKm } from '../parts/useDistanceKm'
+import styles from './ARDropPreviewCard.module.css'
 
 interface Props {
   mapObject: ARDropPreviewCard_mapObject$key
@@ -10,20 +23,70 @@ interface Props {
 
 /** A scene that can be seen through the camera by whoever stands near it. */
 export function ARDropPreviewCard(props: Props) {
+  const { t } = useTranslation()
+  const { resetMapSelection } = useMapPage()
+  const { getMapPageSetting } = useClientSettings()
+  const { showFeedbackToast } = useToast()
+  const { handleViewWebArScene } = useWebAr()
   const { webAR } = useFragmentData(
     graphql`
       fragment ARDropPreviewCard_mapObject on MapObject {
         webAR {
           name
+          description
+          iconURL
+          dropURL
+          location {
+            latitude
+            longitude
+          }
         }
       }
     `,
     props.mapObject,
   )
+  const distanceKm = useDistanceKm(webAR?.location)
   if (!webAR) return null
+
+  const limit = getMapPageSetting('minNearbyArDropDistanceMeters') ?? 0
+  // Whole metres: 0.07 km would be a little more than 70.
+  const isTooFar = distanceKm === undefined || Math.round(distanceKm * 1000) > limit
+  const launch = () => {
+    if (isTooFar) showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
+    else handleViewWebArScene(webAR.dropURL ?? '')
+  }
   return (
     <CardSurface>
-      <MapObjectListItem title={webAR.name} />
+      <MapObjectListItem
+        title={webAR.name}
+        imageUrl={webAR.iconURL}
+        fallback={<UIIcon icon={cube} size={28} color="medium" />}
+        action={
+          <UIIconButton
+            aria-label={t('CLOSE')}
+            icon={close}
+            size={18}
+            color="dark"
+            onClick={resetMapSelection}
+          />
+        }
+        buttons={
+          // It can be pressed from afar, too, and says then how near to come.
+          <UIButton
+            size="small"
+            color={isTooFar ? 'medium' : 'primary'}
+            className={styles.launch}
+            onClick={launch}
+          >
+            <UIIcon icon={cube} slot="start" />
+            {t('LAUNCH_AR')}
+          </UIButton>
+        }
+      >
+        <UIText variant="body2" color="dark">
+          {webAR.description}
+        </UIText>
+      </MapObjectListItem>
     </CardSurface>
   )
 }

@@ -1,22 +1,28 @@
-import { graphql } from 'react-relay'
+import { useEffect } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventPreviewCard_event$key } from '@/__generated__/EventPreviewCard_event.graphql'
 import type { EventPreviewCard_me$key } from '@/__generated__/EventPreviewCard_me.graphql'
-import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useMapFilters } from '@/map/page/filters/MapFilterContext'
+import { MapFilterType } from '@/map/page/filters/MapFilterType'
+import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
-
-const ENTRY_DATA = { entryPoint: EntryPoint.MAP }
+import { useBeforeAction } from '../parts/useBeforeAction'
 
 interface Props {
   event: EventPreviewCard_event$key
   me: EventPreviewCard_me$key
 }
 
-/** A meetup. A tap opens it. */
+/** A meetup. A tap opens it, and once its card has gone, it is no longer new. */
 export function EventPreviewCard(props: Props) {
+  const environment = useRelayEnvironment()
+  const { selectedMapFilters } = useMapFilters()
+  const mayAct = useBeforeAction()
   const event = useFragmentData(
     graphql`
       fragment EventPreviewCard_event on Event {
+        id
         ...EventCard_event
       }
     `,
@@ -30,9 +36,18 @@ export function EventPreviewCard(props: Props) {
     `,
     props.me,
   )
+  const { id } = event
+  useEffect(() => () => markMeetupSeen(environment, id), [environment, id])
+
+  const hasMeetupsAlone =
+    selectedMapFilters.length === 1 && selectedMapFilters[0]!.mapFilterType === MapFilterType.EVENTS
   return (
-    <EventDetailsProvider>
-      <EventCard event={event} me={me} entryData={ENTRY_DATA} />
+    <EventDetailsProvider onBeforeAction={mayAct}>
+      <EventCard
+        event={event}
+        me={me}
+        entryData={{ entryPoint: hasMeetupsAlone ? 'MapMeetupFiltered' : 'MapAll' }}
+      />
     </EventDetailsProvider>
   )
 }

@@ -1,0 +1,101 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { PageTitle } from '@/ui/pages/PageTitle'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIPane } from '@/ui/pages/UIPane'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { ChannelType } from './ChannelType'
+import { ShareExperiencePage, type ShareExperiencePageProps } from './ShareExperiencePage'
+import styles from './SharePane.module.css'
+import type { OnRecipientsSelected, ShareRecipient } from './ShareRecipient'
+
+/** Nobody knows yet where the first conversation with a friend is. */
+function getConversationPath({ channelType, channelId, clubId }: ShareRecipient): string | null {
+  if (!channelType) return null
+  return channelType === ChannelType.TEXT
+    ? getClubChannelPath(clubId, channelId)
+    : getDmChannelPath(channelId)
+}
+
+interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRecipientsSelected'> {
+  isOpen: boolean
+  close: () => void
+  onDidDismiss: () => void
+  /** Says whether it has arrived. If not, the person can try again. */
+  send: (recipient: ShareRecipient) => Promise<boolean>
+  /** The person is on the way to the conversation, if it has begun, and the pane closes. */
+  onSent?: () => void
+}
+
+/** Sends something into one conversation and goes there, or takes its link out of the app. */
+export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...sheet }: Props) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
+  const select = useCallback<OnRecipientsSelected>(([chosen]) => setRecipient(chosen ?? null), [])
+
+  const isStillOpen = useRef(isOpen)
+  useEffect(() => {
+    isStillOpen.current = isOpen
+  }, [isOpen])
+
+  const closePane = () => {
+    setRecipient(null)
+    close()
+  }
+  const sendTo = async (to: ShareRecipient) => {
+    const hasArrived = await send(to)
+    // Whoever has gone back meanwhile stays where they are.
+    if (!hasArrived || !isStillOpen.current) return
+    const path = getConversationPath(to)
+    if (path) navigate(path, { keepSearch: true })
+    onSent?.()
+    closePane()
+  }
+
+  const renderTitle = () => (
+    <span className={styles.title}>
+      <PageTitle>{t('SHARE')}</PageTitle>
+      {recipient && (
+        <UIText variant="body2" color="medium" textOverflow="ellipsis">
+          {t('NAME_SELECTED', { name: recipient.channelName })}
+        </UIText>
+      )}
+    </span>
+  )
+  const renderSend = () => (
+    <UIAsyncButton
+      fill="clear"
+      color={recipient ? 'primary' : 'medium'}
+      disabled={!recipient}
+      dataTestId={TestIds.ShareExperienceSendBtnId}
+      onClick={() => recipient && sendTo(recipient)}
+    >
+      {t('SEND')}
+    </UIAsyncButton>
+  )
+  return (
+    <UIDialogPane disableDefaultHeader isOpen={isOpen} close={closePane} onDidDismiss={onDidDismiss}>
+      <UIPane
+        scrollable={false}
+        onClickBack={closePane}
+        renderHeaderTitle={renderTitle}
+        renderHeaderEnd={renderSend}
+      >
+        <UIErrorBoundary>
+          <ShareExperiencePage
+            {...sheet}
+            isItemSelected={({ id }) => id === recipient?.channelId}
+            onRecipientsSelected={select}
+          />
+        </UIErrorBoundary>
+      </UIPane>
+    </UIDialogPane>
+  )
+}

@@ -1,0 +1,17 @@
+import { ChannelType } from './ChannelType'
+import type { Conversation } from './describeConversation'
+
+/** Those whom a text names. Who is there with their conversation already is not offered twice. */
+export function findFriends(
+  friends: readonly Conversation[],
+  text: string,
+  conversations: readonly Conversation[],
+): Conversation[] {
+  const wanted = text.trim().toLowerCase()
+  const isThere = (id: string) =>
+    conversations.some(({ type, members }) => type === ChannelType.DM_ONE_ONE && members[0]?.id === id)
+  return friends.filter(
+    ({ id, name, members }) =>
+      [name, members[0]?.username].some((word) => word?.toLowerCase().includes(wanted)) && !isThere(id),
+  )
+}

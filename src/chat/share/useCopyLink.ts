@@ -1,0 +1,13 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { copyText } from '@/ui/menus/copyText'
+import { useToast } from '@/ui/toasts/ToastContext'
+
+/** Copies a link, and says whether that has worked. */
+export function useCopyLink() {
+  const { t } = useTranslation()
+  const { showErrorToast, showSuccessToast } = useToast()
+  return async (link: string): Promise<void> => {
+    if (await copyText(link)) showSuccessToast(t('COPIED'))
+    else showErrorToast(t('FAILED_TO_COPY_LINK'))
+  }
+}

@@ -1,0 +1,92 @@
+import { screen, waitFor } from '@testing-library/react'
+import { beforeAll, expect, it } from 'vitest'
+import { AppPermissionContext } from '@/core/device/AppPermissionContext'
+import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { WebArProvider } from '@/map/web-ar/WebArProvider'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../../testing/startBackend'
+import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
+
+const ID = 'web-ar-12800-8518-0'
+const PLACE = { latitude: 51.5, longitude: 0.1 }
+const SCENE = 'https://scenes.example/portal'
+const METERS_PER_DEGREE = 111_195
+
+beforeAll(() => import('@/map/web-ar/WebARScene'))
+
+interface Situation {
+  /** How far the person is from the scene; null where the device does not know. */
+  meters?: number | null
+  camera?: 'granted' | 'denied' | 'prompt'
+  /** What they say when they are asked. */
+  consent?: 'granted' | 'denied'
+  dropURL?: string
+}
+
+/** Ada stands somewhere and presses the button of a scene that opens within 70 m. */
+async function launch({ meters = 0, camera = 'granted', consent = 'denied', dropURL = SCENE }: Situation) {
+  const backend = startBackend()
+  backend.control.changeMapObject(ID, { webAR: { location: PLACE, dropURL } })
+  const position = meters !== null && {
+    timestamp: 0,
+    coords: { ...PLACE, latitude: PLACE.latitude + meters / METERS_PER_DEGREE },
+  }
+  const location = {
+    getCurrentPosition: async () => undefined,
+    watchPosition: () => () => {},
+    getKnownPosition: () => position || undefined,
+    subscribe: () => () => {},
+  }
+  const permissions = {
+    getPermissionState: async () => camera,
+    hasPermission: async () => false,
+    requestPermission: async () => consent,
+  }
+  const { user } = renderWithBackend(
+    <ToastProvider>
+      <ClientSettingsContext value={{ getSetting: () => undefined, getMapPageSetting: () => 70 as never }}>
+        <CurrentLocationContext value={location}>
+          <AppPermissionContext value={permissions}>
+            <WebArProvider>
+              <MapObjectPreviewCardQR mapObjectId={ID} />
+            </WebArProvider>
+          </AppPermissionContext>
+        </CurrentLocationContext>
+      </ClientSettingsContext>
+    </ToastProvider>,
+    backend,
+  )
+  await user.click(await screen.findByRole('button', { name: 'Launch AR' }))
+  return user
+}
+
+it.each<[string, Situation]>([
+  ['is just near enough', { meters: 70 }],
+  ['lets the app use the camera', { camera: 'prompt', consent: 'granted' }],
+])('shows the scene to somebody who %s, until they close it', async (_, situation) => {
+  const user = await launch(situation)
+  const scene = (await screen.findByTitle('WebARScene')) as HTMLIFrameElement
+  expect(scene.getAttribute('src')).toBe(SCENE)
+  expect(scene.allow).toContain('camera')
+  await user.click(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)
+  await waitFor(() => expect(screen.queryByTitle('WebARScene')).toBeNull())
+})
+
+const TOO_FAR = 'You are too far away. Walk to within 70 m to launch AR.'
+
+it.each<[string, Situation, message: string]>([
+  ['is too far away', { meters: 80 }, TOO_FAR],
+  ['does not say where they are', { meters: null }, TOO_FAR],
+  ['has refused the camera', { camera: 'denied' }, 'Please enable camera permissions to view AR experience'],
+  [
+    'would run a script instead',
+    { dropURL: 'javascript:alert(1)' },
+    'Sorry, something went wrong. Please try again.',
+  ],
+])('tells somebody who %s why there is no scene', async (_, situation, message) => {
+  await launch(situation)
+  await screen.findByText(message)
+  expect(screen.queryByTitle('WebARScene')).toBeNull()
+})

@@ -1,0 +1,55 @@
+import { useRelayEnvironment } from 'react-relay'
+import { SharePane } from '@/chat/share/lazySharePane'
+import type { ShareRecipient } from '@/chat/share/ShareRecipient'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { shareNative } from '@/core/device/shareNative'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ShareMapObjectMutation } from './ShareMapObjectMutation'
+import type { ShareRequest } from './ShareMapObjectPaneContext'
+
+interface Props extends ShareRequest {
+  isOpen: boolean
+  close: () => void
+  onDidDismiss: () => void
+}
+
+/** Sends something on the map into one conversation, or its link out of the app. */
+export function MapObjectSharePane({
+  mapObjectId,
+  externalLinkTitle,
+  externalLinkUrl,
+  analyticsPayload,
+  ...pane
+}: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showSuccessToast } = useToast()
+  const { trackClientAction } = useAnalytics()
+  const track = (actionType: string) => {
+    if (analyticsPayload) void trackClientAction(actionType, analyticsPayload)
+  }
+  const send = async ({ channelId }: ShareRecipient) => {
+    track('ShareMapObject')
+    try {
+      await ShareMapObjectMutation.commit(environment, { channelId, mapObjectId })
+    } catch (error) {
+      logError('shareMapObject', 'shareMapObject', 'MapObjectSharePane', error)
+      return false
+    }
+    entryPointTracker.addEntryPoint(EntryPoint.MAP)
+    showSuccessToast(t('SHARED_EXCLAMATION'))
+    return true
+  }
+  const shareOutside = async () => {
+    track('ExternalShareMapObject')
+    // Also whoever closes the phone's sheet lets it fail.
+    await shareNative(externalLinkTitle, externalLinkTitle, externalLinkUrl).catch(() => {})
+  }
+  return (
+    <SharePane {...pane} send={send} onExternalShare={shareOutside} shareLinkFallback={externalLinkUrl} />
+  )
+}

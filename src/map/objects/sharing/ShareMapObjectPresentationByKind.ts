@@ -1,0 +1,73 @@
+import type { TFunction } from 'i18next'
+import type { ShareMapObjectButton_mapObject$data } from '@/__generated__/ShareMapObjectButton_mapObject.graphql'
+import { STATIC_ASSETS } from '@/core/tables/staticAssets'
+import type { MapObjectState } from '@/raids/rules/getMapObjectState'
+import {
+  buildEggShareText,
+  buildOrmBattleShareText,
+  buildRaidShareText,
+  buildThvBattleShareText,
+} from '@/raids/rules/raidShareTexts'
+
+/** What is known of something on the map when it is shared. Only the record of its own kind has a value. */
+export type SharedMapObject = Omit<ShareMapObjectButton_mapObject$data, ' $fragmentType'>
+
+interface Presentation {
+  imageUrl: string
+  getTranslatedTitle(t: TFunction, mapObject: SharedMapObject): string
+}
+
+const gym: Presentation = {
+  imageUrl: STATIC_ASSETS.GYM_SHARE,
+  getTranslatedTitle: (t, { mrlGym }) => t('GYM_AT', { locationName: mrlGym?.name ?? '' }),
+}
+
+/** The last battle hours of a power spot are as long as it is there itself, where nobody says otherwise. */
+const getBattle = ({ mrlPowerspot }: SharedMapObject) => ({
+  bossName: mrlPowerspot?.maxBattle?.bossName,
+  activeTime: mrlPowerspot?.activeTime,
+  inactiveTime: mrlPowerspot?.inactiveTime,
+  closedTime: mrlPowerspot?.maxBattle?.closedTime || mrlPowerspot?.inactiveTime,
+})
+
+/** How other apps show the link to a place, by what it is now. */
+export const ShareMapObjectPresentationByKind: Record<MapObjectState, Presentation> = {
+  unknown: {
+    imageUrl: STATIC_ASSETS.QUILLMAR_LOGO,
+    getTranslatedTitle: (t) => t('JOIN_ORVENDA_CHAT'),
+  },
+  gym,
+  'raid-start': gym,
+  'raid-egg': {
+    imageUrl: STATIC_ASSETS.RAID_SHARE,
+    getTranslatedTitle: (t, { mrlGym }) =>
+      buildEggShareText(t, mrlGym?.raid?.hatchTime, { rating: mrlGym?.raid?.rating }),
+  },
+  'raid-boss': {
+    imageUrl: STATIC_ASSETS.RAID_SHARE,
+    getTranslatedTitle: (t, { mrlGym }) => buildRaidShareText(t, mrlGym?.raid?.endTime, mrlGym?.raid ?? {}),
+  },
+  'raid-end': gym,
+  'mrl-route': {
+    imageUrl: STATIC_ASSETS.GYM_SHARE,
+    getTranslatedTitle: (t, { mrlRoute }) => t('ROUTE_AT', { locationName: mrlRoute?.name ?? '' }),
+  },
+  'orm-battle': {
+    imageUrl: STATIC_ASSETS.ORM_SHARE,
+    getTranslatedTitle: (t, mapObject) => buildOrmBattleShareText(t, getBattle(mapObject)),
+  },
+  'thv-battle': {
+    imageUrl: STATIC_ASSETS.THV_SHARE,
+    getTranslatedTitle: (t, mapObject) => buildThvBattleShareText(t, getBattle(mapObject)),
+  },
+  powerspot: {
+    imageUrl: STATIC_ASSETS.ORM_SHARE,
+    getTranslatedTitle: (t, { mrlPowerspot }) =>
+      t('POWERSPOT_AT', { locationName: mrlPowerspot?.name ?? '' }),
+  },
+  playground: {
+    imageUrl: STATIC_ASSETS.PLAYGROUND_SHARE,
+    getTranslatedTitle: (t, { mrlNimbraSocial }) =>
+      t('MORLET_PLAYGROUND_AT', { locationName: mrlNimbraSocial?.name ?? '' }),
+  },
+}

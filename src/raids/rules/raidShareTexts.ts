@@ -1,0 +1,60 @@
+import type { TFunction } from 'i18next'
+import { dateTime } from '@/core/i18n/dateTime'
+import { getRaidTierIconCount, isMegaRaid, isShadowRaid } from './raidLevels'
+
+type Text = string | null | undefined
+
+interface Raid {
+  readonly rating?: number | null
+  readonly bossName?: string | null
+}
+
+const getKind = (rating: number): string => {
+  if (isMegaRaid(rating)) return 'MEGA_'
+  return isShadowRaid(rating) ? 'SHADOW_' : ''
+}
+
+/** When a raid's egg hatches, and how hard it will be. */
+export function buildEggShareText(t: TFunction, hatchTime: Text, { rating }: Raid): string {
+  const hatches = dateTime(hatchTime)
+  const level = rating ? `${getKind(rating)}EGG_WITH_TIER` : 'EGG_NO_TIER'
+  return t(`SHARE_${level}${hatches.isTomorrow() ? '_TOMORROW' : ''}`, {
+    tier: getRaidTierIconCount(rating),
+    timeString: hatches.format('LT'),
+  })
+}
+
+/** Who can be fought, and until when. */
+export function buildRaidShareText(t: TFunction, endTime: Text, { bossName, rating }: Raid): string {
+  const tier = getRaidTierIconCount(rating)
+  const getKey = () => {
+    if (bossName) return tier ? 'RAID_WITH_TIER_AND_BOSS' : 'RAID_WITH_BOSS'
+    return rating ? `${getKind(rating)}RAID_WITH_TIER` : 'RAID'
+  }
+  return t(`SHARE_${getKey()}_ENDS_AT`, { bossName, tier, timeString: dateTime(endTime).format('LT') })
+}
+
+interface Battle {
+  readonly bossName: Text
+  /** The days on which it is held. */
+  readonly activeTime: Text
+  readonly inactiveTime: Text
+  /** When it ends each day. */
+  readonly closedTime: Text
+}
+
+/** Nothing for a time that nobody knows. */
+const format = (time: Text, pattern: string): string => (time ? dateTime(time).format(pattern) : '')
+
+const buildBattleShareText =
+  (key: string) =>
+  (t: TFunction, { bossName, activeTime, inactiveTime, closedTime }: Battle): string =>
+    t(key, {
+      bossName: bossName ?? '',
+      active: format(activeTime, 'MMM D'),
+      inactive: format(inactiveTime, 'MMM D'),
+      closed: format(closedTime, 'LT'),
+    })
+
+export const buildOrmBattleShareText = buildBattleShareText('SHARE_ORM_BATTLE')
+export const buildThvBattleShareText = buildBattleShareText('SHARE_THV_BATTLE')
