@@ -1,0 +1,31 @@
+/** What an icon's picture says of itself. */
+interface IconShape {
+  width: number
+  height: number
+  /** What lies on the place, from the left and the top. Usually the middle. */
+  anchorX?: number
+  anchorY?: number
+  /** The picture gives the shape alone, `getColor` the colour. */
+  mask?: boolean
+}
+
+/** Where an icon lies in a texture, in texels. */
+export interface IconFrame extends IconShape {
+  x: number
+  y: number
+}
+
+/** An icon with a picture of its own, which the layer loads. Its size is in pixels. */
+export interface IconDescriptor extends IconShape {
+  url: string
+  /** Icons with the same one share a picture. Usually the address. */
+  id?: string
+}
+
+export interface IconError {
+  url: string
+  source: unknown
+  sourceIndex: number
+  loadOptions: unknown
+  error: Error
+}
