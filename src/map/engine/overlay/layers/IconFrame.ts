@@ -2,7 +2,7 @@
 interface IconShape {
   width: number
   height: number
-  /** What lies on the place, from the left and the top. Usually the middle. */
+  /** What lies on the place, in texels from the left and the top. Usually the middle. */
   anchorX?: number
   anchorY?: number
   /** The picture gives the shape alone, `getColor` the colour. */
@@ -15,11 +15,17 @@ export interface IconFrame extends IconShape {
   y: number
 }
 
-/** An icon with a picture of its own, which the layer loads. Its size is in pixels. */
+/** An icon with a picture of its own, which the layer loads and cuts to this size. */
 export interface IconDescriptor extends IconShape {
   url: string
   /** Icons with the same one share a picture. Usually the address. */
   id?: string
+}
+
+/** An icon that is in use, and the first datum that uses it. */
+export interface UsedIcon extends IconDescriptor {
+  source: unknown
+  sourceIndex: number
 }
 
 export interface IconError {
