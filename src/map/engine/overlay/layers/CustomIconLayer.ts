@@ -11,6 +11,7 @@ import {
   log,
   type Position,
   project32,
+  type TextureSource,
   UNIT,
   type Unit,
   type UpdateParameters,
@@ -29,12 +30,12 @@ import { QUAD } from './QUAD'
 interface Props<Datum> {
   data: LayerDataSource<Datum>
   /** A sheet with all icons. Without one, `getIcon` tells the address of each icon's own picture. */
-  iconAtlas?: string | Texture | null
+  iconAtlas?: string | TextureSource | null
   iconMapping?: string | Record<string, IconFrame>
   /** Its alpha gives every icon its outer shape. */
-  alphaMask?: string | Texture | null
+  alphaMask?: string | TextureSource | null
   /** The distances to the edge of each icon in red, laid out like the sheet. Only with it are there outlines. */
-  sdf?: string | Texture | null
+  sdf?: string | TextureSource | null
   /** How many of its texels lie between an edge and the end of the distances. */
   sdfSize?: number
   sizeScale?: number
@@ -56,7 +57,10 @@ interface Props<Datum> {
   getAngle?: Accessor<Datum, number>
   /** To the right and down. */
   getPixelOffset?: Accessor<Datum, Readonly<[number, number]>>
-  /** From -1 to 1. An icon with a higher one covers the others. */
+  /**
+   * From -1 to 1. An icon with a higher one covers the others. The soft edge between two is clean where the data stand
+   * in the order of their depth.
+   */
   getDepth?: Accessor<Datum, number>
   /** In texels of the distances. */
   getOutlineWidth?: Accessor<Datum, number>
@@ -132,10 +136,6 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
     // A later layer with the same id takes over the state, so that `this` may be an old one.
     const getLayer = () => (this.getCurrentLayer() ?? this) as this
     const icons = new IconAtlasManager(this.context.device, {
-      load: (url) => {
-        const layer = getLayer()
-        return layer.props.fetch(url, { propName: 'getIcon', layer, loadOptions: layer.getLoadOptions() })
-      },
       onUpdate: () => getLayer().setNeedsRedraw(),
       onError: ({ url, source, sourceIndex }, error) => {
         const { onIconError, loadOptions } = getLayer().props
@@ -218,10 +218,6 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
         sdfSize: props.sdfSize,
       },
     })
-    this.drawModel(model, renderPass)
-  }
-
-  protected drawModel(model: Model, renderPass: RenderPass) {
     this.context.device.withParametersWebGL(BLENDING, () => model.draw(renderPass))
   }
 

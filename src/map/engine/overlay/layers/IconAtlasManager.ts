@@ -3,7 +3,6 @@ import type { IconDescriptor, UsedIcon } from './IconFrame'
 import { EMPTY_PACKING, PACKING_WIDTH, type PackedIcon, packIcons } from './packIcons'
 
 interface Outside {
-  load(url: string): Promise<ImageBitmap>
   /** There is something new to draw. */
   onUpdate(): void
   onError(icon: UsedIcon, error: Error): void
@@ -22,13 +21,22 @@ const UNPACK_PREMULTIPLY_ALPHA = 37441
 
 export const getIconKey = ({ id, url }: IconDescriptor) => id || url
 
+/** As an image of the page, which may be a drawing too. */
+async function loadPicture(url: string) {
+  const picture = new Image()
+  picture.crossOrigin = 'anonymous'
+  picture.src = url
+  await picture.decode()
+  return picture
+}
+
 /** Loads the pictures of icons into one texture. */
 export class IconAtlasManager {
   private packing = EMPTY_PACKING
   private texture?: Texture
   private hasOldMipmaps = false
   private pendingCount = 0
-  private context = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
+  private context?: CanvasRenderingContext2D
 
   constructor(
     private device: Device,
@@ -82,10 +90,16 @@ export class IconAtlasManager {
     })
     this.hasOldMipmaps = true
     if (!old) return
+    // Given the texture itself, each copy would make such a buffer anew, which takes most of its time.
+    const source = this.device.createFramebuffer({
+      width: old.width,
+      height: old.height,
+      colorAttachments: [old],
+    })
     const encoder = this.device.createCommandEncoder()
     for (const { from, to } of kept) {
       encoder.copyTextureToTexture({
-        sourceTexture: old,
+        sourceTexture: source as unknown as Texture,
         origin: [from.x, from.y, 0],
         destinationTexture: this.texture,
         destinationOrigin: [to.x, to.y, 0],
@@ -94,13 +108,14 @@ export class IconAtlasManager {
       })
     }
     this.device.submit(encoder.finish())
+    source.destroy()
     old.destroy()
   }
 
   private async load(key: string, icon: PackedIcon) {
     this.pendingCount++
     try {
-      const picture = await this.outside.load(icon.url)
+      const picture = await loadPicture(icon.url)
       // By now the icon may be elsewhere, or have another picture.
       const frame = this.packing.icons.get(key)
       if (this.texture && frame?.url === icon.url) this.draw(picture, frame)
@@ -112,7 +127,8 @@ export class IconAtlasManager {
   }
 
   /** Fills the whole frame and cuts off what is left over, the same on both sides. */
-  private draw(picture: ImageBitmap, { x, y, width, height }: PackedIcon) {
+  private draw(picture: HTMLImageElement, { x, y, width, height }: PackedIcon) {
+    this.context ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
     const { canvas } = this.context
     canvas.width = width
     canvas.height = height
