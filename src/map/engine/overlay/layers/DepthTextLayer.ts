@@ -1,0 +1,43 @@
+import type { _ConstructorOf, Accessor, Layer } from '@deck.gl/core'
+import { TextLayer, type TextLayerProps } from '@deck.gl/layers'
+import { GlyphIconLayer } from './GlyphIconLayer'
+
+interface Props<Datum> {
+  /** From -1 to 1, as that of the icons around. */
+  getDepth?: Accessor<Datum, number>
+}
+
+export type DepthTextLayerProps<Datum = unknown> = Props<Datum> & TextLayerProps<Datum>
+
+const LETTERS = 'characters'
+/** Of the distances around the letters of a font, in texels, unless its settings say otherwise. */
+const USUAL_RADIUS = 12
+
+/** Texts that stack with the icons around them. */
+export class DepthTextLayer<Datum = unknown> extends TextLayer<Datum, Required<Props<Datum>>> {
+  static layerName = 'DepthTextLayer'
+  static defaultProps = { getDepth: { type: 'accessor', value: 0 } } as never
+
+  protected getSubLayerClass<T extends Layer>(id: string, usual: _ConstructorOf<T>) {
+    return id === LETTERS
+      ? (GlyphIconLayer as unknown as _ConstructorOf<T>)
+      : super.getSubLayerClass(id, usual)
+  }
+
+  protected getSubLayerProps(props: { id?: string; updateTriggers?: Record<string, unknown> } = {}) {
+    if (props.id !== LETTERS) return super.getSubLayerProps(props)
+    const { getDepth, fontSettings, outlineWidth, outlineColor, updateTriggers } = this.props
+    return {
+      ...super.getSubLayerProps({
+        ...props,
+        updateTriggers: { ...props.updateTriggers, getDepth: updateTriggers.getDepth },
+      }),
+      getDepth,
+      // That name means the outlines of icons there.
+      sdf: null,
+      textSdf: Boolean(fontSettings.sdf),
+      textOutlineWidth: outlineWidth / (fontSettings.radius || USUAL_RADIUS),
+      textOutlineColor: outlineColor,
+    }
+  }
+}
