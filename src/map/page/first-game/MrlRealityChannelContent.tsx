@@ -59,7 +59,7 @@ export function MrlRealityChannelContent({
   return (
     <>
       <MapCorner at="start">
-        <FilterMenuButton mapObjects={mapObjects} />
+        {view.hasFilters && <FilterMenuButton mapObjects={mapObjects} />}
         {!view.hasFilters && !view.isNearbyOpen && isRoutesEnabled && (
           <MrlRoutesLayerButton showRoutes={view.showRoutes} onClick={view.toggleRoutes} />
         )}

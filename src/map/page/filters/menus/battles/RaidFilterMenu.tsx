@@ -9,12 +9,10 @@ import { BossFilterGrid } from './BossFilterGrid'
 import { getBossId } from './getBossId'
 import { getNearbyRaidBosses } from './getNearbyRaidBosses'
 import { offerBosses } from './offerBosses'
+import { RAID_FILTER_TIERS } from './RAID_FILTER_TIERS'
 import { TierChips } from './TierChips'
 
 type Choices = MapFilterChoices['RAIDS']
-
-/** No raid that somebody could choose has tier 2. */
-const RAID_FILTER_TIERS = [1, 3, 4, 5, 6]
 
 export function RaidFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'RAIDS'>) {
   const { t } = useTranslation()
