@@ -2,6 +2,7 @@ import { resolve } from 'node:path'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { relay } from './build/relay.ts'
+import { TEST_TIMEOUT, WAIT_TIMEOUT } from './testing/timeouts.ts'
 
 const envPrefix = ['QUILLMAR_', 'MRL_']
 
@@ -28,8 +29,9 @@ export default defineConfig({
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     setupFiles: ['testing/texts.ts', 'testing/setup.ts'],
     include: ['{src,backend,build}/**/*.test.{ts,tsx}'],
-    // Longer than any single wait.
-    testTimeout: 20_000,
+    testTimeout: TEST_TIMEOUT,
+    hookTimeout: TEST_TIMEOUT,
+    expect: { poll: { timeout: WAIT_TIMEOUT } },
     restoreMocks: true,
     unstubEnvs: true,
     unstubGlobals: true,

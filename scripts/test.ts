@@ -2,8 +2,10 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { sum } from 'es-toolkit'
+import { join, relative } from 'node:path'
+import { stripVTControlCharacters } from 'node:util'
+import type { JSONReport, JSONReportSuite } from '@playwright/test/reporter'
+import type { JsonTestResults } from 'vitest/reporters'
 
 const reports = mkdtempSync(join(tmpdir(), 'quillmar-test-'))
 const unitReport = join(reports, 'unit.json')
@@ -11,51 +13,67 @@ const journeysReport = join(reports, 'journeys.json')
 const env = { ...process.env, LONG_TEST_TIMEOUTS: 'true', PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport }
 
 let passed = 0
-let failed = 0
-const brokenTools: string[] = []
+const failures: string[] = []
+
+interface TestResults {
+  passed: number
+  failures: string[]
+}
 
 /** Runs one of the project's tools. A failure does not keep the others from running. */
-async function run(command: string, countTests = () => [0, 0]) {
+async function run(command: string, readResults = (): TestResults => ({ passed: 0, failures: [] })) {
   console.log(`\n> ${command}`)
   const [code] = await once(spawn(`npx ${command}`, { shell: true, stdio: 'inherit', env }), 'close')
-  const [passes = 0, failures = 0] = countTests()
-  passed += passes
+  const results = readResults()
+  passed += results.passed
+  failures.push(...results.failures)
   // A tool can break without a failed test: by a wrong type, a build that stops, an error between two tests.
-  failed += code === 0 ? failures : Math.max(failures, 1)
-  if (code !== 0) brokenTools.push(command)
+  if (code !== 0 && !results.failures.length) failures.push(command)
 }
 
 /** A tool that breaks early leaves no report. */
-const readReport = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null)
+const readReport = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
 
-function countUnitTests(): number[] {
-  const report = readReport(unitReport)
-  if (!report) return []
-  const failures = report.testResults.map(({ status, assertionResults }: UnitTestFile) => {
-    const failedTests = assertionResults.filter(({ status }) => status === 'failed').length
+const describeFailure = (test: string, message = '') =>
+  [test, ...stripVTControlCharacters(message).split('\n').slice(0, 8)].join('\n    ')
+
+function readUnitTests(): TestResults {
+  const { numPassedTests = 0, testResults = [] }: Partial<JsonTestResults> = readReport(unitReport)
+  const failures = testResults.flatMap(({ name, status, message, assertionResults }) => {
+    const file = relative('', name)
+    const failedTests = assertionResults.filter(({ status }) => status === 'failed')
     // A file that does not load, or whose set-up fails, has no failed test.
-    return status === 'failed' ? Math.max(failedTests, 1) : 0
+    if (status === 'failed' && !failedTests.length) return describeFailure(file, message)
+    return failedTests.map((test) => describeFailure(`${file} > ${test.fullName}`, test.failureMessages?.[0]))
   })
-  return [report.numPassedTests, sum(failures)]
-}
-interface UnitTestFile {
-  status: string
-  assertionResults: { status: string }[]
+  return { passed: numPassedTests, failures }
 }
 
-function countJourneys(): number[] {
-  const report = readReport(journeysReport)
-  return report ? [report.stats.expected, report.stats.unexpected + report.errors.length] : []
+function readJourneys(): TestResults {
+  const { stats, suites = [], errors = [] }: Partial<JSONReport> = readReport(journeysReport)
+  const failures = suites.flatMap(readSuite).map((failure) => `journeys/${failure}`)
+  // A file that does not load is in no suite.
+  failures.push(...errors.map(({ message }) => describeFailure('journeys', message)))
+  return { passed: stats?.expected ?? 0, failures }
+}
+
+/** The failed journeys of a file, or of a group in it. */
+function readSuite({ title, specs, suites = [] }: JSONReportSuite): string[] {
+  const failedTests = specs.filter(({ ok }) => !ok)
+  const failures = failedTests.map(({ title, tests }) =>
+    describeFailure(title, tests[0]?.results[0]?.errors.map(({ message }) => message).join('\n')),
+  )
+  return [...failures, ...suites.flatMap(readSuite)].map((failure) => `${title} > ${failure}`)
 }
 
 // The build comes first, since it also writes the GraphQL types.
 await run('vite build --mode backend')
 await run('tsc -p .')
 await run('biome check .')
-await run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, countUnitTests)
-await run('playwright test --reporter=list,json', countJourneys)
+await run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests)
+await run('playwright test --reporter=list,json', readJourneys)
 
 rmSync(reports, { recursive: true })
-for (const command of brokenTools) console.log(`\nFailed: ${command}`)
-console.log(`\n${passed} passed, ${failed} failed`)
-process.exitCode = failed ? 1 : 0
+for (const failure of failures) console.log(`\nFailed: ${failure}`)
+console.log(`\n${passed} passed, ${failures.length} failed`)
+process.exitCode = failures.length ? 1 : 0

@@ -1,8 +1,16 @@
 import { cleanup, configure } from '@testing-library/react'
-import { afterEach, vi } from 'vitest'
+import { afterAll, afterEach, vi } from 'vitest'
+import { WAIT_TIMEOUT } from './timeouts'
 
-// A busy machine takes its time over code that a test is the first to load. Who waits for a test wants to know soon.
-configure({ asyncUtilTimeout: process.env.LONG_TEST_TIMEOUTS ? 15_000 : 3000 })
+// However a test waits, it does so for the same time. Vitest's own function has no setting for it, and is the same in
+// the next file.
+configure({ asyncUtilTimeout: WAIT_TIMEOUT })
+const { waitFor } = vi
+vi.waitFor = (callback, options) =>
+  waitFor(callback, typeof options === 'number' ? options : { timeout: WAIT_TIMEOUT, ...options })
+afterAll(() => {
+  vi.waitFor = waitFor
+})
 
 // Else the bytes that Node's own functions give would be none of the window's.
 const bytes = new TextEncoder().encode()

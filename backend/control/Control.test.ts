@@ -41,6 +41,15 @@ describe('a call', () => {
     expect(performance.now() - start).toBeGreaterThan(45)
   })
 
+  it('is answered when it is released', async () => {
+    const backend = createBackend()
+    const release = backend.control.hold('Who')
+    const answer = sendOperation(backend, QUERY)
+    expect(await Promise.race([answer, sendOperation(backend, QUERY).then(() => 'later')])).toBe('later')
+    release()
+    expect(await answer).toEqual(USUAL)
+  })
+
   it('hangs until its caller gives up', async () => {
     const { control, fetch } = createBackend()
     control.answer(SETTINGS, { never: true })
@@ -98,6 +107,7 @@ it('says when there is nothing to change or to answer', () => {
 })
 
 it('lists what was received', async () => {
+  const start = Date.now()
   const backend = createBackend()
   await sendOperation(
     backend,
@@ -108,6 +118,6 @@ it('lists what was received', async () => {
   await backend.fetch(new Request(`http://localhost${SETTINGS}?v=2`))
   expect(backend.control.received).toMatchObject([
     { name: 'Who', variables: { by: 'id' }, path: '/graphql', headers: { 'x-client-info': '{}' } },
-    { name: SETTINGS, path: `${SETTINGS}?v=2`, time: expect.closeTo(Date.now(), -3) },
+    { name: SETTINGS, path: `${SETTINGS}?v=2`, time: expect.toSatisfy((time) => time >= start) },
   ])
 })

@@ -11,8 +11,8 @@ import type { BackendData } from '../subjects'
 export interface ArrangedResponse {
   /** How many calls are answered so; one when it is left out. */
   times?: number
-  /** Milliseconds before the answer comes. */
-  after?: number
+  /** Milliseconds before the answer comes, or what it waits for. */
+  after?: number | Promise<void>
   /** No answer comes until the caller gives up or the server closes. */
   never?: boolean
   /** Refuses the operation with these GraphQL errors. */
@@ -47,9 +47,10 @@ interface ReceivedCall {
   time: number
 }
 
-const pause = (signal: AbortSignal, milliseconds?: number) =>
+const pause = (signal: AbortSignal, after: ArrangedResponse['after']) =>
   new Promise<void>((resume, giveUp) => {
-    if (milliseconds !== undefined) setTimeout(resume, milliseconds)
+    if (typeof after === 'number') setTimeout(resume, after)
+    else after?.then(resume)
     signal.addEventListener('abort', () => giveUp(signal.reason))
   })
 
@@ -70,6 +71,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *
  *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
  *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
+ *     const release = backend.control.hold('checkSession_Query')
  *     backend.control.received.map(({ name }) => name)
  *     backend.control.getReceived('checkSession_Query').length
  *     const { sessionToken, csrfToken } = backend.control.openSession('ada')
@@ -114,6 +116,16 @@ export class Control {
     if (!name) throw new Error('The answer needs the "name" of an operation or a path')
     refuseUnknown(answer, ANSWER_PARTS)
     this.arranged.push({ name, left: times, answer })
+  }
+
+  /** Keeps the next answer back until the function is called that this gives. */
+  hold(name: string, answer: ArrangedResponse = {}): () => void {
+    let release = () => {}
+    const after = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    this.answer(name, { ...answer, after })
+    return release
   }
 
   /** Signs a made-up person in. A session on the phone has no CSRF token. */

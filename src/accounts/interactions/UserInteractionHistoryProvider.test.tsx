@@ -43,10 +43,11 @@ it('remembers with the account what a person has seen, and sends it again only b
   await screen.findByText('New')
   const countSent = () => backend.control.getReceived('UpdateInteractionHistoryMutation').length
 
+  const start = Date.now()
   await act(() => interaction.markInteraction(KEY))
   expect(screen.getByText('Seen')).toBeTruthy()
   const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
-  expect(Date.now() - ada.interactionHistory[KEY]!).toBeLessThan(5000)
+  expect(ada.interactionHistory[KEY]).toBeGreaterThanOrEqual(start)
 
   await act(() => interaction.markInteraction(KEY))
   expect(countSent()).toBe(1)

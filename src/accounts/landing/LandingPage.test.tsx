@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
@@ -171,8 +171,9 @@ describe('the login that a game has left on the phone', () => {
   it('is looked for after each press, but only the last one opens a dialog', async () => {
     phone.answer('SharedLogin.getLoginToken', { after: 50 })
     visit(AGREED)
-    await press('Sign up')
-    await press('Sign in')
+    await screen.findByText('Sign up')
+    // At once, so that the first answer can't come in between.
+    for (const text of ['Sign up', 'Sign in']) act(() => screen.getByText(text).click())
     await expectOnly('Sign In')
   })
 })
@@ -182,6 +183,7 @@ describe('new terms', () => {
   const NEWS = { needsToViewUpdatedTOS: true, needsToViewUpdatedPrivacyPolicy: true }
 
   it('are accepted before a signed-in person enters', async () => {
+    const start = Date.now()
     await storedSession.save('', 'good', 'google')
     let enter = () => {}
     const finishAuthAndProceedToApp = vi.fn(
@@ -201,7 +203,7 @@ describe('new terms', () => {
     enter()
     await waitFor(() => expect(titles()).toEqual([]))
     for (const key of ['tosLastAcceptedTime', 'privacyPolicyLastAcceptedTime'] as const) {
-      expect(Date.now() - Date.parse(OnboardingStore.get(key)!)).toBeLessThan(5000)
+      expect(Date.parse(OnboardingStore.get(key)!)).toBeGreaterThanOrEqual(start)
     }
   })
 

@@ -163,10 +163,11 @@ describe('the session ends in place', () => {
 
 it('the session outlives a late refusal of the one before it', async () => {
   const { backend, ask } = await openApp()
-  backend.control.answer('Ask', { after: 100, status: 403, body: { isBanned: true } })
+  const release = backend.control.hold('Ask', { status: 403, body: { isBanned: true } })
   const refusal = ask()
   await vi.waitFor(() => expect(backend.control.received).toHaveLength(1))
   signIn(backend, 'bruno')
+  release()
   expect(await refusal).toBe('refused')
   expect(await ask()).toEqual({ data: { me: { id: 'bruno' } } })
   expect(screen.getByText('Signed in')).toBeTruthy()
@@ -299,12 +300,13 @@ describe('who comes from a game where they play as somebody else', () => {
   it('is asked once, and stays who they are when they go on meanwhile', async () => {
     const app = await openPhone()
     const button = await comeFromGame(app)
-    app.backend.control.answer('/auth/shared_login/login', { after: 100 })
+    const release = app.backend.control.hold('/auth/shared_login/login')
     await app.user.click(button)
     await app.user.click(screen.getByText('Continue'))
     await vi.waitFor(() => expect(button.isConnected).toBe(false))
     app.getAuth().handleDeepLinkFromGame('MRL')
-    await delay(150)
+    release()
+    await delay(50)
     expect(screen.queryByText('Switch account')).toBeNull()
     expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })
   })

@@ -34,11 +34,12 @@ it.each([
   const { refreshSession, asked, sessionToken, stored } = await startPhone(25, loginMethod, {
     sharedLogin: 'known',
   })
+  const start = Date.now()
   expect(await refreshSession()).toBe('success')
   expect(asked()).toEqual([path])
   expect(stored).toMatchObject({ csrfToken: '', loginMethod })
   expect(stored.sessionToken).not.toBe(sessionToken)
-  expect(Number(stored.tokenSavedAt)).toBeCloseTo(Date.now(), -3)
+  expect(Number(stored.tokenSavedAt)).toBeGreaterThanOrEqual(start)
 })
 
 it('keeps the old session where there is no new one', async () => {
@@ -60,10 +61,11 @@ it('leaves somebody logged out who has logged out during the renewal', async () 
     ['/embed/token_signin', performEmbedLogin],
   ] as const) {
     const session = { ...stored }
-    backend.control.answer(path, { after: 100 })
+    const release = backend.control.hold(path)
     const renewal = renew()
     await vi.waitFor(() => expect(backend.control.received.at(-1)?.name).toBe(path))
     await storedSession.clear()
+    release()
     expect(await renewal).toBe('failed')
     expect(stored).toMatchObject({ sessionToken: '', csrfToken: '', loginMethod: '', tokenSavedAt: '' })
     Object.assign(stored, session)

@@ -102,12 +102,12 @@ it.each([
 
 it('signs nobody in who has chosen another way meanwhile', async () => {
   const { backend } = open({ game: 'mrl', hasAccount: true })
-  backend.control.answer(LOGIN_PATH, { after: 10 })
-  // At once, so that the answer can't come in between.
+  const release = backend.control.hold(LOGIN_PATH)
   fireEvent.click(await screen.findByText('Continue'))
   fireEvent.click(screen.getByText('Sign in another way'))
   expect(signInOtherwise).toHaveBeenCalledOnce()
   await waitFor(() => expect(backend.control.received.at(-1)?.name).toBe(LOGIN_PATH))
+  release()
   await delay(50)
   expect(enter).not.toHaveBeenCalled()
   expect(readLoginMethod()).toBeNull()

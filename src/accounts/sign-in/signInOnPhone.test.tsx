@@ -122,14 +122,18 @@ it.each([
   ['a refusal', { status: 403, body: 'banned:' }],
 ])('drops %s that comes after the person has closed the dialog, be it open again', async (_, answer) => {
   const { user, backend, rerender } = start()
-  backend.control.answer('/auth/google/callback', { after: 50, ...answer })
+  const release = backend.control.hold('/auth/google/callback', answer)
   await user.click(screen.getByText('Sign In With Google'))
   rerender(<App isOpen={false} />)
   rerender(<App />)
-  await delay(100)
+  release()
+  await delay(50)
   expect(events).toEqual([])
-  await user.click(screen.getByText('Continue With Facebook'))
-  await waitFor(() => expect(events[0]).toEqual(['save', '', expect.any(String), 'facebook']))
+  const facebook = screen.getByText('Continue With Facebook')
+  await waitFor(() => expect(facebook.closest('button')!.disabled).toBe(false))
+  await user.click(facebook)
+  await waitFor(() => expect(events.at(-1)).toEqual(['onAuthenticate']))
+  expect(events[0]).toEqual(['save', '', expect.any(String), 'facebook'])
 })
 
 it('takes an answer without a token for a failure, and stores nothing', async () => {

@@ -113,9 +113,9 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
   open(backend, () => new Promise(() => {}))
-  await vi.advanceTimersByTimeAsync(4800)
+  await vi.advanceTimersByTimeAsync(2500)
   expect(getAskedLatitudes(backend)).toEqual([])
-  await vi.advanceTimersByTimeAsync(200)
+  await vi.advanceTimersByTimeAsync(2500)
   await waitFor(() => expect(getAskedLatitudes(backend)).toEqual([51]))
 })
 

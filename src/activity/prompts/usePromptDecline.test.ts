@@ -1,18 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { afterAll, expect, it, vi } from 'vitest'
-import { usePromptDecline } from './usePromptDecline'
+import { afterAll, expect, it } from 'vitest'
+import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
-// Before the modules above ask it for what it holds.
-const phone = await vi.hoisted(async () => {
-  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
-  return installSimulatedPhone(window, 'android', {
-    preferences: { OnboardingStore: JSON.stringify({ seenPushNotificationsPrompt: true }) },
-    answers: { 'Preferences.get': { after: 100 } },
-  })
+const phone = installSimulatedPhone(window, 'android', {
+  preferences: { OnboardingStore: JSON.stringify({ seenPushNotificationsPrompt: true }) },
+  answers: { 'Preferences.get': { after: 100 } },
 })
 afterAll(() => phone.remove())
 
 it('asks for nothing before it knows what the person has declined', async () => {
+  // Its store asks the phone as soon as it is loaded.
+  const { usePromptDecline } = await import('./usePromptDecline')
   const drawn: boolean[][] = []
   const { result } = renderHook(() => {
     const [mayAskForNotifications] = usePromptDecline('seenPushNotificationsPrompt')

@@ -56,9 +56,10 @@ it('a person who signs in right after another sees nothing of theirs', async () 
     characterData: true,
     subtree: true,
   })
+  const ada = await screen.findByText('Ada Fernsby')
   // Ada's page is refreshed, and the response is late.
-  backend.control.answer('GraphQLEnvironmentProviderTest_Query', { after: 30 })
-  await user.click(await screen.findByText('Ada Fernsby'))
+  const release = backend.control.hold('GraphQLEnvironmentProviderTest_Query')
+  await user.click(ada)
   await vi.waitFor(() => expect(backend.control.received).toHaveLength(2))
 
   seen.clear()
@@ -66,6 +67,7 @@ it('a person who signs in right after another sees nothing of theirs', async () 
   await user.click(screen.getByText('Log out'))
   expect(screen.queryByText('Ada Fernsby')).toBeNull()
   expect(await screen.findByText('Bruno Okafor')).toBeTruthy()
+  release()
   await delay(40)
   expect([...seen].join()).not.toContain('Ada')
   expect(backend.control.received).toHaveLength(3)

@@ -130,10 +130,11 @@ describe('a page’s query', () => {
   it('with new variables drops the late response to the old ones', async () => {
     const { rerender, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
-    backend.control.answer(QUERY, { after: 30 })
+    const release = backend.control.hold(QUERY)
     rerender(<Person isByName={false} />)
     await isSent(backend, 2)
     rerender(<Person fetchPolicy="store-or-network" />)
+    release()
     await delay(40)
     expect(shown()).toBe('Ada Fernsby')
   })
@@ -184,10 +185,11 @@ describe('a page that is refreshed', () => {
     const { user, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
     rename(backend, 'Ada Lovely')
-    backend.control.answer(QUERY, { after: 150 })
+    const release = backend.control.hold(QUERY)
     await user.click(screen.getByRole('button', { name: 'Refresh' }))
     expect(shown()).toBe('Ada Fernsby')
     expect(screen.getByText('Updating')).toBeTruthy()
+    release()
     await shows('Ada Lovely')
     expect(screen.queryByText('Updating')).toBeNull()
   })
@@ -204,14 +206,14 @@ describe('a page that is refreshed', () => {
   it('drops the late response to an earlier refresh', async () => {
     const { user, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
-    backend.control.answer(QUERY, {
-      after: 30,
+    const release = backend.control.hold(QUERY, {
       body: { data: { me: { id: 'ada', displayName: 'Ada Long Ago' } } },
     })
     for (const sent of [2, 3]) {
       await user.click(screen.getByRole('button', { name: 'Refresh' }))
       await isSent(backend, sent)
     }
+    release()
     await delay(40)
     expect(shown()).toBe('Ada Fernsby')
   })

@@ -95,9 +95,10 @@ beforeEach(() => {
 
 it('a page that hears of a person stays as it is until all is known that it shows of them', async () => {
   const { user, backend } = await openPage()
-  backend.control.answer(QUERY, { after: 150 })
+  const release = backend.control.hold(QUERY)
   await user.click(screen.getByText('Link a stranger'))
   expect(screen.getByText('ADA FERNSBY').style.display).toBe('')
+  release()
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
   expect(backend.control.received).toHaveLength(2)
 })

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import type { ComponentProps } from 'react'
-import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
 import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -26,11 +26,15 @@ interface Setting extends Pick<ComponentProps<typeof LiveLocationSharePanel>, 'g
 }
 
 beforeEach(() => {
+  // The clock stands still while the panel opens.
+  vi.useFakeTimers({ toFake: ['Date'] })
   playMapScript()
   phone.calls.length = 0
   phone.answer('Geolocation.getCurrentPosition')
   phone.arrange({ position: HERE, permissions: { backgroundLocation: 'denied' } })
 })
+
+afterEach(() => void vi.useRealTimers())
 
 function open(props: Partial<ComponentProps<typeof LiveLocationSharePanel>> = {}) {
   const callbacks = {
@@ -52,8 +56,7 @@ function open(props: Partial<ComponentProps<typeof LiveLocationSharePanel>> = {}
 const running = () => ({
   isSharing: true,
   shareSessionId: SESSION_ID,
-  // Time passes while the panel opens.
-  expiresAt: new Date(Date.now() + 62 * MINUTE_MS + 5900).toISOString(),
+  expiresAt: new Date(Date.now() + 62 * MINUTE_MS + 5000).toISOString(),
 })
 
 it.each<[string, string, string, Setting]>([

@@ -74,7 +74,7 @@ it.each([
     vi.useFakeTimers({ shouldAdvanceTime: true })
     const { countQuestions, unmount } = open('bruno', setting)
     await screen.findByRole('button', { name: 'Bruno Okafor' })
-    await waitFor(() => expect(countQuestions()).toBe(2), { timeout: 3000 })
+    await waitFor(() => expect(countQuestions()).toBe(2))
     const after = async (time: number) => {
       await act(() => vi.advanceTimersByTimeAsync(1000 * time))
       return countQuestions()

@@ -69,12 +69,14 @@ it('saves the place at which it began, whole, or the one that was tapped, with i
 it('never gives a place the name of the one that was tapped before', async () => {
   const { backend, tap, save } = await open()
   expect(await save()).toBeUndefined()
-  backend.control.answer(QUERY, { after: 300 })
+  const release = backend.control.hold(QUERY)
   tap(0, 0)
   await expect.poll(() => backend.control.getReceived(QUERY)).toHaveLength(1)
-  backend.control.answer(QUERY, { after: 1000 })
+  backend.control.answer(QUERY, { never: true })
   tap(399, 599)
-  await delay(400)
+  await expect.poll(() => backend.control.getReceived(QUERY)).toHaveLength(2)
+  release()
+  await delay(50)
   expect((await save())?.name).toMatch(/^-?\d+\.\d{6}, -?\d+\.\d{6}$/)
   const { lat, lng } = backend.control.getReceived(QUERY)[1]!.variables!.location as {
     lat: number

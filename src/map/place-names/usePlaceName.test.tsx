@@ -13,14 +13,15 @@ it('a late name never replaces that of a later place, and neither does a failure
   const backend = startBackend()
   const answer = (response: object) => backend.control.answer('fetchLocationName_Geocode_Query', response)
 
-  answer({ after: 100 })
+  const release = backend.control.hold('fetchLocationName_Geocode_Query')
   const { rerender } = renderWithBackend(<Place place={{ lat: 10, lng: 10 }} />, backend)
   await expect.poll(() => backend.control.received).toHaveLength(1)
   const later = { lat: 50, lng: 50 }
   const name = new RegExp(nameOfPlace(later).cityShort)
   rerender(<Place place={later} />)
   await screen.findByText(name)
-  await delay(150)
+  release()
+  await delay(50)
   screen.getByText(name)
 
   answer({ status: 503 })

@@ -63,7 +63,7 @@ interface Changes {
   commentsPermissions?: string
   hostId?: string
   arrange?: (comments: Comment[]) => void
-  /** Comes late, instead of the first list. */
+  /** Comes instead of the first list, when it is released. */
   oldList?: object
 }
 
@@ -82,7 +82,7 @@ async function openPane(changes: Changes = {}) {
   meetup.commentsPermissions = changes.commentsPermissions ?? 'ALL_INVITED'
   meetup.answers.set('ada', changes.rsvp ?? 'ACCEPTED')
   const { oldList } = changes
-  if (oldList) backend.control.answer('CommentConnectionLoaderQuery', { after: 500, body: { data: oldList } })
+  const release = oldList && backend.control.hold('CommentConnectionLoaderQuery', { body: { data: oldList } })
   const page = renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as never}>
       <ToastContext value={{ showFeedbackToast } as never}>
@@ -96,7 +96,7 @@ async function openPane(changes: Changes = {}) {
     backend,
   )
   await (oldList ? screen.findByRole('button', { name: 'Send' }) : screen.findByText('First!'))
-  return { ...page, meetup }
+  return { ...page, meetup, release }
 }
 
 const field = () => document.querySelector('ion-input')!
@@ -144,8 +144,10 @@ it('a new comment comes first at once, and a reply last below its comment, with 
 it('a comment is there that was sent while an older list was on its way', async () => {
   const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
   const event = { id: 'sunday-picnic', paginatedComments }
-  await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })
+  const { meetup, release } = await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })
   send('Hello')
+  await waitFor(() => expect(meetup.comments).toHaveLength(4))
+  release!()
   await shows('Hello', 'Last', 'Mine', 'First!')
 })
 
@@ -187,13 +189,14 @@ it('a deleted comment keeps its place', async () => {
 
 it('a comment that is deleted late closes nothing that was opened since', async () => {
   const { user, backend } = await openPane()
-  backend.control.answer('DeleteCommentMutation', { after: 1500 })
+  const release = backend.control.hold('DeleteCommentMutation')
   await choose(user, 'Mine', 'Delete Comment')
   const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
   await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
   await user.click(within(dialog).getByRole('button', { name: 'CANCEL' }))
   await user.click(within(row('Last')).getByRole('button', { name: 'More options' }))
-  await waitFor(() => expect(row('[removed]')).toBeTruthy(), { timeout: 3000 })
+  release()
+  await waitFor(() => expect(row('[removed]')).toBeTruthy())
   expect(await screen.findByRole('button', { name: 'Report Comment' })).toBeTruthy()
   expect(screen.getByRole('dialog', { name: 'Comment' }).hasAttribute('inert')).toBe(false)
 })

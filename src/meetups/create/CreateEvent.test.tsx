@@ -183,12 +183,13 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
   expect((await findTitle()).value).toBe('Dragon raid')
 
   // What is found wrong with it later is of no interest.
-  backend.control.answer('ValidateActivityReminderMutation', { status: 503, after: 700 })
+  const release = backend.control.hold('ValidateActivityReminderMutation', { status: 503 })
   await tap('CONTINUE')
   await tap('Back')
   await userEvent.click(await screen.findByText('DISCARD'))
   await waitFor(() => expect(screen.queryByText('CONTINUE')).toBeNull())
-  await delay(1500)
+  release()
+  await delay(500)
   expect(screen.queryByText(SORRY)).toBeNull()
 })
 

@@ -176,9 +176,10 @@ it('takes back a channel of the chat server, and lets nobody change what is on i
   const { backend, meetup } = await openForm({ clubId: 'riverside-raiders', discordChannelId: 'news' })
   const channel = await screen.findByRole('button', { name: 'Select a Discord channel, #news' })
   await userEvent.click(within(channel.parentElement!).getByRole('button', { name: 'Clear' }))
-  backend.control.answer('EditEventMutation', { after: 300 })
+  const release = backend.control.hold('EditEventMutation')
   await save()
   expect(screen.queryByRole('button', { name: 'EDIT PHOTO' })?.closest('[inert]')).toBeTruthy()
+  release()
   await formGoes()
   expect(backend.control.getReceived('EditEventMutation')[0]!.variables.input).toMatchObject({
     discordChannelId: null,
@@ -189,11 +190,12 @@ it('takes back a channel of the chat server, and lets nobody change what is on i
 it('tells also whoever has left the form that it could not be saved', async () => {
   const { backend } = await openForm()
   const answer = refuse([GraphQLErrorCode.INAPPROPRIATE_NAME])
-  backend.control.answer('EditEventMutation', { ...answer, after: 1000 })
+  const release = backend.control.hold('EditEventMutation', answer)
   await save()
   await userEvent.click(screen.getByRole('button', { name: 'Back' }))
   await formGoes()
-  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+  release()
+  await screen.findByText('Sorry, something went wrong. Please try again.')
 })
 
 const REFUSED = { data: { deleteEvent: null }, errors: [{ message: 'No', path: ['deleteEvent'] }] }

@@ -114,10 +114,11 @@ async function openList() {
 it('a list keeps its pages, and a new row stays out until its data is whole, then is drawn alone', async () => {
   const { user, backend, chat } = await openList()
   draw.mockClear()
-  backend.control.answer('PagedListTest_Query', { after: 150 })
+  const release = backend.control.hold('PagedListTest_Query')
   chat.channels.unshift(createChannel('Foxes'))
   await user.click(screen.getByText('Hear of a channel'))
   expect(shown()).toBe('ANTS BEES CATS DOGS')
+  release()
   await shows('FOXES ANTS BEES CATS DOGS')
   expect(draw.mock.calls).toEqual([['Foxes']])
 })

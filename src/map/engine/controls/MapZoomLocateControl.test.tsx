@@ -31,7 +31,7 @@ function Reader() {
 
 const expectView = ({ lat, lng }: LatLng, zoom: number) =>
   expect
-    .poll(() => ({ ...instance.map!.getCenter(), zoom: instance.map!.getZoom() }), { timeout: 3000 })
+    .poll(() => ({ ...instance.map!.getCenter(), zoom: instance.map!.getZoom() }))
     .toEqual({ lat: expect.closeTo(lat, 4), lng: expect.closeTo(lng, 4), zoom })
 
 async function open(isLoading = false) {

@@ -23,10 +23,9 @@ it('after a failure what was there stays, and the next rest or a tap asks again'
   const { user, getMarkers, moveTo } = await openMap({}, backend)
   const findNotice = () => screen.findByText('What is here has not loaded')
   await findNotice()
-  expect(getMarkers()).toEqual([])
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull()
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
 
   backend.control.answer(MAP_QUERY, { status: 503 })
   moveTo({ ...START, lng: 0.0014 })

@@ -10,13 +10,14 @@ const field = <ClubsDropdownQR selectedClub={undefined} selectClub={selectClub} 
 
 it('opens before the clubs have come, and then offers those that the person runs', async () => {
   const backend = startBackend()
-  backend.control.answer(QUERY, { after: 200 })
+  const release = backend.control.hold(QUERY)
   const [club] = backend.data.clubs
   club!.place = { lat: 52.38, lng: 4.64 }
   const { user } = renderWithBackend(field, backend)
   await user.click(screen.getByRole('button', { name: /Select a Group$/ }))
   expect(screen.getByRole('dialog').textContent).toBe('Select a group for your meetupApplyCancel')
 
+  release()
   await user.click(await screen.findByRole('radio'))
   expect(screen.getByText(/^214 members • \w.*, \w/)).toBeTruthy()
   await user.click(screen.getByRole('button', { name: 'Apply' }))
