@@ -1,18 +1,12 @@
-import { Trans } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoader_event$key } from '@/__generated__/ClubActivityFeedActiveConnectionLoader_event.graphql'
 import type { ClubMeetupRow_me$key } from '@/__generated__/ClubMeetupRow_me.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
-import { EventCard } from '@/meetups/card/lazyCards'
-import { getCreatedMeetupText } from '@/meetups/model/getCreatedMeetupText'
+import { EventCard, MeetupAnnouncement } from '@/meetups/card/lazyCards'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
-import { UserAvatar } from '@/ui/people/UserAvatar'
-import { UIText } from '@/ui/text/UIText'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { getClubRoleColor } from '../roles/clubRoles'
-import styles from './ClubMeetupRow.module.css'
 
 const ENTRY_DATA = { entryPoint: 'Group' }
 
@@ -63,39 +57,22 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
     `,
     props.me,
   )
-  const { id, username, displayName, avatarUrl, badges, clubRoles } = event.creator
-  const name = displayName || username
+  const { badges, clubRoles } = event.creator
   return (
     <IntersectionViewportObserver
-      className={styles.row}
       stopObservingAfterIntersected
       onElementEnter={() => {
         if (!event.seen) seenMeetups.add(event.id)
       }}
     >
-      <UserAvatar
-        userId={id}
-        avatarUrl={avatarUrl}
-        name={name}
-        size={40}
-        allowRandomBgColor
-        attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, badges, game)}
-      />
-      <div className={styles.story}>
-        <p className={styles.host}>
-          <UIText color="dark">
-            <Trans
-              {...getCreatedMeetupText(name ?? '')}
-              components={{ DISPLAYNAME: <b style={{ color: getClubRoleColor(clubRoles) }} /> }}
-            />
-          </UIText>
-          {'\u00a0'}
-          <UIText variant="body2" color="medium" className={styles.time}>
-            {formatRelativeTimestamp(event.createdAt)}
-          </UIText>
-        </p>
+      <MeetupAnnouncement
+        creator={event.creator}
+        createdAt={event.createdAt}
+        alias={getCommunityBadgeAlias(hasFeatureFlag, badges, game)}
+        color={getClubRoleColor(clubRoles)}
+      >
         <EventCard event={event} me={me} entryData={ENTRY_DATA} />
-      </div>
+      </MeetupAnnouncement>
     </IntersectionViewportObserver>
   )
 }

@@ -8,6 +8,10 @@ const EventDetailsQR = lazyPart(() => import('../details/EventDetailsQR'))
 interface Props {
   /** Asked before the person leaves a meetup for its club; false keeps them here. */
   onBeforeAction?: () => boolean
+  /** Somebody comes back from a meetup, which they may have changed. */
+  onClose?: () => void
+  /** They have gone to the meetup's club instead, or to whom they have told of it. */
+  onLeave?: () => void
   children: ReactNode
 }
 
@@ -15,13 +19,21 @@ interface Props {
  * Where the cards below open their meetups, one at a time. The page of one stays open when its card goes: whoever takes
  * back their yes does so on a page that their own list has led to.
  */
-export default function EventDetailsProvider({ onBeforeAction, children }: Props) {
+export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave, children }: Props) {
   const [meetup, setMeetup] = useState<MeetupToOpen | null>(null)
   const [isOpen, setIsOpen] = useState(false)
   const open = useCallback((meetup: MeetupToOpen) => {
     setMeetup(meetup)
     setIsOpen(true)
   }, [])
+  const close = () => {
+    setIsOpen(false)
+    onClose?.()
+  }
+  const leave = () => {
+    setIsOpen(false)
+    onLeave?.()
+  }
   return (
     <EventDetailsContext value={open}>
       {children}
@@ -31,7 +43,9 @@ export default function EventDetailsProvider({ onBeforeAction, children }: Props
             {...meetup}
             onBeforeAction={onBeforeAction}
             isOpen={isOpen}
-            close={() => setIsOpen(false)}
+            close={close}
+            onRouteToClub={leave}
+            onShareComplete={leave}
             onDidDismiss={() => setMeetup(null)}
           />
         </DialogErrorBoundary>

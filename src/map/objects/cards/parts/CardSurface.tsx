@@ -13,7 +13,11 @@ interface Props {
 export const CardSurface = ({ onClick, className, children }: Props) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: what can be tapped in it is for the keyboard
   // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-  <div className={classNames(styles.card, className)} onClick={onClick}>
+  <div
+    className={classNames(styles.card, className)}
+    // React hands on the taps in dialogs that the card has opened, too.
+    onClick={({ currentTarget, target }) => currentTarget.contains(target as Node) && onClick?.()}
+  >
     {children}
   </div>
 )

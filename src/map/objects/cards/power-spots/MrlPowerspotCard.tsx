@@ -1,9 +1,20 @@
+import { useReducer } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlPowerspotCard_mapObject$key } from '@/__generated__/MrlPowerspotCard_mapObject.graphql'
 import type { MrlPowerspotCard_me$key } from '@/__generated__/MrlPowerspotCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { RefreshAt } from '@/core/time/RefreshAt'
+import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
+import { OpenMrlButton } from '../../open-in-game/OpenMrlButton'
+import { ShareMapObjectButton } from '../../sharing/ShareMapObjectButton'
 import { CardSurface } from '../parts/CardSurface'
+import { DirectionsButton } from '../parts/DirectionsButton'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
+import { BattleDetails } from './BattleDetails'
+import { BossPicture } from './BossPicture'
+import styles from './MrlPowerspotCard.module.css'
+import { PowerspotMeetups } from './PowerspotMeetups'
+import { PowerspotPicture } from './PowerspotPicture'
 
 interface Props {
   mapObject: MrlPowerspotCard_mapObject$key
@@ -13,29 +24,77 @@ interface Props {
 }
 
 /** A power spot of the creature game: its battle, and the meetups that are planned for it. */
-export function MrlPowerspotCard(props: Props) {
-  const { mrlPowerspot } = useFragmentData(
+export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
+  const mapObject = useFragmentData(
     graphql`
       fragment MrlPowerspotCard_mapObject on MapObject {
+        id
         mrlPowerspot {
           name
+          activeTime
+          inactiveTime
+          battleOpenHour
+          battleClosedHour
+          overrideBattleStartMinutes
+          overrideBattleEndMinutes
+          overrideMaxBattle {
+            openTime
+            rating
+            bossName
+            bossImageUrl
+          }
+          maxBattle {
+            openTime
+            rating
+            bossName
+            bossImageUrl
+          }
+          location {
+            latitude
+            longitude
+          }
+          ...BattleDetails_powerspot
+          ...PowerspotMeetups_powerspot
         }
+        ...OpenMrlButton_mapObject
+        ...ShareMapObjectButton_mapObject
       }
     `,
     props.mapObject,
   )
-  useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment MrlPowerspotCard_me on User {
-        id
+        ...PowerspotMeetups_me
       }
     `,
     props.me,
   )
-  if (!mrlPowerspot) return null
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const { id, mrlPowerspot: spot } = mapObject
+  if (!spot) return null
+  const { battle, hours, isOpen, changesAt } = getPowerspotBattle(spot)
   return (
-    <CardSurface>
-      <MapObjectListItem title={mrlPowerspot.name} />
+    <CardSurface onClick={onCardClick}>
+      <MapObjectListItem
+        title={spot.name}
+        fallback={<PowerspotPicture battle={battle} />}
+        detailImage={battle?.bossImageUrl && <BossPicture src={battle.bossImageUrl} />}
+        onTitleClick={onCardClick}
+        buttons={
+          <>
+            <div className={styles.main}>
+              <PowerspotMeetups me={me} powerspot={spot} mapObjectId={id} />
+              <OpenMrlButton mapObject={mapObject} />
+            </div>
+            <ShareMapObjectButton mapObject={mapObject} />
+            <DirectionsButton location={spot.location} mapObjectId={id} />
+          </>
+        }
+      >
+        <BattleDetails powerspot={spot} battle={battle} hours={hours} isOpen={isOpen} />
+      </MapObjectListItem>
+      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={drawAnew} />}
     </CardSurface>
   )
 }

@@ -5,8 +5,8 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
-import { getCurrentBattleWindow } from '@/raids/rules/getCurrentBattleWindow'
-import { getEffectiveMaxBattle, isThvBattle } from '@/raids/rules/maxBattles'
+import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
+import { isThvBattle } from '@/raids/rules/maxBattles'
 import { MapMarkerIcon } from '../icon/MapMarkerIcon'
 import { MarkerButton, type MarkerProps } from '../MarkerButton'
 import { MarkerCount } from '../MarkerCount'
@@ -52,18 +52,7 @@ export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
     `,
     powerspot,
   )
-  const battle = getEffectiveMaxBattle(spot)
-  const hours = getCurrentBattleWindow(
-    spot.activeTime,
-    spot.inactiveTime,
-    battle?.openTime,
-    spot.battleOpenHour ?? 0,
-    spot.battleClosedHour ?? 0,
-  )
-  const now = Date.now()
-  const [opensAt, closesAt] = hours ? [hours.start.valueOf(), hours.end.valueOf()] : [0, 0]
-  const isOpen = opensAt <= now && now < closesAt
-  const next = [opensAt, closesAt].find((time) => time > now)
+  const { battle, isOpen, changesAt } = getPowerspotBattle(spot)
   const goingCount = spot.eventRsvpCount?.goingCount ?? 0
   const level = isOpen ? MapMarkerZIndex.MRL_POWERSPOT : MapMarkerZIndex.MRL_BASE_POWERSPOT
   const kind = isThvBattle(battle?.rating) ? 'thvBattle' : 'ormBattle'
@@ -86,7 +75,7 @@ export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
         <MapMarkerIcon variant={battle ? kind : 'powerspot'} isSelected={marker.selected} />
       )}
       {goingCount > 0 && <MarkerCount count={goingCount} />}
-      {next && <RefreshAt key={next} refreshAt={next} onFinished={drawAnew} />}
+      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={drawAnew} />}
     </MarkerButton>
   )
 }

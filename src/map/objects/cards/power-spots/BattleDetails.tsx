@@ -1,0 +1,64 @@
+import { range } from 'es-toolkit'
+import { graphql } from 'react-relay'
+import type { BattleDetails_powerspot$key } from '@/__generated__/BattleDetails_powerspot.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { dateTime } from '@/core/i18n/dateTime'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import type { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
+import { getMaxBattleLevel } from '@/raids/rules/maxBattles'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { UIText } from '@/ui/text/UIText'
+import { PlaceDistance } from '../parts/PlaceDistance'
+import styles from './BattleDetails.module.css'
+
+interface Boss {
+  readonly bossName: string
+  readonly rating: string
+}
+
+interface Props extends Pick<ReturnType<typeof getPowerspotBattle>, 'hours' | 'isOpen'> {
+  powerspot: BattleDetails_powerspot$key
+  battle: Boss | null
+}
+
+/** Whom people can fight at a power spot and when, how far it is, and how hard. */
+export function BattleDetails({ battle, hours, isOpen, ...props }: Props) {
+  const { t } = useTranslation()
+  const { activeTime, inactiveTime, location } = useFragmentData(
+    graphql`
+      fragment BattleDetails_powerspot on MRLPowerspot {
+        activeTime
+        inactiveTime
+        location {
+          latitude
+          longitude
+        }
+      }
+    `,
+    props.powerspot,
+  )
+  const [active, inactive] = [activeTime, inactiveTime].map((time) => dateTime(time).format('MMM D'))
+  const [from, until] = [hours?.start, hours?.end].map((time) => time?.format('h:mm A'))
+  return (
+    <>
+      <UIText variant="h5" color="dark">
+        {battle
+          ? t('POWERSPOT_BATTLE_TITLE', { bossName: battle.bossName, active, inactive })
+          : t('POWERSPOT_NO_BATTLE_TITLE', { active, inactive })}
+      </UIText>
+      {hours && (
+        <UIText variant="h5" color="dark">
+          {isOpen
+            ? t('POWERSPOT_BATTLE_OPEN_SUBTITLE_2', { startTime: from, endTime: until })
+            : t('POWERSPOT_BATTLE_CLOSED_SUBTITLE', { open: from, closed: until })}
+        </UIText>
+      )}
+      <div className={styles.foot}>
+        <PlaceDistance location={location} />
+        {range(getMaxBattleLevel(battle?.rating)).map((index) => (
+          <RaidBossIcon key={index} />
+        ))}
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,72 @@
+import { sortBy } from 'es-toolkit'
+import { graphql } from 'react-relay'
+import type { MeetupsForDropListQuery } from '@/__generated__/MeetupsForDropListQuery.graphql'
+import { Visibility } from '@/clubs/roles/Visibility'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UIText } from '@/ui/text/UIText'
+import styles from './MeetupsForDropList.module.css'
+import { PlannedMeetups } from './PlannedMeetups'
+
+interface Props {
+  /** The place at which they are held. */
+  dropId: string
+  /** Another one asks for the list anew. */
+  refetchKey: number
+  createNewEvent: () => void
+  /** Leaves the list. */
+  close: () => void
+}
+
+type Meetup = MeetupsForDropListQuery['response']['eventsForDropId'][number]
+
+const isForAll = ({ club }: Meetup) => !club || club.amIMember || club.visibility !== Visibility.PRIVATE
+
+/** The meetups that are planned at one place, the next one first. Those of private groups are for their members. */
+export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }: Props) {
+  const { t, i18n } = useTranslation()
+  return (
+    <UIErrorBoundary>
+      <QueryView<MeetupsForDropListQuery>
+        key={refetchKey}
+        query={graphql`
+          query MeetupsForDropListQuery($dropId: ID!) {
+            eventsForDropId(dropId: $dropId) {
+              id
+              eventTime
+              club {
+                visibility
+                amIMember
+              }
+              ...PlannedMeetup_event
+            }
+            me {
+              ...PlannedMeetup_me
+            }
+          }
+        `}
+        variables={{ dropId }}
+        fetchPolicy="store-and-network"
+        force
+      >
+        {({ eventsForDropId, me }) => {
+          const meetups = sortBy(eventsForDropId.filter(isForAll), [
+            ({ eventTime }) => Math.floor(Date.parse(eventTime) / TimeMs.SECOND),
+          ])
+          return meetups.length && me ? (
+            <PlannedMeetups meetups={meetups} me={me} onLeave={close} />
+          ) : (
+            <div className={styles.empty}>
+              <UIButton fill="outline" onClick={createNewEvent}>
+                <UIText weight="bold">{t('CREATE_MEETUP').toLocaleUpperCase(i18n.language)}</UIText>
+              </UIButton>
+            </div>
+          )
+        }}
+      </QueryView>
+    </UIErrorBoundary>
+  )
+}

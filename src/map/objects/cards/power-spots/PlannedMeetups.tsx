@@ -1,0 +1,29 @@
+import type { PlannedMeetup_event$key } from '@/__generated__/PlannedMeetup_event.graphql'
+import type { PlannedMeetup_me$key } from '@/__generated__/PlannedMeetup_me.graphql'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import styles from './MeetupsForDropList.module.css'
+import { PlannedMeetup } from './PlannedMeetup'
+
+interface Props {
+  meetups: readonly (PlannedMeetup_event$key & { readonly id: string })[]
+  me: PlannedMeetup_me$key
+  /** Somebody has gone to a meetup's group, or to whom they have told of it. */
+  onLeave: () => void
+}
+
+/** They are loaded again after each thing that somebody may have changed. */
+export function PlannedMeetups({ meetups, me, onLeave }: Props) {
+  const refresh = useRefresh()
+  return (
+    <EventDetailsProvider onClose={refresh} onLeave={onLeave}>
+      <ul className={styles.list}>
+        {meetups.map((meetup) => (
+          <li key={meetup.id}>
+            <PlannedMeetup event={meetup} me={me} onChange={refresh} onLeave={onLeave} />
+          </li>
+        ))}
+      </ul>
+    </EventDetailsProvider>
+  )
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { PowerspotMeetups_me$key } from '@/__generated__/PowerspotMeetups_me.graphql'
+import type { PowerspotMeetups_powerspot$key } from '@/__generated__/PowerspotMeetups_powerspot.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { formatCompactNumber } from '@/core/text/formatCompactNumber'
+import { getMaxBattleHours } from '@/meetups/edit/getMaxBattleHours'
+import { getEffectiveMaxBattle, isThvBattle } from '@/raids/rules/maxBattles'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { EventIcon } from '@/ui/icons/EventIcon'
+import { UIText } from '@/ui/text/UIText'
+import { useBeforeAction } from '../parts/useBeforeAction'
+import styles from './PowerspotMeetups.module.css'
+
+const CreateEvent = lazyPart(() =>
+  import('@/meetups/create/CreateEvent').then(({ CreateEvent }) => ({ default: CreateEvent })),
+)
+const MeetupsPane = lazyPart(() => import('./MeetupsPane'))
+
+interface Props {
+  me: PowerspotMeetups_me$key
+  powerspot: PowerspotMeetups_powerspot$key
+  mapObjectId: string
+}
+
+/**
+ * The meetups that are planned at a power spot whose boss has its gigantic form, and the way to a new one: nobody beats
+ * that boss alone.
+ */
+export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const refresh = useRefresh()
+  const mayAct = useBeforeAction()
+  const me = useFragmentData(
+    graphql`
+      fragment PowerspotMeetups_me on User {
+        ...CreateEvent_me
+      }
+    `,
+    props.me,
+  )
+  const powerspot = useFragmentData(
+    graphql`
+      fragment PowerspotMeetups_powerspot on MRLPowerspot {
+        dropId
+        upcomingEventCount
+        location {
+          latitude
+          longitude
+        }
+        activeTime
+        inactiveTime
+        battleOpenHour
+        battleClosedHour
+        overrideBattleStartMinutes
+        overrideBattleEndMinutes
+        overrideMaxBattle {
+          openTime
+          rating
+        }
+        maxBattle {
+          openTime
+          rating
+        }
+      }
+    `,
+    props.powerspot,
+  )
+  /** Also while it is on its way out. */
+  const [hasPane, setHasPane] = useState(false)
+  const [isPaneOpen, setIsPaneOpen] = useState(false)
+  /** The list begins anew with each. */
+  const [createdCount, setCreatedCount] = useState(0)
+  const location = toLatLng(powerspot.location)
+  if (!location || !hasFeatureFlag(FeatureFlag.THV_MEETUPS)) return null
+  const { dropId, upcomingEventCount: count } = powerspot
+  const battle = getEffectiveMaxBattle(powerspot)
+  const place = {
+    dropId: mapObjectId,
+    location,
+    maxBattleHours: getMaxBattleHours({
+      poiEventMapObject: { id: mapObjectId, mrlPowerspot: { ...powerspot, maxBattle: battle } },
+    }),
+  }
+  const welcome = () => {
+    setCreatedCount((count) => count + 1)
+    void refresh()
+  }
+  const openPane = () => {
+    setHasPane(true)
+    setIsPaneOpen(true)
+  }
+  const closePane = () => {
+    setIsPaneOpen(false)
+    void refresh()
+  }
+  return (
+    <UIErrorBoundarySilent>
+      <CreateEvent me={me} place={place} onEventCreated={welcome}>
+        {(createNewEvent) => {
+          const create = () => {
+            if (mayAct()) createNewEvent()
+          }
+          return (
+            <>
+              {/* Only the button goes with the battle: somebody may be reading or writing. */}
+              {isThvBattle(battle?.rating) && (
+                <UIButton
+                  size="small"
+                  className={styles.pill}
+                  onClick={(event) => {
+                    event.stopPropagation()
+                    if (count > 0) openPane()
+                    else create()
+                  }}
+                >
+                  <EventIcon />
+                  <UIText variant="h5" weight="bold">
+                    {count > 0
+                      ? t('MEETUP_COUNT', { count, formattedCount: formatCompactNumber(count) })
+                      : t('CREATE_MEETUP')}
+                  </UIText>
+                </UIButton>
+              )}
+              {hasPane && (
+                <DialogErrorBoundary forget={() => setHasPane(false)}>
+                  <MeetupsPane
+                    isOpen={isPaneOpen}
+                    close={closePane}
+                    onDidDismiss={() => setHasPane(false)}
+                    dropId={dropId}
+                    refetchKey={createdCount}
+                    createNewEvent={create}
+                  />
+                </DialogErrorBoundary>
+              )}
+            </>
+          )
+        }}
+      </CreateEvent>
+    </UIErrorBoundarySilent>
+  )
+}

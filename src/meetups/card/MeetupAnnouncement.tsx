@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { Trans } from 'react-i18next'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import type { BadgeAlias } from '@/ui/badges/BadgeAlias'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { getCreatedMeetupText } from '../model/getCreatedMeetupText'
+import styles from './MeetupAnnouncement.module.css'
+
+interface Props {
+  creator: {
+    readonly id: string
+    readonly avatarUrl?: string | null
+    readonly displayName?: string | null
+    readonly username?: string | null
+  }
+  createdAt: string
+  /** The creator's badge. */
+  alias: BadgeAlias | null
+  /** Of the creator's name. */
+  color?: string
+  /** The meetup's card. */
+  children: ReactNode
+}
+
+/** Says who has made a meetup, and when. */
+export default function MeetupAnnouncement({ creator, createdAt, alias, color, children }: Props) {
+  const name = creator.displayName || creator.username
+  return (
+    <div className={styles.row}>
+      <UserAvatar
+        userId={creator.id}
+        avatarUrl={creator.avatarUrl}
+        name={name}
+        size={40}
+        allowRandomBgColor
+        attachedAlias={alias}
+      />
+      <div className={styles.story}>
+        <p className={styles.host}>
+          <UIText color="dark">
+            <Trans
+              {...getCreatedMeetupText(name ?? '')}
+              components={{ DISPLAYNAME: <b style={{ color }} /> }}
+            />
+          </UIText>
+          {'\u00a0'}
+          <UIText variant="body2" color="medium" className={styles.time}>
+            {formatRelativeTimestamp(createdAt)}
+          </UIText>
+        </p>
+        {children}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { dateTime } from '@/core/i18n/dateTime'
+import { getCurrentBattleWindow } from './getCurrentBattleWindow'
+import { getEffectiveMaxBattle } from './maxBattles'
+
+type Minute = number | null | undefined
+type Time = string | null | undefined
+
+interface Powerspot<Battle> {
+  readonly activeTime?: Time
+  readonly inactiveTime?: Time
+  /** Minutes after the start of the day, as are the others. */
+  readonly battleOpenHour?: Minute
+  readonly battleClosedHour?: Minute
+  readonly overrideBattleStartMinutes?: Minute
+  readonly overrideBattleEndMinutes?: Minute
+  readonly maxBattle?: Battle | null
+  readonly overrideMaxBattle?: Battle | null
+}
+
+/** When it will next be one of these minutes of the day, in epoch milliseconds. */
+function findNext(minutes: Minute[]): number | undefined {
+  const now = dateTime()
+  const times = minutes
+    .filter((minute) => typeof minute === 'number')
+    .flatMap((minute) => [0, 1].map((day) => now.startOf('day').add(day, 'day').add(minute, 'minute')))
+    .filter((time) => time.isAfter(now))
+  return times.length ? Math.min(...times.map((time) => time.valueOf())) : undefined
+}
+
+/** What can be fought at a power spot now, and its hours, which return each day. */
+export function getPowerspotBattle<Battle extends { readonly openTime?: Time }>(spot: Powerspot<Battle>) {
+  const battle = getEffectiveMaxBattle(spot)
+  const { activeTime, inactiveTime, battleOpenHour, battleClosedHour } = spot
+  const hours = getCurrentBattleWindow(
+    activeTime,
+    inactiveTime,
+    battle?.openTime,
+    battleOpenHour ?? 0,
+    battleClosedHour ?? 0,
+  )
+  const now = dateTime()
+  const { overrideBattleStartMinutes, overrideBattleEndMinutes } = spot
+  const nextChange = findNext([
+    battleOpenHour ?? 0,
+    battleClosedHour ?? 0,
+    overrideBattleStartMinutes,
+    overrideBattleEndMinutes,
+  ])
+  return {
+    battle,
+    hours,
+    isOpen: Boolean(hours && !now.isBefore(hours.start) && now.isBefore(hours.end)),
+    /** When all this may be different. A special battle counts up to and including its last moment. */
+    changesAt: (battle || spot.overrideMaxBattle) && nextChange ? nextChange + 1 : undefined,
+  }
+}
