@@ -1,23 +1,26 @@
 import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
 import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
 import { useMapPage } from './MapPageContext'
 
 /** The card of what is selected on the map, among those of what shares its place. */
 export function SelectedMapObject() {
   const { selectedMapObjectId, groupedMapObjectIds, selectMapObject } = useMapPage()
   if (!selectedMapObjectId) return null
-  return groupedMapObjectIds.length ? (
-    <UIErrorBoundarySilent key={groupedMapObjectIds.join('::')}>
-      <MapObjectCarousel
-        mapObjectIds={groupedMapObjectIds}
-        selectedMapObjectId={selectedMapObjectId}
-        selectMapObject={selectMapObject}
-      />
-    </UIErrorBoundarySilent>
-  ) : (
-    <UIErrorBoundarySilent key={selectedMapObjectId}>
-      <MapObjectPreviewCardQR mapObjectId={selectedMapObjectId} />
-    </UIErrorBoundarySilent>
+  // A link may have led from one of them to something else.
+  const isInGroup = groupedMapObjectIds.includes(selectedMapObjectId)
+  return (
+    <SteadyHeight>
+      {isInGroup ? (
+        <MapObjectCarousel
+          key={groupedMapObjectIds.join('::')}
+          mapObjectIds={groupedMapObjectIds}
+          selectedMapObjectId={selectedMapObjectId}
+          selectMapObject={selectMapObject}
+        />
+      ) : (
+        <MapObjectPreviewCardQR key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
+      )}
+    </SteadyHeight>
   )
 }

@@ -1,13 +1,54 @@
+import { useRef, useState } from 'react'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { CardCarousel } from '@/ui/steps/CardCarousel'
 import { MapObjectPreviewCardQR } from './MapObjectPreviewCardQR'
+import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
 interface Props {
-  /** Of objects that share a place. */
+  /** Of objects that share a place. For others, give it a new key. */
   mapObjectIds: readonly string[]
   selectedMapObjectId: string
   selectMapObject: (id: string, groupedIds: readonly string[]) => void
 }
 
-/** The cards of several things, to swipe through. */
-export const MapObjectCarousel = ({ selectedMapObjectId }: Props) => (
-  <MapObjectPreviewCardQR key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
-)
+/** The cards of several things, to leaf through. Each one loads when somebody first comes to it. */
+export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMapObject }: Props) {
+  const { trackClientAction } = useAnalytics()
+  const swipeCount = useRef(0)
+  const [reachedIds, setReachedIds] = useState<readonly string[]>([])
+  if (!reachedIds.includes(selectedMapObjectId)) setReachedIds([...reachedIds, selectedMapObjectId])
+
+  /** Where the carousel stands. Whoever chooses another card on the map instead gets a carousel that begins there. */
+  const [position, setPosition] = useState({ id: selectedMapObjectId, jumps: 0 })
+  if (position.id !== selectedMapObjectId) {
+    setPosition({ id: selectedMapObjectId, jumps: position.jumps + 1 })
+  }
+
+  const leafTo = (index: number) => {
+    const id = mapObjectIds[index]!
+    swipeCount.current++
+    void trackClientAction('MapObjectSwipe', {
+      dropId: id,
+      mapObjectsCountNum: mapObjectIds.length,
+      swipeCountNum: swipeCount.current,
+    })
+    setPosition((position) => ({ ...position, id }))
+    selectMapObject(id, mapObjectIds)
+  }
+  return (
+    <CardCarousel
+      key={position.jumps}
+      initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
+      showPaginationControls={false}
+      handleSlideChange={leafTo}
+    >
+      {mapObjectIds.map((id) =>
+        reachedIds.includes(id) ? (
+          <MapObjectPreviewCardQR key={id} mapObjectId={id} isSelected={id === selectedMapObjectId} />
+        ) : (
+          <MapObjectPreviewCardSkeleton key={id} mapObjectId={id} />
+        ),
+      )}
+    </CardCarousel>
+  )
+}

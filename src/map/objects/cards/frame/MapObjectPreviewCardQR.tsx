@@ -2,47 +2,56 @@ import { graphql } from 'react-relay'
 import type { MapObjectPreviewCardQR_Query } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { TestIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
-import { CardSurface } from '../parts/CardSurface'
+import { CardFailure } from './CardFailure'
 import { MapObjectPreviewCardRenderer } from './MapObjectPreviewCardRenderer'
 import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
-function Sorry() {
-  const { t } = useTranslation()
-  return (
-    <CardSurface>
-      <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>
-    </CardSurface>
-  )
+interface Props {
+  mapObjectId: string
+  /** Among several cards, one is. It asks anew when it is selected again. */
+  isSelected?: boolean
 }
 
-/** Asks anew about the selected thing on the map, and shows what is known of it until the answer comes. */
-export function MapObjectPreviewCardQR({ mapObjectId }: { mapObjectId: string }) {
+/** Asks anew about something on the map, and shows what is known of it until the answer comes. */
+export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props) {
   const { t } = useTranslation()
+  const failure = <CardFailure isSelected={isSelected} />
   return (
-    <section aria-label={t('SELECTED')} data-test-id={TestIds.MapObjectPreviewCardId}>
-      <QueryView<MapObjectPreviewCardQR_Query>
-        query={graphql`
-          query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
-            me {
-              ...MapObjectPreviewCardRenderer_me
-            }
-            mapObjectsById(ids: $mapObjectIds) {
-              ...MapObjectPreviewCardRenderer_mapObject
-            }
-          }
-        `}
-        variables={{ mapObjectIds: [mapObjectId] }}
-        fetchPolicy="store-and-network"
-        force
-        loading={<MapObjectPreviewCardSkeleton mapObjectId={mapObjectId} />}
-        failure={() => <Sorry />}
+    <section
+      aria-label={isSelected ? t('SELECTED') : undefined}
+      data-test-id={isSelected ? TestIds.MapObjectPreviewCardId : undefined}
+    >
+      <UIErrorBoundary
+        renderError={(clearError) => <CardFailure isSelected={isSelected} clearError={clearError} />}
       >
-        {({ mapObjectsById: [mapObject], me }) =>
-          mapObject && me ? <MapObjectPreviewCardRenderer mapObject={mapObject} me={me} /> : <Sorry />
-        }
-      </QueryView>
+        <QueryView<MapObjectPreviewCardQR_Query>
+          query={graphql`
+            query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
+              me {
+                ...MapObjectPreviewCardRenderer_me
+              }
+              mapObjectsById(ids: $mapObjectIds) {
+                ...MapObjectPreviewCardRenderer_mapObject
+              }
+            }
+          `}
+          variables={{ mapObjectIds: [mapObjectId] }}
+          fetchPolicy="store-and-network"
+          force
+          loading={<MapObjectPreviewCardSkeleton mapObjectId={mapObjectId} />}
+          failure={() => failure}
+        >
+          {({ mapObjectsById: [mapObject], me }) =>
+            mapObject && me ? (
+              <MapObjectPreviewCardRenderer mapObject={mapObject} me={me} isSelected={isSelected} />
+            ) : (
+              failure
+            )
+          }
+        </QueryView>
+      </UIErrorBoundary>
     </section>
   )
 }

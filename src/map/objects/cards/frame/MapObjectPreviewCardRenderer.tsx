@@ -1,9 +1,13 @@
+import { useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { MapObjectPreviewCardRenderer_mapObject$key } from '@/__generated__/MapObjectPreviewCardRenderer_mapObject.graphql'
 import type { MapObjectPreviewCardRenderer_me$key } from '@/__generated__/MapObjectPreviewCardRenderer_me.graphql'
 import { toLatLng } from '@/core/geo/LatLng'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
+import { MapObjectType } from '@/map/objects/record/MapObjectType'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { MrlGymInfoCard } from '../gyms/MrlGymInfoCard'
 import { ARDropPreviewCard } from '../places/ARDropPreviewCard'
 import { EventPreviewCard } from '../places/EventPreviewCard'
@@ -13,20 +17,25 @@ import { MrlPlaygroundCard } from '../places/MrlPlaygroundCard'
 import { ParkCardView } from '../places/ParkCardView'
 import { MrlPowerspotCard } from '../power-spots/MrlPowerspotCard'
 import { MrlRouteInfo } from '../routes/MrlRouteInfo'
+import { Deselect } from './Deselect'
 import { ClubPreviewCard, PostPreviewCard } from './lazyCards'
+import { useReturn } from './useReturn'
 
 interface Props {
   mapObject: MapObjectPreviewCardRenderer_mapObject$key
   me: MapObjectPreviewCardRenderer_me$key
+  isSelected: boolean
 }
 
 /** The card for the object's own kind. The object has the record of that kind alone; some kinds have no card. */
-export function MapObjectPreviewCardRenderer(props: Props) {
+function Card(props: Omit<Props, 'isSelected'>) {
   const { map } = useMapInstance()
+  const { isEntityReported } = useReportedEntities()
   const mapObject = useFragmentData(
     graphql`
       fragment MapObjectPreviewCardRenderer_mapObject on MapObject {
         id
+        mapObjectType
         post {
           location {
             latitude
@@ -100,15 +109,28 @@ export function MapObjectPreviewCardRenderer(props: Props) {
   if (mapObject.park) return <ParkCardView mapObject={mapObject} />
   if (event) return <EventPreviewCard event={event} me={me} />
   if (club) return <ClubPreviewCard club={club} isDoneLoadingClubMembership />
-  const place = toLatLng(post?.location)
+  if (mapObject.mapObjectType !== MapObjectType.POST) return null
+  // It was deleted, or hides from whoever has reported it.
+  if (!post || isEntityReported(ReportedEntityKind.POST, id)) return <Deselect mapObjectId={id} />
+  const place = toLatLng(post.location)
   return (
-    post && (
-      <PostPreviewCard
-        post={post}
-        me={me}
-        mapObjectId={id}
-        onLocationClick={() => place && map?.panTo(place)}
-      />
-    )
+    <PostPreviewCard
+      post={post}
+      me={me}
+      mapObjectId={id}
+      onLocationClick={() => place && map?.panTo(place)}
+    />
+  )
+}
+
+/** What belongs to a card on the map, such as the way of a route, goes when somebody leafs on. */
+export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
+  const instance = useMapInstance()
+  const behind = useMemo(() => ({ ...instance, map: null }), [instance])
+  useReturn(isSelected, useRefresh())
+  return (
+    <MapInstanceContext value={isSelected ? instance : behind}>
+      <Card {...card} />
+    </MapInstanceContext>
   )
 }
