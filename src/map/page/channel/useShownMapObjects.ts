@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit'
 import { useMemo } from 'react'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import type { FilterableMapObject } from '../filters/FilterableMapObject'
 import { useMapFilters } from '../filters/MapFilterContext'
 import { useRecentMapObjects } from './useRecentMapObjects'
@@ -8,16 +9,21 @@ type Item = FilterableMapObject & { readonly id: string }
 
 const getId = ({ id }: Item) => id
 
-/** What of the present objects, and of those that were there a moment ago, the selected filters let through. */
+/**
+ * What of the present objects, and of those that were there a moment ago, the selected filters let through. Posts hide from
+ * whoever has reported them.
+ */
 export function useShownMapObjects<MapObject extends Item>(
   present: readonly MapObject[],
   /** Without a filter, these are left out. */
   hiddenKind?: string,
 ): readonly MapObject[] {
   const { selectedMapFilters } = useMapFilters()
+  const { isEntityReported } = useReportedEntities()
   const recent = useRecentMapObjects(present)
   return useMemo(() => {
-    const mapObjects = recent.length ? uniqBy([...present, ...recent], getId) : present
+    const known = recent.length ? uniqBy([...present, ...recent], getId) : present
+    const mapObjects = known.filter(({ id }) => !isEntityReported(ReportedEntityKind.POST, id))
     if (selectedMapFilters.length) {
       return uniqBy(
         selectedMapFilters.flatMap((filter) => filter.filterMapObjects(mapObjects)),
@@ -25,5 +31,5 @@ export function useShownMapObjects<MapObject extends Item>(
       )
     }
     return hiddenKind ? mapObjects.filter(({ mapObjectType }) => mapObjectType !== hiddenKind) : mapObjects
-  }, [present, recent, selectedMapFilters, hiddenKind])
+  }, [present, recent, isEntityReported, selectedMapFilters, hiddenKind])
 }

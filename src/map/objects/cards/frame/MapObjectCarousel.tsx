@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { CardCarousel } from '@/ui/steps/CardCarousel'
+import styles from './MapObjectCarousel.module.css'
 import { MapObjectPreviewCardQR } from './MapObjectPreviewCardQR'
 import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
@@ -13,6 +15,7 @@ interface Props {
 
 /** The cards of several things, to leaf through. Each one loads when somebody first comes to it. */
 export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMapObject }: Props) {
+  const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const swipeCount = useRef(0)
   const [reachedIds, setReachedIds] = useState<readonly string[]>([])
@@ -36,19 +39,32 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
     selectMapObject(id, mapObjectIds)
   }
   return (
-    <CardCarousel
-      key={position.jumps}
-      initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
-      showPaginationControls={false}
-      handleSlideChange={leafTo}
-    >
-      {mapObjectIds.map((id) =>
-        reachedIds.includes(id) ? (
-          <MapObjectPreviewCardQR key={id} mapObjectId={id} isSelected={id === selectedMapObjectId} />
-        ) : (
-          <MapObjectPreviewCardSkeleton key={id} mapObjectId={id} />
-        ),
-      )}
-    </CardCarousel>
+    <div className={styles.carousel}>
+      <CardCarousel
+        key={position.jumps}
+        initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
+        showPaginationControls={false}
+        handleSlideChange={leafTo}
+      >
+        {mapObjectIds.map((id, index) => {
+          const isReached = reachedIds.includes(id)
+          return (
+            <article
+              key={id}
+              aria-label={t('CARD_OF_TOTAL', { card: index + 1, total: mapObjectIds.length })}
+              // The carousel follows the focus. Nothing else in a placeholder takes it.
+              tabIndex={isReached ? -1 : 0}
+              className={styles.slide}
+            >
+              {isReached ? (
+                <MapObjectPreviewCardQR mapObjectId={id} isSelected={id === selectedMapObjectId} />
+              ) : (
+                <MapObjectPreviewCardSkeleton mapObjectId={id} />
+              )}
+            </article>
+          )
+        })}
+      </CardCarousel>
+    </div>
   )
 }

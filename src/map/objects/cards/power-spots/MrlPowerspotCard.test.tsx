@@ -1,10 +1,15 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import { useRelayEnvironment } from 'react-relay'
+import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
-import { expect, it } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { findClub } from '../../../../../backend/clubs/findClub'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
+import { createMeetup } from '../../../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
@@ -12,14 +17,19 @@ import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
 const GIGANTIC = 'PLINTH_DOUGH_BATTLE_LEVEL_1'
 
+beforeAll(() => Promise.all([import('./MeetupsPane'), EventDetailsProvider.loadAhead()]))
+afterEach(() => void vi.useRealTimers())
+
 let environment: Environment
 
 const Card = ({ mapObjectId, flags }: { mapObjectId: string; flags: FeatureFlag[] }) => {
   environment = useRelayEnvironment()
   return (
-    <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.includes(flag) }}>
-      <MapObjectPreviewCardQR mapObjectId={mapObjectId} />
-    </FeatureFlagContext>
+    <MemoryRouter>
+      <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.includes(flag) }}>
+        <MapObjectPreviewCardQR mapObjectId={mapObjectId} />
+      </FeatureFlagContext>
+    </MemoryRouter>
   )
 }
 
@@ -59,4 +69,39 @@ it('leaves somebody their draft when the battle ends', async () => {
   )
   expect(screen.queryByRole('button', { name: 'Create Meetup', hidden: true })).toBeNull()
   expect(draft.isConnected).toBe(true)
+})
+
+it('tells when a battle opens that somebody waits for', async () => {
+  const now = new Date(2030, 0, 1, 9, 59, 58)
+  vi.useFakeTimers({ now, shouldAdvanceTime: true })
+  const { backend, id } = startWithBattle('PLINTH_BATTLE_LEVEL_3')
+  backend.control.changeMapObject(id, {
+    mrlPowerspot: { battleOpenHour: 10 * 60, battleClosedHour: 18 * 60 },
+  })
+  renderWithBackend(<Card mapObjectId={id} flags={[]} />, backend)
+  await screen.findByText('Battles 10:00 AM – 6:00 PM')
+  await screen.findByText('Open now, 10:00 AM – 6:00 PM', {}, { timeout: 4000 })
+})
+
+it('lists what is planned there, the next meetup first, and counts again afterwards', async () => {
+  const { backend, id } = startWithBattle(GIGANTIC)
+  const { known } = backend.data.meetups
+  const plan = (name: string, hours: number, clubId?: string) => {
+    const startsAt = Date.now() + hours * TimeMs.HOUR
+    known.set(name, createMeetup({ id: name, name, startsAt, endsAt: null, dropId: id, clubId }))
+  }
+  plan('Late', 3)
+  plan('Early', 1, 'riverside')
+  plan('Closed', 2, 'night-owls')
+  findClub(backend.data, 'night-owls')!.memberIds = []
+  const { user } = renderWithBackend(<Card mapObjectId={id} flags={[FeatureFlag.THV_MEETUPS]} />, backend)
+  await user.click(await screen.findByRole('button', { name: '3 Meetups' }))
+  const pane = within(await screen.findByRole('dialog', { name: 'Max Meetups' }))
+  await pane.findByRole('button', { name: 'Early' })
+  const rows = pane.getAllByRole('listitem').map(({ textContent }) => textContent)
+  expect(rows).toEqual([expect.stringContaining('Early'), expect.stringContaining('Late')])
+
+  known.delete('Late')
+  await user.click(pane.getByRole('button', { name: 'Back' }))
+  await waitFor(() => expect(screen.getByRole('button', { name: '2 Meetups' })).toBeTruthy())
 })

@@ -1,0 +1,150 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { commitLocalUpdate, type Environment } from 'relay-runtime'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { MapPageContext } from '@/map/page/root/MapPageContext'
+import { SelectedMapObject } from '@/map/page/root/SelectedMapObject'
+import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
+import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../../testing/startBackend'
+import { PostPreviewCard } from './lazyCards'
+
+const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
+const QUERY = 'MapObjectPreviewCardQR_Query'
+
+// The test's page has no layout of its own.
+beforeEach(() => {
+  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
+  vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)
+})
+beforeAll(() => PostPreviewCard.loadAhead())
+
+let environment: Environment
+let select: (id: string, groupedIds?: readonly string[]) => void
+const trackClientAction = vi.fn(async () => {})
+
+interface Props {
+  reportedId?: string
+  /** Its card can't be drawn. */
+  brokenId?: string
+}
+
+const Page = ({ reportedId, brokenId }: Props) => {
+  environment = useRelayEnvironment()
+  const [selection, setSelection] = useState<{ id: string | null; ids: readonly string[] }>({
+    id: null,
+    ids: [],
+  })
+  select = (id, ids = []) => setSelection({ id, ids })
+  const page = {
+    selectedMapObjectId: selection.id,
+    groupedMapObjectIds: selection.ids,
+    selectMapObject: select,
+    resetMapSelection: () => setSelection({ id: null, ids: [] }),
+  }
+  const isEntityReported = (_kind: string, id: string) => {
+    if (id === brokenId) throw new Error('Broken')
+    return id === reportedId
+  }
+  return (
+    <AnalyticsContext value={{ trackClientAction } as never}>
+      <ReportedEntityContext value={{ isEntityReported } as never}>
+        <MapPageContext value={page as never}>
+          <SelectedMapObject />
+          <output>{selection.id}</output>
+        </MapPageContext>
+      </ReportedEntityContext>
+    </AnalyticsContext>
+  )
+}
+
+function open(kind: string) {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const backend = startBackend()
+  const ids = findObjectsWithin(backend.data.mapObjects, TOWN, [kind], true).map(({ id }) => id)
+  const page = renderWithBackend(<Page />, backend)
+  const countQuestions = () => backend.control.getReceived(QUERY).length
+  return { ...page, ids, countQuestions, getSelected: () => screen.getByRole('status').textContent }
+}
+
+const nameRoute = (id: string, name: string, { control }: ReturnType<typeof startBackend>) =>
+  control.changeMapObject(id, { mrlRoute: { name } })
+
+const findCard = async (text: string) =>
+  within(await screen.findByRole('region', { name: 'Selected' })).findByText(text)
+
+it('leafs through three routes of one stop, and asks about each when somebody comes to it', async () => {
+  const { backend, ids, countQuestions, getSelected, container } = open('MRL_ROUTE')
+  const [first, second, third] = ids as [string, string, string]
+  for (const [index, id] of ids.entries()) nameRoute(id, `Route ${index + 1}`, backend)
+  act(() => select(first, [first, second, third]))
+  await findCard('Route 1')
+  await waitFor(() => expect(container.querySelector('.swiper-initialized')).toBeTruthy())
+  expect(countQuestions()).toBe(1)
+
+  const leafTo = (card: number) =>
+    act(() => screen.getByRole('article', { name: `Card ${card} of 3` }).focus())
+  leafTo(2)
+  expect(getSelected()).toBe(second)
+  await findCard('Route 2')
+  expect(trackClientAction).toHaveBeenLastCalledWith('MapObjectSwipe', {
+    dropId: second,
+    mapObjectsCountNum: 3,
+    swipeCountNum: 1,
+  })
+
+  // It is there at once, and its news follow.
+  nameRoute(first, 'New name', backend)
+  leafTo(1)
+  expect(within(screen.getByRole('region', { name: 'Selected' })).getByText('Route 1')).toBeTruthy()
+  await findCard('New name')
+  expect(countQuestions()).toBe(3)
+
+  // Somebody taps on another one on the map.
+  act(() => select(third, [first, second, third]))
+  await findCard('Route 3')
+  act(() => select(ids[3]!))
+  await findCard('Route 4')
+  expect(screen.queryByRole('article')).toBeNull()
+})
+
+it.each(['loaded', 'drawn'])(
+  'says sorry for a card that can’t be %s, until something else is selected',
+  async (way) => {
+    const { backend, ids, rerender } = open('POST')
+    const [broken, sound] = ids as [string, string]
+    const SORRY = 'Sorry, something went wrong. Please try again.'
+    if (way === 'loaded') backend.control.answer(QUERY, { status: 500 })
+    else rerender(<Page brokenId={broken} />)
+    act(() => select(broken))
+    await findCard(SORRY)
+    act(() => select(sound))
+    await screen.findByRole('article')
+    expect(screen.queryByText(SORRY)).toBeNull()
+    rerender(<Page />)
+    act(() => select(broken))
+    await screen.findByRole('article')
+  },
+)
+
+it.each(['deleted', 'reported'])(
+  'a post that was %s takes its card and the selection with it',
+  async (way) => {
+    const { ids, getSelected, rerender } = open('POST')
+    const [gone, other] = ids as [string, string]
+    act(() => select(gone))
+    await screen.findByRole('article')
+    const lose = () =>
+      way === 'reported'
+        ? rerender(<Page reportedId={gone} />)
+        : act(() => commitLocalUpdate(environment, (store) => void store.get(gone)!.setValue(null, 'post')))
+    lose()
+    await waitFor(() => expect(getSelected()).toBe(''))
+    act(() => select(other))
+    await screen.findByRole('article')
+    expect(getSelected()).toBe(other)
+  },
+)
