@@ -1,3 +1,4 @@
+import eyeOff from 'ionicons/svg/eye-off-outline.svg?raw'
 import { useEffect, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostPreviewCard_me$key } from '@/__generated__/PostPreviewCard_me.graphql'
@@ -7,6 +8,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { PostLikes } from '../likes/PostLikes'
@@ -21,12 +24,19 @@ interface Props {
   me: PostPreviewCard_me$key
   /** That of what carries the post on the map. */
   mapObjectId: string
+  /** Nobody else sees the post until somebody has looked at it. */
+  isUnderReview?: boolean
   /** Shows where the post was made. */
   onLocationClick: () => void
 }
 
 /** A post in a list. A tap opens it large, over the page. */
-export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props }: Props) {
+export default function PostPreviewCard({
+  mapObjectId,
+  isUnderReview = false,
+  onLocationClick,
+  ...props
+}: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showSuccessToast } = useToast()
@@ -86,6 +96,17 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
 
   return (
     <article className={styles.card}>
+      {isUnderReview && (
+        <div className={styles.notice}>
+          <UIText variant="h5" color="dark">
+            {t('POST_MAY_VIOLATE_GUIDELINES')}
+          </UIText>
+          <span className={styles.readers}>
+            <UIIcon icon={eyeOff} size={14} />
+            <UIText variant="body2">{t('ONLY_YOU_CAN_SEE_THIS')}</UIText>
+          </span>
+        </div>
+      )}
       <PostSummary post={post} open={open}>
         <PostLikes post={post} />
       </PostSummary>
@@ -101,6 +122,7 @@ export default function PostPreviewCard({ mapObjectId, onLocationClick, ...props
             post={post}
             me={me}
             mapObjectId={mapObjectId}
+            isUnderReview={isUnderReview}
             close={close}
             onDelete={() => leave(forget)}
             onLocationClick={() => leave(onLocationClick)}

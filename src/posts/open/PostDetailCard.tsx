@@ -27,6 +27,7 @@ interface Props {
   post: PostDetailCard_post$key
   me: PostDetailCard_me$key
   mapObjectId: string
+  isUnderReview: boolean
   close: () => void
   /** The post has been deleted. */
   onDelete: () => void
@@ -34,7 +35,13 @@ interface Props {
 }
 
 /** A post with all that it says, and what can be done about it. It stands in a dialog. */
-export default function PostDetailCard({ mapObjectId, onDelete, onLocationClick, ...props }: Props) {
+export default function PostDetailCard({
+  mapObjectId,
+  isUnderReview,
+  onDelete,
+  onLocationClick,
+  ...props
+}: Props) {
   const { t, i18n } = useTranslation()
   const post = useFragmentData(
     graphql`
@@ -87,6 +94,11 @@ export default function PostDetailCard({ mapObjectId, onDelete, onLocationClick,
         <div className={styles.photo}>
           {/* Drawn with the first frame of the dialog, not after it. */}
           <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+          {isUnderReview && (
+            <UIText variant="h5" className={styles.notice}>
+              {t('POST_MAY_VIOLATE_GUIDELINES')}
+            </UIText>
+          )}
           <UIIconButton
             icon={ellipsis}
             size={24}

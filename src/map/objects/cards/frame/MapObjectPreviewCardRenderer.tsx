@@ -36,6 +36,7 @@ function Card(props: Omit<Props, 'isSelected'>) {
       fragment MapObjectPreviewCardRenderer_mapObject on MapObject {
         id
         mapObjectType
+        isHidden
         post {
           location {
             latitude
@@ -118,6 +119,7 @@ function Card(props: Omit<Props, 'isSelected'>) {
       post={post}
       me={me}
       mapObjectId={id}
+      isUnderReview={mapObject.isHidden}
       onLocationClick={() => place && map?.panTo(place)}
     />
   )

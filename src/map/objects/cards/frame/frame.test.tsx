@@ -148,3 +148,10 @@ it.each(['deleted', 'reported'])(
     expect(getSelected()).toBe(other)
   },
 )
+
+it('tells somebody that their post is hidden from the others', async () => {
+  const { backend, ids } = open('POST')
+  backend.control.changeMapObject(ids[0]!, { isHidden: true })
+  act(() => select(ids[0]!))
+  await findCard('Only you can see this')
+})

@@ -72,7 +72,7 @@ it('leaves somebody their draft when the battle ends', async () => {
 })
 
 it('tells when a battle opens that somebody waits for', async () => {
-  const now = new Date(2030, 0, 1, 9, 59, 58)
+  const now = new Date(2030, 0, 1, 9, 59, 59)
   vi.useFakeTimers({ now, shouldAdvanceTime: true })
   const { backend, id } = startWithBattle('PLINTH_BATTLE_LEVEL_3')
   backend.control.changeMapObject(id, {
