@@ -1,6 +1,7 @@
-import { render, screen, waitFor } from '@testing-library/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ComponentProps } from 'react'
+import type Swiper from 'swiper'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
 import { CardCarousel } from './CardCarousel'
@@ -39,6 +40,15 @@ it('shows the card that is chosen by its bullet or reached by keyboard', async (
   await userEvent.tab({ shift: true })
   expect(getCurrent()).toBe('Card 2 of 3')
   expect(handleSlideChange.mock.calls).toEqual([[2], [1]])
+})
+
+it('stays at the last card when somebody swipes on', async () => {
+  const handleSlideChange = vi.fn()
+  const { container } = await draw(['Park', 'Harbour'], { handleSlideChange })
+  const { swiper } = container.querySelector<HTMLElement & { swiper: Swiper }>('.swiper-initialized')!
+  // As the end of a swipe does.
+  for (const index of [1, 2, 0]) act(() => void swiper.slideTo(index))
+  expect(handleSlideChange.mock.calls).toEqual([[1], [0]])
 })
 
 it('lets settings replace its own', async () => {

@@ -57,6 +57,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
   const stay = () => {
     hasChosen.current = true
   }
+  const countSlides = () => frame.current!.firstElementChild!.childElementCount
   const arrive = useEffectEvent(() => onArrive?.())
   const start = useEffectEvent(({ createSwiper }: typeof import('./createSwiper')) => {
     const created = createSwiper(frame.current!, {
@@ -68,7 +69,11 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
       speed: getDuration({ durationMs: speed }),
     })
     created.on('sliderFirstMove', stay)
-    created.on('slideChange', () => change(created.activeIndex))
+    created.on('slideChange', () => {
+      // A swipe beyond the last slide counts as a change to one that isn't there.
+      const index = Math.min(created.activeIndex, countSlides() - 1)
+      if (index !== position.current) change(index)
+    })
     created.on('slideChangeTransitionEnd', arrive)
     return created
   })
@@ -87,8 +92,6 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
       swiper.current = null
     }
   }, [])
-
-  const countSlides = () => frame.current!.firstElementChild!.childElementCount
 
   useLayoutEffect(() => {
     if (swiper.current && swiper.current.slides.length !== countSlides()) swiper.current.update()
