@@ -1,3 +1,4 @@
+import { union } from 'es-toolkit'
 import { useRef, useState } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -18,14 +19,10 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const swipeCount = useRef(0)
-  const [reachedIds, setReachedIds] = useState<readonly string[]>([])
-  if (!reachedIds.includes(selectedMapObjectId)) setReachedIds([...reachedIds, selectedMapObjectId])
-
-  /** Where the carousel stands. Whoever chooses another card on the map instead gets a carousel that begins there. */
-  const [position, setPosition] = useState({ id: selectedMapObjectId, jumps: 0 })
-  if (position.id !== selectedMapObjectId) {
-    setPosition({ id: selectedMapObjectId, jumps: position.jumps + 1 })
-  }
+  const beginAt = (id: string, jumps: number) => ({ position: id, reachedIds: [id], jumps })
+  const [{ position, reachedIds, jumps }, setState] = useState(() => beginAt(selectedMapObjectId, 0))
+  // Whoever chooses another one on the map instead gets a carousel that begins there.
+  if (position !== selectedMapObjectId) setState(beginAt(selectedMapObjectId, jumps + 1))
 
   const leafTo = (index: number) => {
     const id = mapObjectIds[index]!
@@ -35,13 +32,13 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
       mapObjectsCountNum: mapObjectIds.length,
       swipeCountNum: swipeCount.current,
     })
-    setPosition((position) => ({ ...position, id }))
+    setState({ position: id, reachedIds: union(reachedIds, [id]), jumps })
     selectMapObject(id, mapObjectIds)
   }
   return (
     <div className={styles.carousel}>
       <CardCarousel
-        key={position.jumps}
+        key={jumps}
         initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
         showPaginationControls={false}
         handleSlideChange={leafTo}

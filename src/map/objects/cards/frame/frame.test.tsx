@@ -106,6 +106,7 @@ it('leafs through three routes of one stop, and asks about each when somebody co
   // Somebody taps on another one on the map.
   act(() => select(third, [first, second, third]))
   await findCard('Route 3')
+  expect(countQuestions()).toBe(4)
   act(() => select(ids[3]!))
   await findCard('Route 4')
   expect(screen.queryByRole('article')).toBeNull()
