@@ -1,32 +1,16 @@
 import type { OpenMrlButton_mapObject$data } from '@/__generated__/OpenMrlButton_mapObject.graphql'
-import { dateTime } from '@/core/i18n/dateTime'
-import { getCurrentBattleWindow } from '@/raids/rules/getCurrentBattleWindow'
 import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
-import { getEffectiveMaxBattle, isThvBattle } from '@/raids/rules/maxBattles'
+import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
+import { isThvBattle } from '@/raids/rules/maxBattles'
 
 type Place = Omit<OpenMrlButton_mapObject$data, ' $fragmentType'>
 
-interface Battle {
-  readonly rating: string
-  readonly openTime?: string | null
-}
-
 function describeBattle(powerspot: NonNullable<Place['mrlPowerspot']>) {
-  const { activeTime, inactiveTime, battleOpenHour, battleClosedHour, maxBattle } = powerspot
-  const battle = getEffectiveMaxBattle<Battle>(powerspot)
-  const hours =
-    battle &&
-    getCurrentBattleWindow(
-      activeTime,
-      inactiveTime,
-      battle.openTime,
-      battleOpenHour ?? 0,
-      battleClosedHour ?? 0,
-    )
-  const now = dateTime()
+  const { battle, isOpen } = getPowerspotBattle(powerspot)
+  const { maxBattle } = powerspot
   return {
     hasBattle: Boolean(battle),
-    hasOpenBattle: Boolean(hours && !now.isBefore(hours.start) && now.isBefore(hours.end)),
+    hasOpenBattle: isOpen,
     isThv: isThvBattle(battle?.rating),
     // Of the usual battle, also while a special one takes its place.
     rating: maxBattle?.rating ?? '',
