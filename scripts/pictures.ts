@@ -1,10 +1,11 @@
 // Draws the pictures that are made from others: npm run pictures
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import {
   CLUSTER_DOT_ICON_MAPPING,
   CLUSTER_DOT_ROWS,
 } from '../src/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { OUTLINE_SIZE } from '../src/map/engine/overlay/atlases/MapIconAtlasMappings'
 import { findChromium } from './findChromium'
 
 const browser = await chromium.launch({ executablePath: findChromium() })
@@ -16,6 +17,21 @@ async function draw(svg: string, width: number, height: number, path: string) {
     `<style>body { margin: 0 } svg { display: block; width: 100vw; height: 100vh }</style>${svg}`,
   )
   await page.screenshot({ path, omitBackground: true })
+}
+
+/**
+ * How far each pixel is from the edge of the shapes: middle grey on it, black from `OUTLINE_SIZE` outside, white from
+ * as much inside. Each shade is the edge drawn with a line of another width.
+ */
+function drawDistances(shapes: string[], width: number, height: number): string {
+  const drawEdges = (side: 1 | -1) =>
+    Array.from({ length: 4 * OUTLINE_SIZE }, (_, step) => {
+      const distance = OUTLINE_SIZE - step / 4
+      const shade = 255 * (0.5 + (side * distance) / (2 * OUTLINE_SIZE))
+      const stroke = `fill="none" stroke="rgb(${shade},${shade},${shade})" stroke-width="${2 * distance}" stroke-linejoin="round" vector-effect="non-scaling-stroke"`
+      return shapes.map((shape) => shape.replace('class="edge"', stroke)).join('')
+    }).join('')
+  return `<svg viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%"/>${drawEdges(-1)}<mask id="inside" fill="#fff">${shapes.join('')}</mask><g mask="url(#inside)"><rect width="100%" height="100%" fill="#fff"/>${drawEdges(1)}</g></svg>`
 }
 
 // The tiny previews that show while a logo loads.
@@ -34,10 +50,19 @@ const dots = CLUSTER_DOT_ROWS.flatMap((row) =>
     return [circle(name, 18, '#fff'), circle(`${name}On`, 25, '#22344f')]
   }),
 )
-await draw(
-  `<svg viewBox="0 0 384 320">${dots.join('')}</svg>`,
-  384,
-  320,
-  'src/map/engine/overlay/atlases/map-cluster-dots.png',
-)
+const ATLASES = 'src/map/engine/overlay/atlases'
+await draw(`<svg viewBox="0 0 384 320">${dots.join('')}</svg>`, 384, 320, `${ATLASES}/map-cluster-dots.png`)
+
+// The icons that the map shows from near.
+for (const file of readdirSync(ATLASES).filter((file) => file.endsWith('.svg'))) {
+  const svg = readFileSync(`${ATLASES}/${file}`, 'utf8')
+  const [width, height] = svg
+    .match(/viewBox="0 0 (\d+) (\d+)"/)!
+    .slice(1)
+    .map(Number) as [number, number]
+  const name = `${ATLASES}/${file.replace('.svg', '')}`
+  await draw(svg, width, height, `${name}.png`)
+  const edges = svg.match(/<[^>]* class="edge"[^>]*>/g)
+  if (edges) await draw(drawDistances(edges, width, height), width, height, `${name}-sdf.png`)
+}
 await browser.close()

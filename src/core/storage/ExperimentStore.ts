@@ -1,14 +1,16 @@
 import { BaseStorage } from './BaseStorage'
 
 interface Experiments {
-  /** The map draws its objects in WebGL. */
-  fastMapRenderer: boolean
+  /** The map draws gyms, posts and routes in WebGL. */
+  webglMap: boolean
 }
 
+export type Experiment = keyof Experiments
+
 class ExperimentStorage extends BaseStorage<Experiments> {
-  isExperimentEnabled = (key: keyof Experiments) => this.get(key)
-  setExperimentEnabled = (key: keyof Experiments, value: boolean): void => void this.set(key, value)
+  isExperimentEnabled = (key: Experiment) => this.get(key)
+  setExperimentEnabled = (key: Experiment, value: boolean): void => void this.set(key, value)
 }
 
 /** Experiments that the user has switched on in the settings. */
-export const ExperimentStore = new ExperimentStorage('ExperimentStore', { fastMapRenderer: false })
+export const ExperimentStore = new ExperimentStorage('ExperimentStore', { webglMap: false })

@@ -1,11 +1,13 @@
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import type { MapAdapter, MapProvider, Placed } from '../providers/MapAdapter'
 import type { MapBorder } from './createBorderLayer'
-import type { ClusterDot } from './createClusterDots'
+import type { OverlayIcons } from './createOverlayIcons'
+import type { RouteFlag } from './routes/selectRoute'
 
-export interface OverlayContent {
+export interface OverlayContent extends OverlayIcons {
   border: MapBorder
-  dots: readonly ClusterDot[]
+  /** Of the selected route. */
+  flags: RouteFlag[]
   selectedMapObjectId?: string
 }
 

@@ -1,8 +1,9 @@
 import { screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import type { MapObjectDeckOverlayTest_Query } from '@/__generated__/MapObjectDeckOverlayTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import type { VendorMap } from '../../../../backend/map/vendor/VendorMap'
 import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -21,19 +22,14 @@ function Reader() {
   return <h1>Open</h1>
 }
 
-it('a tap selects the nearest dot within a finger’s width', async () => {
+const place = (pixels: number) => ({ latitude: CENTER.lat, longitude: CENTER.lng + pixels * PIXEL })
+
+/** Shows map objects by their ids on a map, and gives a way to tap it beside its middle. */
+async function open(mapObjects: Record<string, object>, clustersVisible: boolean) {
   playMapScript()
   const backend = startBackend()
-  const place = { latitude: CENTER.lat, longitude: CENTER.lng }
-  const posts = { here: 0, beside: 10, away: 100 }
-  for (const [id, pixels] of Object.entries(posts)) {
-    const location = { ...place, longitude: CENTER.lng + pixels * PIXEL }
-    backend.data.mapObjects.known.set(id, {
-      id,
-      mapObjectType: 'POST',
-      place: CENTER,
-      post: { id: `post-${id}`, location },
-    } as never)
+  for (const [id, mapObject] of Object.entries(mapObjects)) {
+    backend.data.mapObjects.known.set(id, { id, place: CENTER, ...mapObject } as never)
   }
   const [select, onMapClick] = [vi.fn(), vi.fn()]
   renderWithBackend(
@@ -45,13 +41,17 @@ it('a tap selects the nearest dot within a finger’s width', async () => {
           }
         }
       `}
-      variables={{ ids: Object.keys(posts) }}
+      variables={{ ids: Object.keys(mapObjects) }}
       loading="Loading"
     >
       {({ mapObjectsById }) => (
         <MapContainer options={{ center: CENTER, zoom: 12 }} onClick={onMapClick}>
           <Reader />
-          <MapObjectDeckOverlay mapObjects={mapObjectsById} clustersVisible onClick={select} />
+          <MapObjectDeckOverlay
+            mapObjects={mapObjectsById}
+            clustersVisible={clustersVisible}
+            onClick={select}
+          />
         </MapContainer>
       )}
     </QueryView>,
@@ -59,15 +59,53 @@ it('a tap selects the nearest dot within a finger’s width', async () => {
   )
   await screen.findByText('Open')
   const { view } = instance.map!.getInstance() as VendorMap
-  const tap = (pixels: number) =>
-    view.getCanvasContainer().dispatchEvent(new MouseEvent('click', { clientX: 200 + pixels, clientY: 300 }))
+  const tap = (right: number, down = 0) =>
+    view
+      .getCanvasContainer()
+      .dispatchEvent(new MouseEvent('click', { clientX: 200 + right, clientY: 300 + down }))
   await waitFor(() => {
     tap(2)
     expect(select).toHaveBeenCalled()
   })
   select.mockClear()
   onMapClick.mockClear()
+  return { tap, select, onMapClick }
+}
+
+it('a tap selects the nearest dot within a finger’s width', async () => {
+  const post = (id: string, pixels: number) => ({
+    mapObjectType: 'POST',
+    post: { id, photoIds: [], location: place(pixels) },
+  })
+  const posts = { here: post('1', 0), beside: post('2', 10), away: post('3', 100) }
+  const { tap, select, onMapClick } = await open(posts, true)
   for (const pixels of [2, 8, 29, 31, 81, 110]) tap(pixels)
-  expect(select.mock.calls.flat()).toEqual(['here', 'beside', 'beside', 'away', 'away'])
+  expect(select.mock.calls.map(([id]) => id)).toEqual(['here', 'beside', 'beside', 'away', 'away'])
   expect(onMapClick).toHaveBeenCalledOnce()
+})
+
+it('a tap on the icon of several routes selects them all, and one on a photo its post', async () => {
+  ExperimentStore.setExperimentEnabled('webglMap', true)
+  onTestFinished(() => void ExperimentStore.remove('webglMap'))
+  const route = (id: string) => ({
+    mapObjectType: 'MRL_ROUTE',
+    mrlRoute: {
+      id,
+      startPoi: { fortId: 'stop', location: place(0) },
+      endPoi: { fortId: id, location: place(200) },
+      locationList: [],
+    },
+  })
+  const post = { id: '4', photoIds: ['photo'], location: place(60) }
+  const { tap, select } = await open(
+    { first: route('1'), second: route('2'), third: route('3'), post: { mapObjectType: 'POST', post } },
+    false,
+  )
+  tap(0)
+  tap(60, -30)
+  tap(60, 15)
+  expect(select.mock.calls).toEqual([
+    ['first', ['first', 'second', 'third']],
+    ['post', undefined],
+  ])
 })

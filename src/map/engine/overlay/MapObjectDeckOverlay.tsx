@@ -1,17 +1,19 @@
-import { minBy } from 'es-toolkit'
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { graphql } from 'react-relay'
+import { recycleNodesInto } from 'relay-runtime'
 import type { MapObjectOverlayBase_mapObjects$key } from '@/__generated__/MapObjectOverlayBase_mapObjects.graphql'
-import { toWorldPixel } from '@/core/geo/mercator'
+import type { LatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
+import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
+import { RefreshAt } from '@/core/time/RefreshAt'
 import { useMapInstance } from '../MapInstanceContext'
 import type { MapBorder } from './createBorderLayer'
-import { type ClusterDot, createClusterDots } from './createClusterDots'
+import { createOverlayIcons } from './createOverlayIcons'
 import { type DeckOverlay, loadOverlay } from './DeckOverlay'
-
-/** How far from a dot's middle a finger may come down, in pixels. */
-const TAP_RADIUS = 20
+import { findNextChange } from './findNextChange'
+import { findTappedIcon } from './findTappedIcon'
+import { selectRoute } from './routes/selectRoute'
 
 const NO_BORDER: MapBorder = { corners: [] }
 
@@ -19,12 +21,23 @@ const CONTEXT_EVENTS = ['webglcontextlost', 'webglcontextrestored']
 
 interface Props {
   mapObjects: MapObjectOverlayBase_mapObjects$key
-  /** Each object is a dot. Otherwise others draw them. */
+  /** Each object is a dot. Otherwise `filterMapObjectsForMarkers` tells which ones others draw. */
   clustersVisible: boolean
   selectedMapObjectId?: string
   useSingleColorForGymDots?: boolean
   border?: MapBorder
-  onClick?: (mapObjectId: string) => void
+  /** A tap on what stands for an object, or for all of several routes. */
+  onClick?: (mapObjectId: string, groupedIds?: string[]) => void
+}
+
+/** What a value has in common with the former one stays the same: it costs the graphics processor nothing. */
+function useRecycled<Value>(value: Value): Value {
+  const former = useRef(value)
+  const recycled = useMemo(() => recycleNodesInto(former.current, value), [value])
+  useEffect(() => {
+    former.current = recycled
+  }, [recycled])
+  return recycled
 }
 
 /** Draws what the graphics processor draws best: very many objects, areas and ways. */
@@ -55,11 +68,25 @@ export function MapObjectDeckOverlay({
             id
           }
           raid {
-            rating
+            startTime
+            hatchTime
+            endTime
+            eggImageUrl
+            bossImageUrl
           }
         }
         mrlRoute {
           startPoi {
+            fortId
+            imageUrl
+            location {
+              latitude
+              longitude
+            }
+          }
+          endPoi {
+            fortId
+            imageUrl
             location {
               latitude
               longitude
@@ -67,6 +94,7 @@ export function MapObjectDeckOverlay({
           }
         }
         post {
+          photoUrls
           location {
             latitude
             longitude
@@ -112,16 +140,65 @@ export function MapObjectDeckOverlay({
             longitude
           }
         }
+        grhGatheringPoint {
+          areaType
+          location {
+            latitude
+            longitude
+          }
+          bellmoot {
+            startTime
+            endTime
+            monsters {
+              iconUrl
+              rating
+            }
+          }
+        }
+        grhArea {
+          s2CellId
+          areaType
+        }
+        popularPlayArea {
+          polygon {
+            latitude
+            longitude
+          }
+        }
+        popularRaidArea {
+          polygon {
+            latitude
+            longitude
+          }
+        }
       }
     `,
     props.mapObjects,
   )
   const { map, addTapListener } = useMapInstance()
   const [overlay, setOverlay] = useState<DeckOverlay>()
-  const dots = useMemo(
-    () => (clustersVisible ? createClusterDots(mapObjects, useSingleColorForGymDots) : []),
-    [clustersVisible, mapObjects, useSingleColorForGymDots],
+  const isExperimentEnabled = useIsExperimentEnabled('webglMap')
+  const [now, setNow] = useState(Date.now)
+  const icons = useRecycled(
+    useMemo(
+      () =>
+        createOverlayIcons(mapObjects, {
+          clustersVisible,
+          useSingleColorForGymDots,
+          hasIcons: isExperimentEnabled,
+          now,
+        }),
+      [clustersVisible, mapObjects, useSingleColorForGymDots, isExperimentEnabled, now],
+    ),
   )
+  const routes = useRecycled(
+    useMemo(
+      () => selectRoute(icons.routes, mapObjects, selectedMapObjectId),
+      [icons.routes, mapObjects, selectedMapObjectId],
+    ),
+  )
+  const nextChange = useMemo(() => findNextChange(mapObjects, now), [mapObjects, now])
+  const changeLooks = useCallback(() => setNow(Math.max(Date.now(), nextChange ?? 0)), [nextChange])
 
   useEffect(() => {
     if (!map) return
@@ -149,22 +226,18 @@ export function MapObjectDeckOverlay({
   }, [map])
 
   useEffect(() => {
-    overlay?.draw({ border: border ?? NO_BORDER, dots, selectedMapObjectId })
-  }, [overlay, border, dots, selectedMapObjectId])
+    overlay?.draw({ border: border ?? NO_BORDER, ...icons, ...routes, selectedMapObjectId })
+  }, [overlay, border, icons, routes, selectedMapObjectId])
 
-  const findDot = useEffectEvent((place: ClusterDot['position']) => {
+  const findTapped = useEffectEvent((place: LatLng) => {
     if (!map || !onClick) return false
-    const zoom = map.getZoom()
-    const finger = toWorldPixel(place, zoom)
-    const getDistance = ({ position }: ClusterDot) => {
-      const { x, y } = toWorldPixel(position, zoom)
-      return Math.hypot(x - finger.x, y - finger.y)
-    }
-    const dot = minBy(dots, getDistance)
-    if (!dot || getDistance(dot) > TAP_RADIUS) return false
-    onClick(dot.mapObjectId)
+    const { gatheringPoints, dots, gyms, posts } = icons
+    const drawn = [gatheringPoints, dots, gyms, posts, routes.routes].flat()
+    const tapped = findTappedIcon(place, map.getZoom(), drawn)
+    if (!tapped) return false
+    onClick(tapped.mapObjectId, tapped.groupedIds)
     return true
   })
-  useEffect(() => addTapListener((place) => findDot(place)), [addTapListener])
-  return null
+  useEffect(() => addTapListener((place) => findTapped(place)), [addTapListener])
+  return nextChange && <RefreshAt key={nextChange} refreshAt={nextChange} onFinished={changeLooks} />
 }

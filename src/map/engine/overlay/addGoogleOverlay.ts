@@ -1,7 +1,7 @@
 import { GoogleMapsOverlay } from '@deck.gl/google-maps'
 import type { MapAdapter } from '../providers/MapAdapter'
-import { createLayers } from './createLayers'
 import type { DeckOverlay } from './DeckOverlay'
+import { startDrawing } from './startDrawing'
 
 /** The drawing lies over the whole map and lets fingers through. */
 const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Partial<CSSStyleDeclaration>
@@ -14,8 +14,12 @@ export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
     style: STYLE,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
+  const { draw, stop } = startDrawing((layers) => overlay.setProps({ layers }))
   return {
-    draw: (content) => overlay.setProps({ layers: createLayers(content) }),
-    remove: () => overlay.finalize(),
+    draw,
+    remove() {
+      stop()
+      overlay.finalize()
+    },
   }
 }

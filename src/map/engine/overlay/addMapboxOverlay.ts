@@ -1,16 +1,20 @@
 import { MapLibreOverlay } from '@deck.gl/maplibre'
 import type { Map as MapLibreMap } from 'maplibre-gl'
 import type { MapAdapter } from '../providers/MapAdapter'
-import { createLayers } from './createLayers'
 import type { DeckOverlay } from './DeckOverlay'
+import { startDrawing } from './startDrawing'
 
 /** The layers have a canvas of their own over the map's: drawn among its layers, thousands of dots cost it every frame. */
 export function addMapboxOverlay(adapter: MapAdapter): DeckOverlay {
   const map = adapter.getInstance() as MapLibreMap
   const overlay = new MapLibreOverlay({ layers: [], interleaved: false })
   map.addControl(overlay)
+  const { draw, stop } = startDrawing((layers) => overlay.setProps({ layers }))
   return {
-    draw: (content) => overlay.setProps({ layers: createLayers(content) }),
-    remove: () => void (map.hasControl(overlay) && map.removeControl(overlay)),
+    draw,
+    remove() {
+      stop()
+      if (map.hasControl(overlay)) map.removeControl(overlay)
+    },
   }
 }

@@ -1,11 +1,9 @@
 import { sortBy } from 'es-toolkit'
-import type { LatLng } from '@/core/geo/LatLng'
 import { findClusterIcon } from './CLUSTER_ICON_RULES'
 import { getMapObjectPosition, type OverlayMapObject } from './getMapObjectPosition'
+import type { MapIcon } from './MapIcon'
 
-export interface ClusterDot {
-  mapObjectId: string
-  position: LatLng
+export interface ClusterDot extends MapIcon {
   icon: string
   /** Dots with a higher one lie above the others. */
   index: number

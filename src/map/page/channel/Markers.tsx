@@ -1,5 +1,10 @@
 import { partition } from 'es-toolkit'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
+import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
+import {
+  filterMapObjectsForMarkers,
+  isDrawnByDeckOverlay,
+} from '@/map/engine/overlay/filterMapObjectsForMarkers'
 import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
 import { groupRouteMarkersByStartPoi } from '@/map/objects/markers/routes/groupRouteMarkersByStartPoi'
 import { MrlGroupedRouteMarkerWrapper } from '@/map/objects/markers/routes/MrlGroupedRouteMarkerWrapper'
@@ -21,14 +26,22 @@ interface Props {
 
 const getUsualLook = (): MarkerLook => ({})
 
-/** A marker for each thing, and one for all routes that begin at the same stop. What fails to draw leaves the rest. */
+const isOfKind = (kind: string) => (mapObject: ChannelMapObject) => mapObject.mapObjectType === kind
+
+/**
+ * A marker for each thing that the overlay doesn't draw, and one for all routes that begin at the same stop. What fails
+ * to draw leaves the rest.
+ */
 export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
-  const [routes, others] = partition(mapObjects, ({ mapObjectType }) => mapObjectType === 'MRL_ROUTE')
+  const hasIcons = useIsExperimentEnabled('webglMap')
+  const marked = filterMapObjectsForMarkers(mapObjects, hasIcons, false)
+  const [routes, others] = partition(marked, isOfKind('MRL_ROUTE'))
+  const drawnGyms = hasIcons ? mapObjects.filter(isOfKind('MRL_GYM')) : []
   const { groupedRouteMarkers, singleRouteMarkers } = groupRouteMarkersByStartPoi(routes)
   return (
     <>
-      {[...others, ...singleRouteMarkers].map((mapObject) => {
+      {[...others, ...singleRouteMarkers, ...drawnGyms].map((mapObject) => {
         const look = getLook(mapObject)
         return (
           look && (
@@ -38,6 +51,7 @@ export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
                 me={me}
                 selected={mapObject.id === selectedMapObjectId}
                 {...look}
+                isVisible={hasIcons && isDrawnByDeckOverlay(mapObject) ? false : look.isVisible}
                 onSelect={() => selectMapObject(mapObject.id)}
               />
             </UIErrorBoundarySilent>

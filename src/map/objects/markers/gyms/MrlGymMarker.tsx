@@ -37,10 +37,12 @@ interface Props extends MarkerProps {
   mapObjectId: string
   mrlGym: MrlGymMarker_mrlGym$key
   me: GymChatMark_me$key & GymFlareTimer_me$key
+  /** Otherwise the gym is only kept up to date, for whoever draws it. */
+  isVisible?: boolean
 }
 
 /** The marker of a gym: what its raid is at, and how much goes on there. */
-export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
+export function MrlGymMarker({ mapObjectId, mrlGym, me, isVisible = true, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
@@ -82,12 +84,18 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { flares, ...activity } = getGymActivity(gym, (id) => isUserBlocked(id) || hasUserBlockedMe(id))
   const rings = { isSelected: marker.selected, ...activity }
   const level = picture ? MapMarkerZIndex.MRL_GYM_WITH_RAID : MapMarkerZIndex.MRL_BASE_GYM
-  return (
+  const timers = (
     <>
       {raid && (
         <GymRaidTimer key={raid.endTime} mapObjectId={mapObjectId} raid={raid} onPhaseEnd={drawAnew} />
       )}
       {flares.length > 0 && <GymFlareTimer mapObjectId={mapObjectId} flares={flares} me={me} />}
+    </>
+  )
+  if (!isVisible) return timers
+  return (
+    <>
+      {timers}
       <MarkerButton
         {...marker}
         name={[t(name), flares.length && t('MAP_MARKER_FLARES', { count: flares.length })]

@@ -1,0 +1,14 @@
+import { useCallback, useSyncExternalStore } from 'react'
+import { type Experiment, ExperimentStore } from './ExperimentStore'
+
+/** Whether the user has switched an experiment on. */
+export function useIsExperimentEnabled(experiment: Experiment): boolean {
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      ExperimentStore.subscribe(experiment, listener)
+      return () => ExperimentStore.unsubscribe(experiment, listener)
+    },
+    [experiment],
+  )
+  return useSyncExternalStore(subscribe, () => Boolean(ExperimentStore.isExperimentEnabled(experiment)))
+}

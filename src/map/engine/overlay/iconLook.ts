@@ -1,0 +1,36 @@
+import type { Color } from '@deck.gl/core'
+import type { LatLng } from '@/core/geo/LatLng'
+import { type MapIcon, SELECTED_DEPTH, type StackedIcon } from './MapIcon'
+
+export const SELECTED_MARKER_OUTLINE_COLOR: Color = [75, 94, 120, 255]
+export const NO_COLOR: Color = [0, 0, 0, 0]
+
+/** Pictures with soft edges: their colours are multiplied by their opacity when they are read, not when they are drawn. */
+export const PREMULTIPLIED = {
+  loadOptions: { imagebitmap: { premultiplyAlpha: 'premultiply' } },
+  parameters: {
+    blendColorSrcFactor: 'one',
+    blendColorDstFactor: 'one-minus-src-alpha',
+    blendAlphaSrcFactor: 'one',
+    blendAlphaDstFactor: 'one-minus-src-alpha',
+  },
+} as const
+
+export const isSelected = (
+  { mapObjectId, groupedIds = [mapObjectId] }: MapIcon,
+  selectedId?: string,
+): boolean => selectedId !== undefined && groupedIds.includes(selectedId)
+
+const isSameList = (latest: unknown, former: unknown): boolean =>
+  Array.isArray(latest) &&
+  Array.isArray(former) &&
+  latest.length === former.length &&
+  latest.every((icon, index) => icon === former[index])
+
+/** What all layers of icons have in common. They are written anew only when there are other icons than before. */
+export const stackIcons = (selectedId?: string) => ({
+  dataComparator: isSameList,
+  getPosition: ({ position: { lat, lng } }: { position: LatLng }): [number, number] => [lng, lat],
+  getDepth: (icon: StackedIcon) => (isSelected(icon, selectedId) ? SELECTED_DEPTH : icon.depth),
+  updateTriggers: { getDepth: selectedId },
+})

@@ -1,0 +1,28 @@
+import { getSizedImageUrl } from '@/ui/images/sizedImageUrl'
+import { getMapObjectPosition, type OverlayMapObject } from '../getMapObjectPosition'
+import { getDepth, type StackedIcon } from '../MapIcon'
+
+export interface PostIcon extends StackedIcon {
+  imageUrl: string
+}
+
+const PHOTO_SIZE = 36
+
+/** The middle of the photo, in pixels above the place on which the pin stands. */
+const RISE = 13
+
+/** Posts are their first photo. Those without one are not on the map. */
+export const createPostIcons = (mapObjects: readonly OverlayMapObject[]): PostIcon[] =>
+  mapObjects.flatMap((mapObject, index) => {
+    const position = getMapObjectPosition(mapObject)
+    const imageUrl = getSizedImageUrl(mapObject.post?.photoUrls[0], PHOTO_SIZE)
+    return position && imageUrl
+      ? {
+          mapObjectId: mapObject.id,
+          position,
+          rise: RISE,
+          depth: getDepth(index, mapObjects.length),
+          imageUrl,
+        }
+      : []
+  })
