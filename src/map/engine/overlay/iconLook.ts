@@ -5,17 +5,6 @@ import { type MapIcon, SELECTED_DEPTH, type StackedIcon } from './MapIcon'
 export const SELECTED_MARKER_OUTLINE_COLOR: Color = [75, 94, 120, 255]
 export const NO_COLOR: Color = [0, 0, 0, 0]
 
-/** Pictures with soft edges: their colours are multiplied by their opacity when they are read, not when they are drawn. */
-export const PREMULTIPLIED = {
-  loadOptions: { imagebitmap: { premultiplyAlpha: 'premultiply' } },
-  parameters: {
-    blendColorSrcFactor: 'one',
-    blendColorDstFactor: 'one-minus-src-alpha',
-    blendAlphaSrcFactor: 'one',
-    blendAlphaDstFactor: 'one-minus-src-alpha',
-  },
-} as const
-
 export const isSelected = (
   { mapObjectId, groupedIds = [mapObjectId] }: MapIcon,
   selectedId?: string,
@@ -34,3 +23,12 @@ export const stackIcons = (selectedId?: string) => ({
   getDepth: (icon: StackedIcon) => (isSelected(icon, selectedId) ? SELECTED_DEPTH : icon.depth),
   updateTriggers: { getDepth: selectedId },
 })
+
+/** For icons with pictures of their own: the browser reads every kind, drawings too. */
+export async function loadPicture(url: string): Promise<HTMLImageElement> {
+  const image = new Image()
+  image.crossOrigin = 'anonymous'
+  image.src = url
+  await image.decode()
+  return image
+}

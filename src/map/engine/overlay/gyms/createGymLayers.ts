@@ -2,7 +2,7 @@ import type { Layer } from '@deck.gl/core'
 import gym from '../atlases/gym.png?url&no-inline'
 import gymSdf from '../atlases/gym-sdf.png?url&no-inline'
 import { GYM_ICON_MAPPING, OUTLINE_SIZE } from '../atlases/MapIconAtlasMappings'
-import { isSelected, NO_COLOR, PREMULTIPLIED, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { isSelected, loadPicture, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { GymIcon } from './createGymIcons'
 
@@ -12,7 +12,6 @@ const FLARE_MARKER_OUTLINE_COLOR = [255, 115, 30, 178] as const
 export function createGymLayers(gyms: readonly GymIcon[], selectedId?: string): Layer[] {
   return [
     new CustomIconLayer<GymIcon>({
-      ...PREMULTIPLIED,
       ...stackIcons(selectedId),
       id: 'map-mrl-gym-base-layer',
       data: gyms,
@@ -30,10 +29,10 @@ export function createGymLayers(gyms: readonly GymIcon[], selectedId?: string): 
       updateTriggers: { getDepth: selectedId, getOutlineColor: selectedId, getOutlineWidth: selectedId },
     }),
     new CustomIconLayer<GymIcon>({
-      ...PREMULTIPLIED,
       ...stackIcons(selectedId),
       id: 'map-mrl-gym-image-layer',
       data: gyms.filter(({ picture }) => picture),
+      fetch: loadPicture,
       getIcon: ({ picture }: GymIcon) => ({
         url: picture!.url,
         width: picture!.size,

@@ -1,14 +1,13 @@
 import type { Layer } from '@deck.gl/core'
 import { POST_BACKGROUND_ICON_MAPPING } from '../atlases/MapIconAtlasMappings'
 import background from '../atlases/post-background.png?url&no-inline'
-import { isSelected, PREMULTIPLIED, stackIcons } from '../iconLook'
+import { isSelected, loadPicture, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { PostIcon } from './createPostIcons'
 
 /** A pin for each post, and in it the photo. */
 export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string): Layer[] => [
   new CustomIconLayer<PostIcon>({
-    ...PREMULTIPLIED,
     ...stackIcons(selectedId),
     id: 'map-post-bg-layer',
     data: posts,
@@ -19,10 +18,10 @@ export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string
     updateTriggers: { getDepth: selectedId, getIcon: selectedId },
   }),
   new CustomIconLayer<PostIcon>({
-    ...PREMULTIPLIED,
     ...stackIcons(selectedId),
     id: 'map-post-image-layer',
     data: posts,
+    fetch: loadPicture,
     getIcon: ({ imageUrl }: PostIcon) => ({ url: imageUrl, width: 36, height: 36, anchorY: 80 }),
     getSize: 22,
   }),

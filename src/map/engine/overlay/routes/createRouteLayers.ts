@@ -3,7 +3,7 @@ import { OUTLINE_SIZE, ROUTE_ICON_MAPPING } from '../atlases/MapIconAtlasMapping
 import route from '../atlases/route.png?url&no-inline'
 import routeMask from '../atlases/route-mask.png?url&no-inline'
 import routeSdf from '../atlases/route-sdf.png?url&no-inline'
-import { isSelected, NO_COLOR, PREMULTIPLIED, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { isSelected, loadPicture, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import { DepthTextLayer } from '../layers/DepthTextLayer'
 import { RoundedRectLayer } from '../layers/RoundedRectLayer'
@@ -23,7 +23,6 @@ export function createRouteLayers(
   const groups = routes.filter(({ groupedIds }) => groupedIds)
   return [
     new CustomIconLayer<RouteBadge>({
-      ...PREMULTIPLIED,
       ...stackIcons(selectedId),
       id: 'map-route-base-layer',
       data: routes,
@@ -42,6 +41,7 @@ export function createRouteLayers(
       id: 'map-route-image-layer',
       data: routes.filter(({ imageUrl }) => imageUrl),
       alphaMask: routeMask,
+      fetch: loadPicture,
       getIcon: ({ imageUrl }: RouteBadge) => ({ url: imageUrl!, width: 56, height: 60 }),
       getPixelOffset: [-1, 1],
       getSize: 30,
@@ -68,7 +68,6 @@ export function createRouteLayers(
       getSize: 11,
     }),
     new CustomIconLayer<RouteFlag>({
-      ...PREMULTIPLIED,
       ...stackIcons(selectedId),
       id: 'map-route-flag-layer',
       data: flags,
