@@ -1,7 +1,7 @@
-// Measures how smoothly the built app's map follows a finger with 5,000 objects in view: npm run map-speed
+// Measures how smoothly the built app's map follows a finger with much in view, all of its layers on: npm run map-speed
 // Without a graphics card every frame is slow, so only the comparison with the empty map counts.
 import { type Browser, chromium } from '@playwright/test'
-import { median } from 'es-toolkit'
+import { mapKeys, median } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
 import { findChromium } from './findChromium'
@@ -21,16 +21,16 @@ const MEASURE_FRAMES = `new Promise((resolve) => {
 })`
 
 /** Moves the map to and fro for three seconds, and gives how long each frame took. */
-async function pan(browser: Browser, origin: string, tokens: object): Promise<number[]> {
+async function pan(browser: Browser, origin: string, stored: object, zoom: number): Promise<number[]> {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     permissions: ['geolocation'],
     geolocation: { latitude: 51.4769, longitude: 0 },
   })
-  await page.addInitScript((tokens) => {
-    for (const [key, token] of Object.entries(tokens)) localStorage.setItem(`CapacitorStorage.${key}`, token)
-  }, tokens)
-  await page.goto(`${origin}/map?lat=51.4769&lng=0.001&z=13`)
+  await page.addInitScript((stored) => {
+    for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text)
+  }, stored)
+  await page.goto(`${origin}/map?lat=51.4769&lng=0.001&z=${zoom}`)
   await page.waitForResponse(async (response) => {
     const request = response.request().postData() ?? ''
     return request.includes('MrlRealityChannelQR_Query') && response.ok()
@@ -52,26 +52,35 @@ async function pan(browser: Browser, origin: string, tokens: object): Promise<nu
 }
 
 const browser = await chromium.launch({ executablePath: findChromium() })
-const measure = async (crowd: number) => {
+const measure = async (crowd: number, zoom: number) => {
   const backend = createBackend()
   backend.control.crowdMap(crowd)
   const site = await serve(backend)
   const frames: number[] = []
   for (let round = 0; round < ROUNDS; round++) {
-    frames.push(...(await pan(browser, site.origin, backend.control.openSession('ada'))))
+    const tokens = mapKeys(backend.control.openSession('ada'), (_, key) => `CapacitorStorage.${key}`)
+    const stored = { ...tokens, ExperimentStore: JSON.stringify({ webglMap: true }) }
+    frames.push(...(await pan(browser, site.origin, stored, zoom)))
   }
   await site.close()
   return { usual: median(frames), worst: Math.max(...frames) }
 }
 
-const empty = await measure(0)
-const full = await measure(5000)
-const say = (name: string, { usual, worst }: typeof empty) =>
-  console.log(`${name}: median frame ${usual.toFixed(0)} ms, worst ${worst.toFixed(0)} ms`)
-say('Empty map', empty)
-say('5,000 objects', full)
-const ratio = full.usual / empty.usual
-console.log(`Median frame: ${ratio.toFixed(2)} times that of the empty map (limit ${LIMIT})`)
-console.log(`Worst frame: ${(full.worst / empty.worst).toFixed(2)} times that of the empty map`)
-if (ratio > LIMIT) process.exitCode = 1
+/** From afar, and from so near that the map draws icons and markers. A crowd is what a phone shows at zoom 13. */
+const VIEWS = [
+  { name: '5,000 dots', crowd: 5000, zoom: 13 },
+  { name: '125 icons and markers', crowd: 2000, zoom: 15 },
+]
+for (const { name, crowd, zoom } of VIEWS) {
+  const empty = await measure(0, zoom)
+  const full = await measure(crowd, zoom)
+  const say = (name: string, { usual, worst }: typeof empty) =>
+    console.log(`${name}: median frame ${usual.toFixed(0)} ms, worst ${worst.toFixed(0)} ms`)
+  say('Empty map', empty)
+  say(name, full)
+  const ratio = full.usual / empty.usual
+  console.log(`Median frame: ${ratio.toFixed(2)} times that of the empty map (limit ${LIMIT})`)
+  console.log(`Worst frame: ${(full.worst / empty.worst).toFixed(2)} times that of the empty map`)
+  if (ratio > LIMIT) process.exitCode = 1
+}
 await browser.close()
