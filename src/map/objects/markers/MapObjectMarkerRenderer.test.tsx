@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import type {
   MapObjectMarkerRendererTest_Query,
   MapObjectMarkerRendererTest_Query$data,
@@ -9,9 +9,11 @@ import type {
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { QueryView } from '@/core/graphql/QueryView'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
+import { Markers } from '@/map/page/channel/Markers'
 import { NO_MAP_FILTER_CHOICES } from '@/map/page/filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
@@ -70,6 +72,7 @@ function Page({ ids, draw = drawEach }: PageProps) {
                 }
                 mapObjectsById(ids: $ids) {
                   id
+                  mapObjectType
                   ...MapObjectMarkerRenderer_mapObject
                   ...MrlGroupedRouteMarkerWrapper_mapObjects
                 }
@@ -225,6 +228,22 @@ it('asks once about a gym whose raid has ended, however often it is drawn', asyn
     rerender(<Page ids={['gym']} draw={(data) => drawEach(data, selectedId)} />)
     await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
   }
+  expect(backend.control.getReceived(ASK)).toHaveLength(1)
+})
+
+it('keeps a gym up to date that the map draws by itself', async () => {
+  ExperimentStore.setExperimentEnabled('webglMap', true)
+  onTestFinished(() => void ExperimentStore.remove('webglMap'))
+  const { backend } = open(
+    {
+      gym: { ...gym({ raid: raid(-9, 1, 9) }), mapObjectType: 'MRL_GYM' },
+      route: { ...route('way', 'stop'), mapObjectType: 'MRL_ROUTE' },
+      park: { park: { id: 'green', location }, mapObjectType: 'PARK' },
+    },
+    ({ mapObjectsById, me }) => <Markers mapObjects={mapObjectsById as never} me={me!} />,
+  )
+  expect(await findNames()).toEqual(['Park'])
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
   expect(backend.control.getReceived(ASK)).toHaveLength(1)
 })
 

@@ -30,7 +30,7 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
   if (!mrlRoute) return null
   const isLoop = mrlRoute.startPoi.fortId === mrlRoute.endPoi.fortId
   // In WebGL, the map draws the end along with its other objects.
-  const hasEndMarker = !isLoop && !ExperimentStore.isExperimentEnabled('fastMapRenderer')
+  const hasEndMarker = !isLoop && !ExperimentStore.isExperimentEnabled('webglMap')
   return (
     <>
       <MrlRouteInfoCard mapObject={mapObject} />
