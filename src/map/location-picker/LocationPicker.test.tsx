@@ -32,7 +32,7 @@ async function open(initialLocation?: PickedLocation, game?: string) {
       game={game}
       hardwareBackPriority={1}
       onClickBack={() => {}}
-      onSave={onSave}
+      onClickSaveLocation={onSave}
     />,
   )
   await screen.findByRole('button', { name: 'Show my location' })
@@ -101,9 +101,13 @@ it('finds a place by its name, which somebody can change', async () => {
     await user.type(field, `${name}{Enter}`)
   }
   await search('Harbour')
-  const [place] = await screen.findAllByText(/^Harbour/, undefined, { timeout: 4000 })
+  const [other, place] = await screen.findAllByText(/^Harbour/, undefined, { timeout: 4000 })
   const name = place!.textContent
+  const release = backend.control.hold('getPlaceById_Query')
+  await user.click(other!)
   await user.click(place!)
+  await expect.poll(() => backend.control.getReceived('getPlaceById_Query')).toHaveLength(2)
+  release()
   await screen.findByText(/^\d+\.\d{6}, -?\d+\.\d{6}$/)
   const found = await save()
   expect(found).toMatchObject({ name, placeId: expect.any(String), latitude: expect.closeTo(51.48, 0) })
@@ -114,7 +118,7 @@ it('finds a place by its name, which somebody can change', async () => {
   await screen.findByText('The old crane')
   expect(await save()).toMatchObject({ name: 'The old crane', formattedAddress: '' })
 
-  backend.control.answer('searchPlaces_Query', { status: 503 })
+  backend.control.answer('getPlacesByName_Query', { status: 503 })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await search('Quarry')
   await screen.findByText(/^Sorry/, undefined, { timeout: 4000 })

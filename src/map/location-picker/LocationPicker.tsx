@@ -1,7 +1,7 @@
 import create from 'ionicons/svg/create.svg?raw'
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
 import search from 'ionicons/svg/search.svg?raw'
-import { useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { GameCode } from '@/core/tables/GameCode'
@@ -29,43 +29,46 @@ const SEARCH_SLIDE = 'location-select'
 
 interface Props {
   title: string
+  /** What the place is for. */
+  description?: string
   /** Its places are on the map, to choose one beside them. */
   game?: GameCode | string
   /** Where the map begins; where the device is, without it. */
   initialLocation?: PickedLocation
   onClickBack: () => void
-  onSave: (location: PickedLocation) => void
-  /** Of the slide with the search. */
+  onClickSaveLocation: (location: PickedLocation) => void
+  /** Of what opens over the map. */
   hardwareBackPriority: number
 }
 
 /** A map on which a person chooses a place: by a finger, by its name, or as one that the device is at. */
 export default function LocationPicker({
   title,
+  description,
   game,
   initialLocation,
   onClickBack,
-  onSave,
+  onClickSaveLocation,
   hardwareBackPriority,
 }: Props) {
   const { t } = useTranslation()
   const [tapped, setTapped] = useState<LatLng>()
   const [found, setFound] = useState(initialLocation)
-  const [customName, setCustomName] = useState('')
+  const [customLabel, setCustomLabel] = useState('')
   const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [isRenaming, setIsRenaming] = useState(false)
+  const [isEditingLabel, setIsEditingLabel] = useState(false)
   const searchField = useRef<HTMLIonInputElement>(null)
   const tappedName = useTappedPlaceName(tapped)
 
-  const isNaming = tapped !== undefined && tappedName === undefined && !customName
-  const pin = tapped ?? toLatLng(found)
+  const isNaming = tapped !== undefined && tappedName === undefined && !customLabel
+  // A new one with each choice, also of the same place: the map then goes back to it.
+  const pin = useMemo(() => tapped ?? toLatLng(found), [tapped, found])
   const coordinates = pin && formatCoordinates(pin)
   const knownName = tapped ? tappedName : found?.name || found?.formattedAddress
-  const name = customName || knownName
+  const name = customLabel || knownName
   const save = () => {
     const location = tapped ? { formattedAddress: '', latitude: tapped.lat, longitude: tapped.lng } : found
-    if (location)
-      onSave({ ...location, name: customName || (tapped ? tappedName : found?.name) || coordinates || '' })
+    if (location) onClickSaveLocation({ ...location, name: name || coordinates || '' })
   }
   const hasLocation = Boolean(tapped ?? found)
 
@@ -80,7 +83,7 @@ export default function LocationPicker({
                 onLocationSelected={(location) => {
                   setFound(location)
                   setTapped(undefined)
-                  setCustomName('')
+                  setCustomLabel('')
                   hideLastSlide()
                 }}
               />
@@ -110,6 +113,11 @@ export default function LocationPicker({
               <PickerMap pin={pin} game={game} onPick={setTapped} onSearch={() => showSlide(SEARCH_SLIDE)} />
             </div>
             <div className={styles.sheet}>
+              {description && (
+                <UIText variant="h4" weight="medium" color="medium">
+                  {description}
+                </UIText>
+              )}
               <div role="status" className={styles.place}>
                 {isNaming && <UISpinner size={18} />}
                 {!hasLocation && (
@@ -122,7 +130,7 @@ export default function LocationPicker({
                     variant="h4"
                     weight="bold"
                     color="dark"
-                    className={customName ? styles.custom : undefined}
+                    className={customLabel ? styles.custom : undefined}
                   >
                     {name}
                   </UIText>
@@ -142,7 +150,12 @@ export default function LocationPicker({
                 {t('SAVE')}
               </UIButton>
             </div>
-            <ActionSheet title={title} isOpen={isMenuOpen} close={() => setIsMenuOpen(false)}>
+            <ActionSheet
+              title={t('MORE_OPTIONS')}
+              isOpen={isMenuOpen}
+              close={() => setIsMenuOpen(false)}
+              hardwareBackPriority={hardwareBackPriority}
+            >
               <ActionSheetItem
                 icon={search}
                 dataTestId={TestIds.SearchForLocationId}
@@ -155,22 +168,23 @@ export default function LocationPicker({
               </ActionSheetItem>
               <ActionSheetItem
                 icon={create}
-                color={name ? 'dark' : 'light'}
+                disabled={!name}
                 dataTestId={TestIds.RenameLocationId}
                 onClick={() => {
                   if (!name) return
                   setIsMenuOpen(false)
-                  setIsRenaming(true)
+                  setIsEditingLabel(true)
                 }}
               >
                 {t('RENAME_LOCATION')}
               </ActionSheetItem>
             </ActionSheet>
             <RenameDialog
-              isOpen={isRenaming}
-              close={() => setIsRenaming(false)}
+              isOpen={isEditingLabel}
+              close={() => setIsEditingLabel(false)}
+              hardwareBackPriority={hardwareBackPriority}
               name={knownName ?? ''}
-              onRename={setCustomName}
+              onRename={setCustomLabel}
             />
           </UINavPane>
         )}

@@ -1,5 +1,5 @@
 import search from 'ionicons/svg/search.svg?raw'
-import { type Ref, useEffect, useState } from 'react'
+import { type Ref, useEffect, useEffectEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -10,6 +10,7 @@ import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpinner } from '@/ui/text/UISpinner'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { fetchPlace } from './fetchPlace'
 import styles from './LocationPickerPlaceSearch.module.css'
@@ -42,18 +43,32 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
     try {
       return await searchPlaces(environment, text, position?.coords)
     } catch (failure) {
-      logFailure('searchPlaces_Query', failure as Error)
+      logFailure('getPlacesByName_Query', failure as Error)
       return null
     }
   }
-  const choose = async (place: FoundPlace) => {
-    try {
-      onLocationSelected(await fetchPlace(environment, place))
-    } catch (failure) {
-      logFailure('fetchPlace_Query', failure as Error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+
+  const [chosen, setChosen] = useState<FoundPlace>()
+  const select = useEffectEvent(onLocationSelected)
+  const tellFailure = useEffectEvent(() => {
+    setChosen(undefined)
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  })
+  // Only the last choice counts, and none once the search is closed.
+  useEffect(() => {
+    if (!chosen) return
+    let isOutdated = false
+    fetchPlace(environment, chosen).then(
+      (location) => isOutdated || select(location),
+      (failure: Error) => {
+        logFailure('getPlaceById_Query', failure)
+        if (!isOutdated) tellFailure()
+      },
+    )
+    return () => {
+      isOutdated = true
     }
-  }
+  }, [environment, chosen])
 
   const { text, places } = found
   const getNote = () => {
@@ -68,28 +83,35 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
         dataTestIdInput={TestIds.LocationAddressInputId}
         inputRef={inputRef}
         fetchData={find}
-        onDataFetched={(places, text) => setFound({ text: text.trim(), places })}
+        onDataFetched={(places, text) => {
+          setFound({ text: text.trim(), places })
+          setChosen(undefined)
+        }}
       />
-      <div role="status" className={styles.results} data-test-id={TestIds.LocationSearchResultsId}>
-        {places?.length ? (
+      <div className={styles.results} data-test-id={TestIds.LocationSearchResultsId}>
+        <div role="status">
+          {!places?.length && (
+            <div data-test-id={TestIds.LocationPickerEmptyStateId}>
+              <PictureNote
+                picture={text ? <PlacePinIcon width={33} height={40} /> : <UIIcon icon={search} size={40} />}
+              >
+                {getNote()}
+              </PictureNote>
+            </div>
+          )}
+        </div>
+        {Boolean(places?.length) && (
           <PictureList
-            items={places.map((place) => ({
+            items={places!.map((place) => ({
               id: place.placeId,
               picture: <PlacePinIcon />,
               name: place.name,
               details: place.description,
               dataTestId: TestIds.LocationPickerResultId,
-              onClick: () => void choose(place),
+              end: place === chosen && <UISpinner size={18} />,
+              onClick: () => setChosen(place),
             }))}
           />
-        ) : (
-          <div data-test-id={TestIds.LocationPickerEmptyStateId}>
-            <PictureNote
-              picture={text ? <PlacePinIcon width={33} height={40} /> : <UIIcon icon={search} size={40} />}
-            >
-              {getNote()}
-            </PictureNote>
-          </div>
         )}
       </div>
     </div>

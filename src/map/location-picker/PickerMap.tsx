@@ -52,14 +52,12 @@ function Marks({ pin, onPick }: Props) {
     return true
   }
   // A place that was found by its name may be anywhere.
-  const { lat, lng } = pin ?? {}
-  const follow = useEffectEvent(() => {
+  const follow = useEffectEvent((pin: LatLng | null) => {
     if (!pin || pin === picked.current) return
     setAutoCentering(false)
     camera?.flyTo(pin)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the place counts
-  useEffect(() => follow(), [lat, lng])
+  useEffect(() => follow(pin), [pin])
   const hearTap = useEffectEvent(pick)
   useEffect(() => addTapListener((place) => hearTap(place)), [addTapListener])
   return (

@@ -9,18 +9,19 @@ import styles from './RenameDialog.module.css'
 interface Props {
   isOpen: boolean
   close: () => void
+  hardwareBackPriority: number
   name: string
   onRename: (name: string) => void
 }
 
 /** Gives a place a name of one's own. */
-export const RenameDialog = ({ isOpen, ...form }: Props) => (
-  <UIDialog type="floating" isOpen={isOpen} close={form.close}>
+export const RenameDialog = ({ isOpen, hardwareBackPriority, ...form }: Props) => (
+  <UIDialog type="floating" isOpen={isOpen} close={form.close} hardwareBackPriority={hardwareBackPriority}>
     <RenameForm {...form} />
   </UIDialog>
 )
 
-function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen'>) {
+function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareBackPriority'>) {
   const { t } = useTranslation()
   const [draft, setDraft] = useState(name)
   return (

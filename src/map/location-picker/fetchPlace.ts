@@ -1,6 +1,6 @@
 import { fetchQuery, graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { fetchPlace_Query } from '@/__generated__/fetchPlace_Query.graphql'
+import type { getPlaceById_Query } from '@/__generated__/getPlaceById_Query.graphql'
 import type { PickedLocation } from './PickedLocation'
 import type { FoundPlace } from './searchPlaces'
 
@@ -9,10 +9,10 @@ export async function fetchPlace(
   environment: Environment,
   { placeId, name, description }: FoundPlace,
 ): Promise<PickedLocation> {
-  const data = await fetchQuery<fetchPlace_Query>(
+  const data = await fetchQuery<getPlaceById_Query>(
     environment,
     graphql`
-      query fetchPlace_Query($placeId: ID!) {
+      query getPlaceById_Query($placeId: ID!) {
         place(placeId: $placeId) {
           name
           placeId

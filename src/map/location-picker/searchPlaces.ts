@@ -1,6 +1,6 @@
 import { fetchQuery, graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { searchPlaces_Query } from '@/__generated__/searchPlaces_Query.graphql'
+import type { getPlacesByName_Query } from '@/__generated__/getPlacesByName_Query.graphql'
 import type { Location } from '@/core/geo/LatLng'
 
 const RADIUS_METERS = 5000
@@ -8,10 +8,10 @@ const RADIUS_METERS = 5000
 /** Places whose names have the text in them, around the device where it is known. Rejects without an answer. */
 export async function searchPlaces(environment: Environment, searchText: string, device?: Location) {
   if (!searchText.trim()) return []
-  const data = await fetchQuery<searchPlaces_Query>(
+  const data = await fetchQuery<getPlacesByName_Query>(
     environment,
     graphql`
-      query searchPlaces_Query($input: PlacesSearchInput!) {
+      query getPlacesByName_Query($input: PlacesSearchInput!) {
         placesSummarySearch(input: $input) {
           placeId
           name

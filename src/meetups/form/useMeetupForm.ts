@@ -5,6 +5,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { formatCoordinates } from '@/map/location-picker/formatCoordinates'
 import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { fetchLocationDisplayName } from '@/map/place-names/fetchLocationDisplayName'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -38,7 +39,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
   const updateLocation = async (location: PickedLocation) => {
     update({ location })
     const point = toLatLng(location)
-    if (location.name || location.formattedAddress || !point) return
+    if (!point || location.formattedAddress || location.name !== formatCoordinates(point)) return
     const name = await fetchLocationDisplayName(environment, point).catch((error) => {
       logError('fetchLocationDisplayName', 'updateLocation', 'useMeetupForm', error)
       return ''

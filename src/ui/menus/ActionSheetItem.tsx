@@ -8,13 +8,20 @@ interface Props {
   /** As `UIIcon` takes it. */
   icon: string
   color?: ThemeColor
+  disabled?: boolean
   onClick: () => void
   dataTestId?: string
   children: string
 }
 
-export const ActionSheetItem = ({ icon, color = 'dark', onClick, dataTestId, children }: Props) => (
-  <UIMenuItem hideEndAdornment variant="disconnected" dataTestId={dataTestId} onClick={onClick}>
+export const ActionSheetItem = ({ icon, color = 'dark', disabled, onClick, dataTestId, children }: Props) => (
+  <UIMenuItem
+    hideEndAdornment
+    variant="disconnected"
+    disabled={disabled}
+    dataTestId={dataTestId}
+    onClick={onClick}
+  >
     <span className={styles.item}>
       <UIIcon icon={icon} size={20} color={color} />
       <UIText weight="bold" color={color}>

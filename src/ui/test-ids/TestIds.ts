@@ -167,6 +167,7 @@ export const LiveEventUseCustomMorletStringToggleId = 'LiveEventUseCustomMorletS
 export const LiveEventCustomMorletStringInputId = 'LiveEventCustomMorletStringInputId'
 export const LocateMeButtonId = 'LocateMeButtonId'
 export const LocationAddressInputId = 'LocationAddressInputId'
+export const LocationLabelId = 'GroupLocationLabelId'
 export const LocationSearchResultsId = 'GroupLocationSearchResultsId'
 export const LocationPickerEllipsesId = 'LocationPickerEllipsesId'
 export const LocationPickerEmptyStateId = 'LocationPickerEmptyStateId'

@@ -42,6 +42,7 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
           placeholder={t('EG_FERRY_BUILDING')}
           details={details as string[]}
           onClick={openMap}
+          dataTestId={TestIds.LocationLabelId}
           end={
             title && (
               <UIIconButton

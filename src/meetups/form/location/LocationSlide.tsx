@@ -46,7 +46,7 @@ export function LocationSlide({ form, game, close }: Props) {
         }
         initialLocation={form.state.location}
         onClickBack={close}
-        onSave={(location) => {
+        onClickSaveLocation={(location) => {
           form.updateLocation(location)
           close()
         }}
