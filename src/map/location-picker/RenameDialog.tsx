@@ -6,6 +6,8 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UITextInput } from '@/ui/inputs/UITextInput'
 import styles from './RenameDialog.module.css'
 
+const FIELD = 'name'
+
 interface Props {
   isOpen: boolean
   close: () => void
@@ -23,13 +25,14 @@ export const RenameDialog = ({ isOpen, hardwareBackPriority, ...form }: Props) =
 
 function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareBackPriority'>) {
   const { t } = useTranslation()
-  const [draft, setDraft] = useState(name)
+  const [nameBefore] = useState(name)
   return (
     <form
       className={styles.form}
       onSubmit={(event) => {
         event.preventDefault()
-        onRename(draft.trim())
+        // The field itself knows the last letter, also when Enter follows at once.
+        onRename(String(new FormData(event.currentTarget).get(FIELD)).trim())
         close()
       }}
     >
@@ -37,9 +40,9 @@ function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareB
       <UITextInput
         autofocus
         maxlength={100}
-        value={draft}
+        name={FIELD}
+        value={nameBefore}
         aria-label={t('CHOOSE_CUSTOM_LOCATION_NAME')}
-        onionInput={({ detail }) => setDraft(detail.value ?? '')}
       />
       <div className={styles.buttons}>
         <UIButton fill="clear" type="button" onClick={close}>
