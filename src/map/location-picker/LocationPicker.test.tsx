@@ -88,14 +88,14 @@ it('never gives a place the name of the one that was tapped before', async () =>
 it('finds a place by its name, which somebody can change', async () => {
   const { backend, user, tap, save } = await open()
   const search = async (text: string) => {
-    await user.click(screen.getByRole('button', { name: 'Search for a place' }))
+    await user.click(screen.getByRole('button', { name: 'Search for a location' }))
     const field = await screen.findByPlaceholderText('Find a spot')
     await user.clear(field)
     await user.type(field, text)
   }
   const rename = async (name: string) => {
     await user.click(screen.getByRole('button', { name: 'More options' }))
-    await user.click(await screen.findByText('Rename the place'))
+    await user.click(await screen.findByText('Rename location'))
     const field = await screen.findByRole('textbox', { name: 'Choose a custom location name' })
     await user.clear(field)
     await user.type(field, `${name}{Enter}`)
@@ -123,7 +123,7 @@ it('finds a place by its name, which somebody can change', async () => {
   await search('Quarry')
   await screen.findByText(/^Sorry/, undefined, { timeout: 4000 })
   await search('Nowhere at all')
-  await screen.findByText(/^No places found for “Nowhere at all”/, undefined, { timeout: 4000 })
+  await screen.findByText(/^No locations found for “Nowhere at all”/, undefined, { timeout: 4000 })
 })
 
 it('shows the creature game’s places, and those of no other game', async () => {

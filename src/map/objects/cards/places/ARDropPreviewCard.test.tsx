@@ -74,7 +74,7 @@ it.each<[string, Situation]>([
   await waitFor(() => expect(screen.queryByTitle('WebARScene')).toBeNull())
 })
 
-const TOO_FAR = 'You are too far away. Walk to within 70 m to launch AR.'
+const TOO_FAR = "You're too far away. Walk to within 70 m to launch AR."
 
 it.each<[string, Situation, message: string]>([
   ['is too far away', { meters: 80 }, TOO_FAR],
