@@ -6,12 +6,12 @@ beforeEach(() => void vi.resetModules())
 afterEach(() => window.simulatedGame?.remove())
 
 it.each([
-  ['MRL', 0],
-  ['GRIMH', 1],
-] as const)('the way to a place leads out of %s by %i links', async (game, count) => {
+  ['MRL', 'button'],
+  ['GRIMH', 'link'],
+] as const)('in %s, the way to a place is a %s', async (game, role) => {
   installSimulatedGame(window, game)
   const { DirectionsButton } = await import('./DirectionsButton')
-  render(<DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />)
-  expect(screen.getByRole('button', { name: 'Directions' })).toBeTruthy()
-  expect(screen.queryAllByRole('link')).toHaveLength(count)
+  const { container } = render(<DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />)
+  expect(container.querySelectorAll('a, button')).toHaveLength(1)
+  expect(screen.getByRole(role, { name: 'Directions' })).toBeTruthy()
 })
