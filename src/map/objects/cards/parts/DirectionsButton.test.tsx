@@ -15,3 +15,21 @@ it.each([
   expect(container.querySelectorAll('a, button')).toHaveLength(1)
   expect(screen.getByRole(role, { name: 'Directions' })).toBeTruthy()
 })
+
+it('tells somebody when no app has opened to lead them', async () => {
+  const [{ DirectionsButton }, { NavigationContext }, { ToastProvider }] = await Promise.all([
+    import('./DirectionsButton'),
+    import('@/core/device/NavigationContext'),
+    import('@/ui/toasts/ToastProvider'),
+  ])
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const navigate = () => Promise.reject(new Error('There is no such app'))
+  render(
+    <NavigationContext value={{ navigate } as never}>
+      <DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />
+    </NavigationContext>,
+    { wrapper: ToastProvider },
+  )
+  screen.getByRole('button', { name: 'Directions' }).click()
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+})
