@@ -79,6 +79,16 @@ it('sends a gym into a conversation and goes there, at the second try', async ()
   ])
 })
 
+it('sends nothing when somebody goes back, and has forgotten then whom they chose', async () => {
+  const { backend, user, press } = await openPane()
+  await user.click(screen.getByText('Lake crew'))
+  await press('Back')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  await press('Share')
+  await screen.findByText('Lake crew')
+  expect([getSend().disabled, getAddress(), backend.data.chat.messages]).toEqual([true, '/', []])
+})
+
 it('forgets who was chosen when another source opens', async () => {
   const { user, press } = await openPane()
   await user.click(screen.getByText('Lake crew'))

@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { DirectionsLink } from './DirectionsLink'
+import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import styles from './MeetupMap.module.css'
 
 const MapContainer = lazyPart(() =>

@@ -4,9 +4,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
+import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { UIInfoSection } from '@/ui/pages/UIInfoSection'
 import { UIText } from '@/ui/text/UIText'
-import { DirectionsLink } from '../header/DirectionsLink'
 import styles from './WhenAndWhere.module.css'
 
 /** Either may be empty. */

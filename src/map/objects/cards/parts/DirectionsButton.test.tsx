@@ -6,12 +6,30 @@ beforeEach(() => void vi.resetModules())
 afterEach(() => window.simulatedGame?.remove())
 
 it.each([
-  ['MRL', 0],
-  ['GRIMH', 1],
-] as const)('the way to a place leads out of %s by %i links', async (game, count) => {
+  ['MRL', 'button'],
+  ['GRIMH', 'link'],
+] as const)('in %s, the way to a place is a %s', async (game, role) => {
   installSimulatedGame(window, game)
   const { DirectionsButton } = await import('./DirectionsButton')
-  render(<DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />)
-  expect(screen.getByRole('button', { name: 'Directions' })).toBeTruthy()
-  expect(screen.queryAllByRole('link')).toHaveLength(count)
+  const { container } = render(<DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />)
+  expect(container.querySelectorAll('a, button')).toHaveLength(1)
+  expect(screen.getByRole(role, { name: 'Directions' })).toBeTruthy()
+})
+
+it('tells somebody when no app has opened to lead them', async () => {
+  const [{ DirectionsButton }, { NavigationContext }, { ToastProvider }] = await Promise.all([
+    import('./DirectionsButton'),
+    import('@/core/device/NavigationContext'),
+    import('@/ui/toasts/ToastProvider'),
+  ])
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const navigate = () => Promise.reject(new Error('There is no such app'))
+  render(
+    <NavigationContext value={{ navigate } as never}>
+      <DirectionsButton location={{ latitude: 51.5, longitude: 0.1 }} />
+    </NavigationContext>,
+    { wrapper: ToastProvider },
+  )
+  screen.getByRole('button', { name: 'Directions' }).click()
+  await screen.findByText('Sorry, something went wrong. Please try again.')
 })

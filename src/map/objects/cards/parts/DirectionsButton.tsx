@@ -1,10 +1,10 @@
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import { useNavigationProvider } from '@/core/device/NavigationContext'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { EmbeddedNewTabLink } from '@/ui/pages/EmbeddedNewTabLink'
+import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { CardIconButton } from './CardIconButton'
+import styles from './CardIconButton.module.css'
 import { DirectionsIcon } from './DirectionsIcon'
 import { useBeforeAction } from './useBeforeAction'
 
@@ -18,29 +18,28 @@ interface Props {
 /** Leads somebody to a place. Where its coordinates are not known, there is nothing to press. */
 export function DirectionsButton({ location, mapObjectId, dataTestListId }: Props) {
   const { t } = useTranslation()
-  const { navigate, getUrlToLocation } = useNavigationProvider()
   const { trackClientAction } = useAnalytics()
   const mayAct = useBeforeAction()
   const place = toLatLng(location)
   if (!place) return null
-  const point = { latitude: place.lat, longitude: place.lng }
-  const setOut = () => {
-    if (!mayAct()) return
-    void navigate(point)
-    if (mapObjectId) void trackClientAction('GetMapObjectDirections', { dropId: mapObjectId })
-  }
-  const button = (
-    <CardIconButton
-      name={t('DIRECTIONS')}
-      icon={<DirectionsIcon />}
-      dataTestListId={dataTestListId}
-      onClick={setOut}
-    />
-  )
+  const name = t('DIRECTIONS')
+  const icon = <DirectionsIcon />
   // A link would lead out of the creature game, whatever the guard says.
-  return isEmbeddedInMrl ? (
-    button
-  ) : (
-    <EmbeddedNewTabLink href={getUrlToLocation(point)}>{button}</EmbeddedNewTabLink>
+  if (isEmbeddedInMrl) {
+    return <CardIconButton name={name} icon={icon} dataTestListId={dataTestListId} onClick={mayAct} />
+  }
+  return (
+    <DirectionsLink
+      place={place}
+      aria-label={name}
+      className={styles.button}
+      data-test-list-id={dataTestListId}
+      onClick={(event) => {
+        event.stopPropagation()
+        if (mapObjectId) void trackClientAction('GetMapObjectDirections', { dropId: mapObjectId })
+      }}
+    >
+      {icon}
+    </DirectionsLink>
   )
 }

@@ -58,7 +58,14 @@ export function MapObjectListItem({
         </div>
         <div className={styles.text}>
           {onTitleClick ? (
-            <button type="button" className={styles.title}>
+            <button
+              type="button"
+              className={styles.title}
+              onClick={(event) => {
+                event.stopPropagation()
+                onTitleClick()
+              }}
+            >
               {name}
             </button>
           ) : (

@@ -89,7 +89,7 @@ export function GrhGatheringPointCard(props: Props) {
         {bellmoot && !isOver && (
           <ul className={styles.monsters}>
             {bellmoot.monsters.map(({ name, iconUrl, rating }) => (
-              <li key={name}>
+              <li key={`${name} ${rating}`}>
                 <RaidRatingStars name={name} rating={rating} iconUrl={iconUrl} />
               </li>
             ))}

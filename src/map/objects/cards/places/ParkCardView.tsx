@@ -1,20 +1,25 @@
 import { graphql } from 'react-relay'
 import type { ParkCardView_mapObject$key } from '@/__generated__/ParkCardView_mapObject.graphql'
+import { useNavigationProvider } from '@/core/device/NavigationContext'
+import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ParkTreeIcon } from '@/map/objects/markers/icon/ParkTreeIcon'
 import { UIText } from '@/ui/text/UIText'
+import { CardIconButton } from '../parts/CardIconButton'
 import { CardSurface } from '../parts/CardSurface'
-import { DirectionsButton } from '../parts/DirectionsButton'
+import { DirectionsIcon } from '../parts/DirectionsIcon'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
 
 interface Props {
   mapObject: ParkCardView_mapObject$key
 }
 
-/** A park, and the way there. */
+/** A park, and a map of the way there. No game opens that. */
 export function ParkCardView(props: Props) {
   const { t } = useTranslation()
+  const { openGoogleMapsInBrowser } = useNavigationProvider()
   const { park } = useFragmentData(
     graphql`
       fragment ParkCardView_mapObject on MapObject {
@@ -30,12 +35,22 @@ export function ParkCardView(props: Props) {
     props.mapObject,
   )
   if (!park) return null
+  const place = toLatLng(park.location)
   return (
     <CardSurface>
       <MapObjectListItem
         title={park.poiName}
         fallback={<ParkTreeIcon width={25} height={35} color="var(--color-success)" />}
-        action={<DirectionsButton location={park.location} />}
+        action={
+          place &&
+          !isEmbedded && (
+            <CardIconButton
+              name={t('DIRECTIONS')}
+              icon={<DirectionsIcon />}
+              onClick={() => openGoogleMapsInBrowser(place.lat, place.lng)}
+            />
+          )
+        }
       >
         <UIText variant="subtitle1" weight="medium" color="dark">
           {t('PARK_SUB_TITLE')}

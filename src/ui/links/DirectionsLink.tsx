@@ -1,17 +1,14 @@
-import type { ReactNode } from 'react'
+import type { HTMLAttributes } from 'react'
 import { useNavigationProvider } from '@/core/device/NavigationContext'
 import type { LatLng } from '@/core/geo/LatLng'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { UILink } from '@/ui/links/UILink'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useToast } from '../toasts/ToastContext'
+import { UILink } from './UILink'
 
-interface Props {
+interface Props extends HTMLAttributes<HTMLElement> {
   place: LatLng
-  className?: string
-  'aria-label'?: string
-  children?: ReactNode
 }
 
 /** Shows the way to a place: a link inside a game, which lets nothing else out, and a button everywhere else. */
@@ -26,5 +23,14 @@ export function DirectionsLink({ place, ...element }: Props) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('navigate', 'go', 'DirectionsLink', error)
     })
-  return <button {...element} type="button" onClick={go} />
+  return (
+    <button
+      {...element}
+      type="button"
+      onClick={(event) => {
+        element.onClick?.(event)
+        void go()
+      }}
+    />
+  )
 }

@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test'
+import { creature, egg } from '../backend/map/objects/kinds/values'
+import { expect, journey } from './journey'
+
+const GYM = 'mrl-gym-12800-8516-1'
+
+/** Without a graphics card, a map takes a while to draw. */
+const DRAWN = { timeout: 20_000 }
+journey.setTimeout(60_000)
+journey.use({
+  permissions: ['geolocation'],
+  geolocation: { latitude: 51.4769, longitude: 0 },
+  deviceScaleFactor: 1,
+})
+
+const getMarker = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator('[aria-current=true]'))
+
+journey(
+  'an egg hatches on the map and on the open card by itself, with one question',
+  async ({ page, backend, openApp }) => {
+    const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString()
+    const raid = {
+      rating: 5,
+      startTime: inSeconds(-60),
+      hatchTime: inSeconds(60),
+      endTime: inSeconds(2700),
+      eggImageUrl: egg(5),
+      bossName: '',
+      bossImageUrl: null,
+    }
+    backend.control.changeMapObject(GYM, { mrlGym: { raid, beacons: [] } })
+    await page.clock.install()
+    await openApp(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15&mapObjId=${GYM}`)
+    const card = page.getByRole('region', { name: 'Selected' })
+    await expect(card.getByText('Raid starts at')).toBeVisible(DRAWN)
+    await expect(getMarker(page, 'Gym with a raid egg')).toBeVisible(DRAWN)
+
+    const boss = { ...raid, bossName: 'Fennoc', bossImageUrl: creature('Fennoc') }
+    backend.control.changeMapObject(GYM, { mrlGym: { raid: boss } })
+    await page.clock.fastForward(64_000)
+    await expect(card.getByText('Fennoc until')).toBeVisible()
+    await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible()
+    const questions = backend.control
+      .getReceived('getMapObjectById_Query')
+      .filter(({ variables }) => JSON.stringify(variables).includes(GYM))
+    expect(questions).toHaveLength(1)
+  },
+)
