@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit'
+import { debounce, difference, sortBy } from 'es-toolkit'
 import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import cross from 'ionicons/svg/close.svg?raw'
@@ -35,14 +35,18 @@ type Dimension = 'type' | 'tiers' | 'bosses'
 /** Narrows the gyms of the list, and those on the map with them, to some raids. */
 export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }) {
   const { t } = useTranslation()
-  const { raidFilters, setRaidFilters } = useMapObjectFiltering()
+  const { raidFilters, setRaidFilters, hasFiltersSet } = useMapObjectFiltering()
   const { type, tiers, bosses } = raidFilters
   const [open, setOpen] = useState<Dimension | null>(null)
   const close = () => setOpen(null)
+  const [closeTypesSoon] = useState(() =>
+    debounce(() => setOpen((dimension) => (dimension === 'type' ? null : dimension)), CLOSE_DELAY_MS),
+  )
   const offered = sortBy(
     getNearbyRaidBosses(gyms).filter(({ imageUrl }) => imageUrl),
     ['name'],
   )
+  const offeredUrls = offered.map(({ imageUrl }) => imageUrl)
 
   const renderButton = (dimension: Dimension, label: string, isSet: boolean, isDisabled = false) => (
     <UIButton
@@ -63,14 +67,14 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
   )
   const chooseType = (type: RaidFilterType) => {
     setRaidFilters({ ...raidFilters, type })
-    setTimeout(() => setOpen((dimension) => (dimension === 'type' ? null : dimension)), CLOSE_DELAY_MS)
+    closeTypesSoon()
   }
   const typeName = TYPES.find(([each]) => each === type)?.[1] ?? 'RAID_TYPE'
   const tierNames = [...tiers].sort((a, b) => a - b).join(', ')
 
   return (
     <fieldset className={styles.bar} aria-label={t('FILTERS')}>
-      {raidFilters !== NO_RAID_FILTERS && (
+      {hasFiltersSet && (
         <UIButton
           size="small"
           fill="outline"
@@ -122,7 +126,10 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
             morlet={offered}
             possible={offered.filter(({ tier }) => isChosen(tier, tiers))}
             chosen={offered.filter(({ imageUrl }) => draft.includes(imageUrl))}
-            onChange={(chosen) => setDraft(chosen.map(({ imageUrl }) => imageUrl))}
+            // Those that have left the map stay chosen.
+            onChange={(chosen) =>
+              setDraft([...difference(draft, offeredUrls), ...chosen.map(({ imageUrl }) => imageUrl)])
+            }
             emptyText=""
             getId={({ imageUrl }) => imageUrl}
           />
