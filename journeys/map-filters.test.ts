@@ -10,10 +10,10 @@ journey(
     const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
     const getSelected = () =>
       page.getByRole('group', { name: 'Filters' }).getByRole('button', { pressed: true })
-    const visit = async (from: RegExp, to: RegExp) => {
-      await click(from)
-      await page.getByRole('option', { name: to }).click()
-      await expect(page.getByRole('button', { name: to }).first()).toBeVisible()
+    const visit = async (channel: string) => {
+      await page.getByRole('navigation').getByRole('button').first().click()
+      await page.getByRole('listitem').getByRole('button', { name: channel }).click()
+      await expect(page).toHaveURL(new RegExp(`/${channel}/map`, 'i'))
     }
     await openApp('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15')
     await click('Raids')
@@ -23,9 +23,9 @@ journey(
     await click(/apply filters/i)
     await expect(getSelected()).toHaveText('Raids2')
 
-    await visit(/Morletta/, /Grimhollow/)
+    await visit('Obrinth')
     await expect(getSelected()).toHaveText('All')
-    await visit(/Grimhollow/, /Morletta/)
+    await visit('Morletta')
     await expect(getSelected()).toHaveText('Raids2')
   },
 )

@@ -2,7 +2,8 @@ import { debounce, difference, sortBy } from 'es-toolkit'
 import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import cross from 'ionicons/svg/close.svg?raw'
-import { useState } from 'react'
+import egg from 'ionicons/svg/egg.svg?raw'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -25,9 +26,9 @@ import styles from './RaidFilterBar.module.css'
 /** So long the mark of the new choice is seen. */
 const CLOSE_DELAY_MS = 200
 
-const TYPES: readonly [type: RaidFilterType, textKey: string][] = [
-  ['ACTIVE_RAID', 'ACTIVE_RAIDS'],
-  ['EGG', 'EGGS'],
+const TYPES: readonly [type: RaidFilterType, textKey: string, icon: ReactNode][] = [
+  ['ACTIVE_RAID', 'ACTIVE_RAIDS', <RaidBossIcon key="boss" width={20} height={20} />],
+  ['EGG', 'EGGS', <UIIcon key="egg" icon={egg} size={20} />],
 ]
 
 type Dimension = 'type' | 'tiers' | 'bosses'
@@ -94,11 +95,11 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
       <UIDialog type="drawer" isOpen={open === 'type'} close={close}>
         <div className={styles.types}>
           <DialogTitle variant="h3">{t('RAID_TYPE')}</DialogTitle>
-          {TYPES.map(([each, textKey]) => (
+          {TYPES.map(([each, textKey, icon]) => (
             <DrawerRow
               key={each}
               title={t(textKey)}
-              renderIcon={() => <RaidBossIcon width={20} height={20} />}
+              renderIcon={() => icon}
               isSelected={each === type}
               onClick={() => chooseType(each)}
             />
