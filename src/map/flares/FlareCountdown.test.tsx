@@ -58,6 +58,8 @@ async function openCountdown(secondsLeft: number) {
     backend,
   )
   await screen.findByText(/at the gym/)
+  // Its clock runs once the effects have.
+  await act(async () => {})
 }
 
 it.each([

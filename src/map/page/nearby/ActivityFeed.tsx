@@ -37,7 +37,7 @@ const getLocation = ({ mrlGym, post, mrlRoute }: MapObject) =>
   (mrlGym ?? post ?? mrlRoute?.startPoi)?.location
 
 /** An answer that comes sooner takes the place of the former one without a spinner between them. */
-const SHORT_WAIT_MS = 500
+const SHORT_WAIT_MS = 1000
 
 interface Props {
   isOpen: boolean
