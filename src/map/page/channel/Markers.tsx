@@ -42,14 +42,16 @@ export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
   return (
     <>
       {[...others, ...singleRouteMarkers, ...drawnGyms].map((mapObject) => {
-        const look = getLook(mapObject)
+        const isSelected = mapObject.id === selectedMapObjectId
+        // Whatever becomes of the others, people see what they have selected.
+        const look = isSelected ? getUsualLook() : getLook(mapObject)
         return (
           look && (
             <UIErrorBoundarySilent key={mapObject.id} customSentryAction="QuillmarMap.renderMapObject">
               <MapObjectMarkerRenderer
                 mapObject={mapObject}
                 me={me}
-                selected={mapObject.id === selectedMapObjectId}
+                selected={isSelected}
                 {...look}
                 isVisible={hasIcons && isDrawnByDeckOverlay(mapObject) ? false : look.isVisible}
                 onSelect={() => selectMapObject(mapObject.id)}

@@ -6,23 +6,31 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const NONE: readonly never[] = []
 
-/** What earlier answers had and the present one lacks. It stays on the map for two minutes where that is switched on. */
+/**
+ * What earlier answers on the same subject had and the present one lacks. It stays on the map for two minutes where that
+ * is switched on.
+ */
 export function useRecentMapObjects<Item extends { readonly id: string }>(
   present: readonly Item[],
+  subject?: string,
 ): readonly Item[] {
   const { hasFeatureFlag } = useFeatureFlags()
   const isOn = hasFeatureFlag(FeatureFlag.MAP_OBJECT_CACHE)
   const [cache] = useState(() => new LRUCache<string, Item>({ max: 75, ttl: 2 * TimeMs.MINUTE }))
   const [recent, setRecent] = useState<readonly Item[]>(NONE)
-  const former = useRef(present)
+  const former = useRef({ items: present, subject })
 
   // Before the paint: an object that goes from one list to the other must not blink.
   useLayoutEffect(() => {
-    if (!isOn || former.current === present) return
-    for (const item of former.current) cache.set(item.id, item)
+    const { items } = former.current
+    const isSameSubject = subject === former.current.subject
+    if (!isOn || (isSameSubject && items === present)) return
+    if (isSameSubject) for (const item of items) cache.set(item.id, item)
+    else cache.clear()
     for (const { id } of present) cache.delete(id)
-    former.current = present
+    // Until the answer comes, what is present belongs to the former subject.
+    former.current = { items: items === present ? NONE : present, subject }
     setRecent([...cache.values()])
-  }, [isOn, cache, present])
+  }, [isOn, cache, present, subject])
   return isOn ? recent : NONE
 }

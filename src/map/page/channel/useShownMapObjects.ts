@@ -7,6 +7,13 @@ import { useRecentMapObjects } from './useRecentMapObjects'
 
 type Item = FilterableMapObject & { readonly id: string }
 
+interface Options {
+  /** Without a filter, these are left out. */
+  hiddenKind?: string
+  /** When the map is about something else, what was there a moment ago goes. */
+  subject?: string
+}
+
 const getId = ({ id }: Item) => id
 
 /**
@@ -15,12 +22,11 @@ const getId = ({ id }: Item) => id
  */
 export function useShownMapObjects<MapObject extends Item>(
   present: readonly MapObject[],
-  /** Without a filter, these are left out. */
-  hiddenKind?: string,
+  { hiddenKind, subject }: Options = {},
 ): readonly MapObject[] {
   const { selectedMapFilters } = useMapFilters()
   const { isEntityReported } = useReportedEntities()
-  const recent = useRecentMapObjects(present)
+  const recent = useRecentMapObjects(present, subject)
   return useMemo(() => {
     const known = recent.length ? uniqBy([...present, ...recent], getId) : present
     const mapObjects = known.filter(({ id }) => !isEntityReported(ReportedEntityKind.POST, id))

@@ -17,10 +17,13 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const showNearby = async () => {
     view.openNearby()
     const position = await getCurrentPosition()
-    if (!position || !map) return
-    const { latitude, longitude } = position.coords
-    // The list covers the lower half.
-    camera?.centerWithOffset({ lat: latitude, lng: longitude }, map.getZoom(), 0, window.innerHeight / 4)
+    if (position && map) {
+      const { latitude, longitude } = position.coords
+      // The list covers the lower half.
+      camera?.centerWithOffset({ lat: latitude, lng: longitude }, map.getZoom(), 0, window.innerHeight / 4)
+    }
+    // Whoever has closed the list meanwhile hasn't seen what is near them.
+    view.openNearby()
   }
 
   const act = (name: string) => {

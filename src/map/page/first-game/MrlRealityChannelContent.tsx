@@ -24,6 +24,7 @@ interface Props extends Pick<ChannelContentProps, 'realityChannel' | 'border'> {
   mapObjectsInBounds: Answer['realityChannelMapObjectsInLatLngBounds']
   me: NonNullable<Answer['me']>
   isLoading: boolean
+  hasFailed: boolean
 }
 
 /** The map of the creature game's own channel. */
@@ -35,6 +36,7 @@ export function MrlRealityChannelContent({
   mapObjectsInBounds,
   me,
   isLoading,
+  hasFailed,
 }: Props) {
   const { selectMapObject } = useMapPage()
   const { canRenderMapObject } = useMapObjectFiltering()
@@ -42,7 +44,7 @@ export function MrlRealityChannelContent({
     () => [...(nearbyActivePois ?? []), ...(mapObjectsInBounds ?? [])],
     [nearbyActivePois, mapObjectsInBounds],
   )
-  const shown = useShownMapObjects(mapObjects, 'MRL_NIMBRA_SOCIAL')
+  const shown = useShownMapObjects(mapObjects, { hiddenKind: 'MRL_NIMBRA_SOCIAL', subject: view.subject })
   const [visible, nearby] = useMemo(
     () => [shown.filter(canRenderMapObject), shown.map(({ nearby }) => nearby).filter(isDefined)],
     [shown, canRenderMapObject],
@@ -68,7 +70,7 @@ export function MrlRealityChannelContent({
       {view.hasFilters && <MapCorner at="end">{countdown}</MapCorner>}
       {!view.hasFilters && (
         <MapTools>
-          <NearbyDrawerButton onClick={view.openNearby} />
+          <NearbyDrawerButton isOpen={view.isNearbyOpen} onClick={view.openNearby} />
         </MapTools>
       )}
       <NearbyDrawer
@@ -79,6 +81,7 @@ export function MrlRealityChannelContent({
         mapObjects={nearby}
         me={me}
         isDataLoading={isLoading}
+        hasFailed={hasFailed}
         isRoutesEnabled={isRoutesEnabled}
         selectMapObject={(id, mapObjectType) => {
           if (mapObjectType === 'MRL_ROUTE') view.openRoutes()

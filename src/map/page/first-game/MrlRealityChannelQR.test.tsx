@@ -1,8 +1,8 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { startBackend } from '../../../../testing/startBackend'
-import { MAP_QUERY, openMap, router } from '../root/MapOfChannel.testing'
+import { MAP_QUERY, MapOfChannel, openMap, router } from '../root/MapOfChannel.testing'
 
 const getRoutes = () => screen.queryAllByRole('button', { name: /^(\d+ )?routes?$/i, pressed: undefined })
 const getRoutesButton = () => screen.getByRole('button', { name: 'Routes', pressed: false })
@@ -34,14 +34,44 @@ it('shows routes when somebody wants them, and what is near in a list that the m
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())
 })
 
-it('a link that shows the routes leaves no filter behind that nobody can clear', async () => {
-  const { user, getMarkers } = await openMap({})
+type Map = Awaited<ReturnType<typeof openMap>>
+
+it.each<[string, (map: Map) => unknown]>([
+  [
+    'whoever hides them',
+    ({ user }) => user.click(screen.getByRole('button', { name: 'Routes', pressed: true })),
+  ],
+  [
+    'whoever comes back from another channel',
+    async ({ rerender, getMarkers }) => {
+      rerender(<MapOfChannel path="/map" channelId="walkers" />)
+      await waitFor(() => expect(screen.queryByRole('button', { name: 'Nearby' })).toBeNull())
+      expect(getMarkers()).toEqual([])
+      rerender(<MapOfChannel path="/map" />)
+    },
+  ],
+])('after a link that shows the routes, %s sees everything', async (_, leave) => {
+  const map = await openMap()
+  const { getMarkers } = map
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
   act(() =>
     router.navigate(`${router.location.pathname}${router.location.search}&action=${UrlAction.SHOW_ROUTES}`),
   )
   await waitFor(() => expect(getMarkers()).toEqual([]))
   await waitFor(() => expect(getRoutes().length).toBeGreaterThan(0))
-  await user.click(screen.getByRole('button', { name: 'Routes', pressed: true }))
+  await leave(map)
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+})
+
+it('a list that does not come says so, and is asked for again when the map rests', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const backend = startBackend()
+  const { user, getMarkers } = await openMap({}, backend)
+  await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+  backend.control.answer(MAP_QUERY, { status: 503 })
+  await user.click(screen.getByRole('button', { name: 'Nearby' }))
+  const list = within(await screen.findByRole('dialog', { name: 'Nearby' }))
+  await list.findByText('What is here has not loaded')
+  // The map has moved to make room for the list.
+  await list.findAllByText(/^The /)
 })

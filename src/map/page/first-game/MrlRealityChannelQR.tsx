@@ -72,6 +72,7 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
                 mapObjectsInBounds={realityChannelMapObjectsInLatLngBounds}
                 me={me}
                 isLoading={isLoading}
+                hasFailed={hasFailed}
               />
             )}
           </MapObjectFilteringProvider>

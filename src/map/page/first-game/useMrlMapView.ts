@@ -1,22 +1,12 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapFilters } from '../filters/MapFilterContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
-
-/** Stays true for a while after it has ended. */
-function useLateEnd(isOn: boolean, delayMs: number): boolean {
-  const [isLate, setIsLate] = useState(isOn)
-  useEffect(() => {
-    if (isOn) return setIsLate(true)
-    const timer = setTimeout(() => setIsLate(false), delayMs)
-    return () => clearTimeout(timer)
-  }, [isOn, delayMs])
-  return isOn || isLate
-}
 
 /** What people have opened on the map of the creature game: the list of what is near, and the routes. */
 export function useMrlMapView() {
@@ -36,10 +26,15 @@ export function useMrlMapView() {
   // Whoever comes back finds the map.
   if (isNearbyOpen && !isInteractive) setIsNearbyOpen(false)
 
+  // A link may have narrowed the map to routes, and without the filters' pills nobody could undo it.
+  const clearFilter = useCallback(() => {
+    if (!hasFilters) setSelectedMapFilterTypes([])
+  }, [hasFilters, setSelectedMapFilterTypes])
+  useEffect(() => clearFilter, [clearFilter])
+
   const leaveRoutes = () => {
     setShowRoutes(false)
-    // A link may have narrowed the map to routes, and there are no pills to undo it.
-    if (showRoutes && !hasFilters) setSelectedMapFilterTypes([])
+    clearFilter()
   }
   return {
     hasFilters,
@@ -49,6 +44,8 @@ export function useMrlMapView() {
     showRoutes,
     /** The map has them still, or already. */
     hasRoutes,
+    /** What the map is asked for, wherever it is. */
+    subject: `${isNearbyOpen && tab} ${hasRoutes}`,
     openRoutes: () => setShowRoutes(true),
     toggleRoutes() {
       if (showRoutes) return leaveRoutes()

@@ -1,5 +1,5 @@
-import { sortBy } from 'es-toolkit'
 import cross from 'ionicons/svg/close.svg?raw'
+import { memo, type ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type {
   ActivityFeed_mapObjects$data,
@@ -7,25 +7,27 @@ import type {
 } from '@/__generated__/ActivityFeed_mapObjects.graphql'
 import type { ActivityFeed_me$key } from '@/__generated__/ActivityFeed_me.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import { getDistanceKm } from '@/core/geo/distance'
 import { toLatLng } from '@/core/geo/LatLng'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { MrlGymInfoCard } from '@/map/objects/cards/gyms/MrlGymInfoCard'
-import { MrlRouteInfoCard } from '@/map/objects/cards/routes/MrlRouteInfoCard'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UITab } from '@/ui/steps/UITab'
 import { UITabs } from '@/ui/steps/UITabs'
 import { UISpinner } from '@/ui/text/UISpinner'
 import styles from './ActivityFeed.module.css'
-import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
+import { useMapObjectFiltering } from './MapObjectFilteringContext'
+import { matchesRaidFilters } from './matchesRaidFilters'
 import { NearbyCards } from './NearbyCards'
 import type { NearbyDrawerTab } from './NearbyDrawerTab'
 import { NearbyPosts } from './NearbyPosts'
+import { NearbyRoutes } from './NearbyRoutes'
 import { NothingNearby } from './NothingNearby'
 import { RaidFilterBar } from './RaidFilterBar'
 
@@ -34,7 +36,11 @@ type MapObject = ActivityFeed_mapObjects$data[number]
 const getLocation = ({ mrlGym, post, mrlRoute }: MapObject) =>
   (mrlGym ?? post ?? mrlRoute?.startPoi)?.location
 
+/** An answer that comes sooner takes the place of the former one without a spinner between them. */
+const SHORT_WAIT_MS = 1000
+
 interface Props {
+  isOpen: boolean
   onClose: () => void
   tab: NearbyDrawerTab
   onTabChange: (tab: NearbyDrawerTab) => void
@@ -42,17 +48,18 @@ interface Props {
   mapObjects: ActivityFeed_mapObjects$key
   me: ActivityFeed_me$key
   isDataLoading: boolean
+  hasFailed: boolean
   /** The channel has routes. */
   isRoutesEnabled: boolean
   selectMapObject: (id: string, mapObjectType: string) => void
 }
 
-/** Gyms, posts and routes near each other. A tap on one closes the list and shows it on the map. */
-export function ActivityFeed({
+function Feed({
   onClose,
   tab,
   onTabChange,
   isDataLoading,
+  hasFailed,
   isRoutesEnabled,
   selectMapObject,
   ...props
@@ -60,9 +67,10 @@ export function ActivityFeed({
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const { camera, setAutoCentering } = useMapInstance()
-  const { raidFilters, canRenderMapObject } = useMapObjectFiltering()
+  const { raidFilters, hasFiltersSet } = useMapObjectFiltering()
   const { isEntityReported } = useReportedEntities()
-  const position = useCurrentPosition()
+  const refresh = useRefresh()
+  const isWaitShort = useLateEnd(!isDataLoading, SHORT_WAIT_MS)
   const mapObjects = useFragmentData(
     graphql`
       fragment ActivityFeed_mapObjects on MapObject @relay(plural: true) {
@@ -105,16 +113,9 @@ export function ActivityFeed({
     props.me,
   )
   const gyms = mapObjects.filter(({ mrlGym }) => mrlGym)
-  const foundGyms = gyms.filter(canRenderMapObject)
+  const foundGyms = gyms.filter((gym) => matchesRaidFilters(gym, raidFilters))
   const posts = mapObjects.filter(({ id, post }) => post && !isEntityReported(ReportedEntityKind.POST, id))
-  const getDistance = (route: MapObject) => {
-    const start = toLatLng(getLocation(route)) && getLocation(route)
-    return start && position ? getDistanceKm(start, position.coords) : Infinity
-  }
-  const routes = sortBy(
-    mapObjects.filter(({ mrlRoute }) => mrlRoute),
-    [getDistance],
-  )
+  const routes = mapObjects.filter(({ mrlRoute }) => mrlRoute)
 
   const open = (mapObject: MapObject) => {
     const place = toLatLng(getLocation(mapObject))
@@ -135,7 +136,13 @@ export function ActivityFeed({
     if (tabId === 'routes') void trackClientAction('ViewMrlRoutes', { source: 'activity_feed_routes_tab' })
     onTabChange(tabId)
   }
-  const spinner = <UISpinner size={44} color="dark" className={styles.spinner} />
+  const render = (found: readonly MapObject[], list: ReactNode) => {
+    if (isDataLoading && !(isWaitShort && found.length)) {
+      return <UISpinner size={44} color="dark" className={styles.spinner} />
+    }
+    if (!hasFailed || found.length) return list
+    return <ErrorPanel errorMessage={t('MAP_OBJECTS_LOAD_ERROR')} reload={() => refresh()} />
+  }
 
   return (
     <div className={styles.feed}>
@@ -145,9 +152,8 @@ export function ActivityFeed({
       </div>
       <UITabs initialTab={tab} tabBarClassName={styles.tabs}>
         <UITab tabId="pois" name={t('ACTIVE')} onClick={changeTab('pois')}>
-          {isDataLoading ? (
-            spinner
-          ) : (
+          {render(
+            gyms,
             <div className={styles.tab}>
               <RaidFilterBar gyms={gyms} />
               {foundGyms.length ? (
@@ -156,37 +162,41 @@ export function ActivityFeed({
                     <MrlGymInfoCard key={gym.id} mapObject={gym} me={me} onCardClick={() => open(gym)} />
                   ))}
                 </NearbyCards>
-              ) : raidFilters === NO_RAID_FILTERS ? (
-                <NothingNearby canZoomIn isHappy textKey="BE_THE_FIRST_TO_LIGHT_A_FLARE" />
-              ) : (
+              ) : hasFiltersSet ? (
                 <NothingNearby textKey="NO_RESULTS_IN_AREA_TRY_ANOTHER_SELECTION" />
+              ) : (
+                <NothingNearby canZoomIn isHappy textKey="BE_THE_FIRST_TO_LIGHT_A_FLARE" />
               )}
-            </div>
+            </div>,
           )}
         </UITab>
         <UITab tabId="posts" name={t('POSTS')} onClick={changeTab('posts')}>
-          {isDataLoading && spinner}
-          {!isDataLoading &&
-            (posts.length ? (
+          {render(
+            posts,
+            posts.length ? (
               <NearbyPosts posts={posts} onOpen={openPost} />
             ) : (
               <NothingNearby canZoomIn textKey="NO_SHARED_POSTS_NEARBY" />
-            ))}
+            ),
+          )}
         </UITab>
         <UITab tabId="routes" name={t('ROUTES')} isValid={isRoutesEnabled} onClick={changeTab('routes')}>
-          {isDataLoading && spinner}
-          {!isDataLoading &&
-            (routes.length ? (
-              <NearbyCards>
-                {routes.map((route) => (
-                  <MrlRouteInfoCard key={route.id} mapObject={route} onCardClick={() => open(route)} />
-                ))}
-              </NearbyCards>
+          {render(
+            routes,
+            routes.length ? (
+              <NearbyRoutes routes={routes} onOpen={open} />
             ) : (
               <NothingNearby textKey="NO_ROUTES" />
-            ))}
+            ),
+          )}
         </UITab>
       </UITabs>
     </div>
   )
 }
+
+/**
+ * Gyms, posts and routes near each other. A tap on one closes the list and shows it on the map. While the list closes, it
+ * stays as it was.
+ */
+export const ActivityFeed = memo(Feed, (_, { isOpen }) => !isOpen)

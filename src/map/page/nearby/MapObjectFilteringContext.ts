@@ -7,6 +7,7 @@ export const NO_RAID_FILTERS: RaidFilters = { type: null, tiers: [], bosses: [] 
 export interface MapObjectFiltering {
   raidFilters: RaidFilters
   setRaidFilters(filters: RaidFilters): void
+  hasFiltersSet: boolean
   /** Whether the choices of the list of what is near let an object through. */
   canRenderMapObject(mapObject: Pick<FilterableMapObject, 'mrlGym'>): boolean
 }
@@ -14,6 +15,7 @@ export interface MapObjectFiltering {
 export const MapObjectFilteringContext = createContext<MapObjectFiltering>({
   raidFilters: NO_RAID_FILTERS,
   setRaidFilters: () => {},
+  hasFiltersSet: false,
   canRenderMapObject: () => true,
 })
 

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { type PropsWithChildren, useMemo, useState } from 'react'
 import { MapObjectFilteringContext, NO_RAID_FILTERS } from './MapObjectFilteringContext'
 import { matchesRaidFilters } from './matchesRaidFilters'
@@ -14,6 +15,7 @@ export function MapObjectFilteringProvider({ disableFiltering, children }: Props
     () => ({
       raidFilters,
       setRaidFilters,
+      hasFiltersSet: !isEqual(raidFilters, NO_RAID_FILTERS),
       canRenderMapObject: (mapObject: Parameters<typeof matchesRaidFilters>[0]) =>
         disableFiltering || matchesRaidFilters(mapObject, raidFilters),
     }),

@@ -8,12 +8,9 @@ import { ActivityFeed } from './ActivityFeed'
 const HEIGHT = { initial: 0.6, expanded: 0.6 }
 const PAN_DISTANCES = { panDownALot: 100 }
 
-interface Props extends ComponentProps<typeof ActivityFeed> {
-  isOpen: boolean
-}
-
 /** A sheet over the map with what goes on in the part of the world that it shows. The map stays in use. */
-export function NearbyDrawer({ isOpen, ...feed }: Props) {
+export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
+  const { isOpen, onClose } = feed
   const { trackClientAction } = useAnalytics()
   const trackOpening = useEffectEvent(() => void trackClientAction('OpenNearbyDrawer', { groupId: '' }))
   useEffect(() => {
@@ -25,10 +22,10 @@ export function NearbyDrawer({ isOpen, ...feed }: Props) {
       showBackdrop={false}
       drawerConfig={HEIGHT}
       panDistanceConfig={PAN_DISTANCES}
-      onWillCollapse={feed.onClose}
+      onWillCollapse={onClose}
       enableHardwareBack
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
-      close={feed.onClose}
+      close={onClose}
     >
       <UIErrorBoundary>
         <ActivityFeed {...feed} />

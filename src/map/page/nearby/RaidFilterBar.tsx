@@ -1,8 +1,9 @@
-import { sortBy } from 'es-toolkit'
+import { debounce, difference, sortBy } from 'es-toolkit'
 import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import cross from 'ionicons/svg/close.svg?raw'
-import { useState } from 'react'
+import egg from 'ionicons/svg/egg.svg?raw'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -25,9 +26,9 @@ import styles from './RaidFilterBar.module.css'
 /** So long the mark of the new choice is seen. */
 const CLOSE_DELAY_MS = 200
 
-const TYPES: readonly [type: RaidFilterType, textKey: string][] = [
-  ['ACTIVE_RAID', 'ACTIVE_RAIDS'],
-  ['EGG', 'EGGS'],
+const TYPES: readonly [type: RaidFilterType, textKey: string, icon: ReactNode][] = [
+  ['ACTIVE_RAID', 'ACTIVE_RAIDS', <RaidBossIcon key="boss" width={20} height={20} />],
+  ['EGG', 'EGGS', <UIIcon key="egg" icon={egg} size={20} />],
 ]
 
 type Dimension = 'type' | 'tiers' | 'bosses'
@@ -35,14 +36,18 @@ type Dimension = 'type' | 'tiers' | 'bosses'
 /** Narrows the gyms of the list, and those on the map with them, to some raids. */
 export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }) {
   const { t } = useTranslation()
-  const { raidFilters, setRaidFilters } = useMapObjectFiltering()
+  const { raidFilters, setRaidFilters, hasFiltersSet } = useMapObjectFiltering()
   const { type, tiers, bosses } = raidFilters
   const [open, setOpen] = useState<Dimension | null>(null)
   const close = () => setOpen(null)
+  const [closeTypesSoon] = useState(() =>
+    debounce(() => setOpen((dimension) => (dimension === 'type' ? null : dimension)), CLOSE_DELAY_MS),
+  )
   const offered = sortBy(
     getNearbyRaidBosses(gyms).filter(({ imageUrl }) => imageUrl),
     ['name'],
   )
+  const offeredUrls = offered.map(({ imageUrl }) => imageUrl)
 
   const renderButton = (dimension: Dimension, label: string, isSet: boolean, isDisabled = false) => (
     <UIButton
@@ -63,14 +68,14 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
   )
   const chooseType = (type: RaidFilterType) => {
     setRaidFilters({ ...raidFilters, type })
-    setTimeout(() => setOpen((dimension) => (dimension === 'type' ? null : dimension)), CLOSE_DELAY_MS)
+    closeTypesSoon()
   }
   const typeName = TYPES.find(([each]) => each === type)?.[1] ?? 'RAID_TYPE'
   const tierNames = [...tiers].sort((a, b) => a - b).join(', ')
 
   return (
     <fieldset className={styles.bar} aria-label={t('FILTERS')}>
-      {raidFilters !== NO_RAID_FILTERS && (
+      {hasFiltersSet && (
         <UIButton
           size="small"
           fill="outline"
@@ -90,11 +95,11 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
       <UIDialog type="drawer" isOpen={open === 'type'} close={close}>
         <div className={styles.types}>
           <DialogTitle variant="h3">{t('RAID_TYPE')}</DialogTitle>
-          {TYPES.map(([each, textKey]) => (
+          {TYPES.map(([each, textKey, icon]) => (
             <DrawerRow
               key={each}
               title={t(textKey)}
-              renderIcon={() => <RaidBossIcon width={20} height={20} />}
+              renderIcon={() => icon}
               isSelected={each === type}
               onClick={() => chooseType(each)}
             />
@@ -122,7 +127,10 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
             morlet={offered}
             possible={offered.filter(({ tier }) => isChosen(tier, tiers))}
             chosen={offered.filter(({ imageUrl }) => draft.includes(imageUrl))}
-            onChange={(chosen) => setDraft(chosen.map(({ imageUrl }) => imageUrl))}
+            // Those that have left the map stay chosen.
+            onChange={(chosen) =>
+              setDraft([...difference(draft, offeredUrls), ...chosen.map(({ imageUrl }) => imageUrl)])
+            }
             emptyText=""
             getId={({ imageUrl }) => imageUrl}
           />

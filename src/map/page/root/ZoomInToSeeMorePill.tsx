@@ -19,10 +19,7 @@ export function ZoomInToSeeMorePill() {
   const [isLoading, setIsLoading] = useState(true)
   useMapEvent('idle', () => setZoom(getViewport()?.zoomLevel))
   useMapEvent('loading', setIsLoading)
-  const wanted =
-    getMapPageSetting('mapMinZoomLvlClusterableMapObjects') ||
-    getMapPageSetting('mapMinZoomLvlNonClusterableMapObjects') ||
-    0
+  const wanted = getMapPageSetting('mapMinZoomLvlClusterableMapObjects') ?? 0
   const isFar = zoom !== undefined && zoom < wanted
   return (
     <UIFadeTransition type="fade-in-out" show={isFar && !isLoading && !selectedMapObjectId}>

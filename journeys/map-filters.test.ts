@@ -1,0 +1,31 @@
+import { expect, journey } from './journey'
+
+/** Without a graphics card, a map takes a while to draw. */
+journey.setTimeout(60_000)
+
+journey(
+  'filters chosen in one channel are there again after a visit to another, and the pill says how many',
+  async ({ page, backend, openApp }) => {
+    backend.control.changePerson('ada', { featureFlags: ['mrl_map_filters'] })
+    const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+    const getSelected = () =>
+      page.getByRole('group', { name: 'Filters' }).getByRole('button', { pressed: true })
+    const visit = async (channel: string) => {
+      await page.getByRole('navigation').getByRole('button').first().click()
+      await page.getByRole('listitem').getByRole('button', { name: channel }).click()
+      await expect(page).toHaveURL(new RegExp(`/${channel}/map`, 'i'))
+    }
+    await openApp('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15')
+    await click('Raids')
+    await click('Filters')
+    await click('Eggs')
+    await click('5')
+    await click(/apply filters/i)
+    await expect(getSelected()).toHaveText('Raids2')
+
+    await visit('Obrinth')
+    await expect(getSelected()).toHaveText('All')
+    await visit('Morletta')
+    await expect(getSelected()).toHaveText('Raids2')
+  },
+)

@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react'
+
+/** Stays true for a while after it has ended. */
+export function useLateEnd(isOn: boolean, delayMs: number): boolean {
+  const [isLate, setIsLate] = useState(isOn)
+  useEffect(() => {
+    if (isOn) return setIsLate(true)
+    const timer = setTimeout(() => setIsLate(false), delayMs)
+    return () => clearTimeout(timer)
+  }, [isOn, delayMs])
+  return isOn || isLate
+}

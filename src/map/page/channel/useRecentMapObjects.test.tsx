@@ -1,0 +1,29 @@
+import { renderHook } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import { expect, it } from 'vitest'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { useRecentMapObjects } from './useRecentMapObjects'
+
+const Flags = ({ children }: PropsWithChildren) => (
+  <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>{children}</FeatureFlagContext>
+)
+
+it('keeps what earlier answers had until the map is about something else', () => {
+  const answers = ['ab', 'bc', 'd', 'e', 'a'].map((ids) => [...ids].map((id) => ({ id })))
+  const { result, rerender } = renderHook(
+    ({ answer, subject }) => useRecentMapObjects(answers[answer]!, subject),
+    { wrapper: Flags, initialProps: { answer: 0, subject: 'all' } },
+  )
+  const show = (answer: number, subject: string) => {
+    rerender({ answer, subject })
+    return result.current.map(({ id }) => id).join('')
+  }
+  expect(show(1, 'all')).toBe('a')
+  // The answer is still on its way.
+  expect(show(1, 'posts')).toBe('')
+  expect(show(2, 'posts')).toBe('')
+  expect(show(3, 'posts')).toBe('d')
+  // It was there already.
+  expect(show(4, 'all')).toBe('')
+  expect(show(3, 'all')).toBe('a')
+})
