@@ -8,13 +8,16 @@ import { startDrawing } from './startDrawing'
 export function addMapboxOverlay(adapter: MapAdapter): DeckOverlay {
   const map = adapter.getInstance() as MapLibreMap
   const overlay = new MapLibreOverlay({ layers: [], interleaved: false })
-  map.addControl(overlay)
+  // As one of the map's controls, it would lie over the markers and the buttons.
+  const drawing = overlay.onAdd(map)
+  map.getCanvas().after(drawing)
   const { draw, stop } = startDrawing((layers) => overlay.setProps({ layers }))
   return {
     draw,
     remove() {
       stop()
-      if (map.hasControl(overlay)) map.removeControl(overlay)
+      overlay.onRemove(map)
+      drawing.remove()
     },
   }
 }

@@ -58,9 +58,12 @@ export class MapboxMapAdapter implements MapAdapter {
   }
 
   addControl(position: MapControlPosition, element: HTMLElement): Placed {
-    const slot = this.getSlot(position)
-    slot.append(element)
-    return { remove: () => element.remove() }
+    // The slots let taps through to the map.
+    const frame = document.createElement('div')
+    frame.style.cssText = 'display:contents;pointer-events:auto'
+    frame.append(element)
+    this.getSlot(position).append(frame)
+    return { remove: () => frame.remove() }
   }
 
   /** The map has slots for controls in its corners only. */

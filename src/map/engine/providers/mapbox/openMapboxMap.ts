@@ -24,6 +24,8 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     attributionControl: { compact: true },
   })
   map.touchZoomRotate.disableRotation()
+  // Else markers would lie over what stands on the map, such as its buttons.
+  map.getCanvasContainer().style.isolation = 'isolate'
   await new Promise<void>((resolve, reject) => {
     map.once('style.load', () => resolve())
     map.once('error', ({ error }) => reject(error))
