@@ -1,16 +1,25 @@
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
 import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
 import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
 import { useMapPage } from './MapPageContext'
 
-/** The card of what is selected on the map, among those of what shares its place. */
+/** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
 export function SelectedMapObject() {
-  const { selectedMapObjectId, groupedMapObjectIds, selectMapObject } = useMapPage()
+  const { selectedMapObjectId, groupedMapObjectIds, selectMapObject, resetMapSelection } = useMapPage()
+  const { isInteractive } = useQuillmarPage()
   if (!selectedMapObjectId) return null
   // A link may have led from one of them to something else.
   const isInGroup = groupedMapObjectIds.includes(selectedMapObjectId)
   return (
     <SteadyHeight>
+      <HardwareBackRegistrar
+        isActive={isInteractive}
+        priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
+        onHardwareBack={resetMapSelection}
+      />
       {isInGroup ? (
         <MapObjectCarousel
           key={groupedMapObjectIds.join('::')}

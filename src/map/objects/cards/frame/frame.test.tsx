@@ -4,6 +4,8 @@ import { useRelayEnvironment } from 'react-relay'
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
 import { MapPageContext } from '@/map/page/root/MapPageContext'
 import { SelectedMapObject } from '@/map/page/root/SelectedMapObject'
 import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
@@ -53,7 +55,9 @@ const Page = ({ reportedId, brokenId }: Props) => {
     <AnalyticsContext value={{ trackClientAction } as never}>
       <ReportedEntityContext value={{ isEntityReported } as never}>
         <MapPageContext value={page as never}>
-          <SelectedMapObject />
+          <QuillmarPageContext value={{ isInteractive: true, getPageEl: () => null }}>
+            <SelectedMapObject />
+          </QuillmarPageContext>
           <output>{selection.id}</output>
         </MapPageContext>
       </ReportedEntityContext>
@@ -149,6 +153,15 @@ it.each(['deleted', 'reported'])(
     expect(getSelected()).toBe(other)
   },
 )
+
+it('goes with a press of the phone’s back button', async () => {
+  const { ids, getSelected } = open('POST')
+  act(() => select(ids[0]!))
+  await screen.findByRole('article')
+  act(() => void simulateIonBackEvent())
+  expect(getSelected()).toBe('')
+  expect(screen.queryByRole('article')).toBeNull()
+})
 
 it('tells somebody that their post is hidden from the others', async () => {
   const { backend, ids } = open('POST')
