@@ -36,7 +36,7 @@ export function addElement(parent: Element, style: string): HTMLElement {
   return element
 }
 
-/** The controls at one position, as the list that the vendor gives for them. */
+/** The controls at one position, as the list that the vendor gives for them. Beside them, the map can be tapped. */
 class ControlList {
   private readonly elements: HTMLElement[] = []
 
@@ -44,12 +44,12 @@ class ControlList {
 
   getArray = () => this.elements
   push(element: HTMLElement) {
-    this.place.append(element)
+    addElement(this.place, 'display:contents;pointer-events:auto').append(element)
     return this.elements.push(element)
   }
   removeAt(index: number) {
     const [element] = this.elements.splice(index, 1)
-    element?.remove()
+    element?.parentElement?.remove()
     return element
   }
 }
@@ -60,7 +60,7 @@ export const createControls = (frame: Element): Record<number, ControlList> =>
     Object.entries(PLACES).map(([name, style]) => {
       const place = addElement(
         frame,
-        `position:absolute;z-index:1000;display:flex;flex-direction:column;${style}`,
+        `position:absolute;z-index:1000;display:flex;flex-direction:column;pointer-events:none;${style}`,
       )
       return [ControlPosition[name as keyof typeof PLACES], new ControlList(place)]
     }),
