@@ -41,6 +41,8 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
         key={jumps}
         initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
         showPaginationControls={false}
+        // On a wide screen, the next card is there to be clicked.
+        carouselOptions={{ slideToClickedSlide: true }}
         handleSlideChange={leafTo}
       >
         {mapObjectIds.map((id, index) => {
