@@ -7,6 +7,7 @@ import type { Point } from '../src/core/geo/mercator'
 import { SETTLE_MS } from '../src/map/page/channel/useSettledViewport'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { putFinger } from './touch'
 
 const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
@@ -61,6 +62,12 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.down()
   await page.mouse.move(190 + x, 400 + y, { steps: 2 })
   await page.mouse.up()
+}
+
+/** The points of a route, by where they are on the screen. */
+function findWay(page: Page, { data }: Backend, id: string): Point[] {
+  const { locationList } = findObject(data.mapObjects, id)!.mrlRoute as { locationList: Location[] }
+  return locationList.map(({ latitude, longitude }) => findOnMap(page, { lat: latitude!, lng: longitude! }))
 }
 
 /** How much of a way has the colour of a selected route on the screen. Markers and names may hide the rest. */
@@ -139,15 +146,36 @@ journey(
     const id = 'mrl-route-12800-8515-1'
     await openApp(`/map?lat=51.4752&lng=0.0035&z=14&mapObjId=${id}`)
     await awaitObjects(page)
-    const { locationList } = findObject(backend.data.mapObjects, id)!.mrlRoute as { locationList: Location[] }
-    const way = locationList.map(({ latitude, longitude }) =>
-      findOnMap(page, { lat: latitude!, lng: longitude! }),
-    )
+    const way = findWay(page, backend, id)
     await expect.poll(() => getDrawnShare(page, way), DRAWN).toBeGreaterThan(0.4)
     const { x, y } = findBareGround(findObjects(page, backend))
     await page.mouse.click(x, y)
     await expect(getCard(page)).toBeHidden()
     await expect.poll(() => getDrawnShare(page, way)).toBe(0)
+  },
+)
+
+journey(
+  'one tap shows three routes that begin at one stop, and each swipe the way of the next one',
+  async ({ page, backend, openApp }) => {
+    await takeMapbox(page)
+    await openApp('/map?lat=51.4752&lng=0.0035&z=14')
+    await page.getByRole('button', { name: 'Routes', exact: true }).click()
+    await page.getByRole('button', { name: '3 routes' }).click()
+    const ids = [0, 1, 2].map((index) => `mrl-route-12800-8515-${index}`)
+    const cards = page.getByRole('article')
+    await expect(cards).toHaveCount(3)
+    for (const [index, id] of ids.entries()) {
+      if (index) {
+        const finger = await putFinger(getCard(page), [300, 20])
+        await finger.move(-200, 0)
+        await finger.lift()
+      }
+      await expect(page).toHaveURL(new RegExp(`mapObjId=${id}$`))
+      await expect(cards.nth(index).getByRole('region', { name: 'Selected' })).toBeInViewport({ ratio: 1 })
+      await expect.poll(() => getDrawnShare(page, findWay(page, backend, id)), DRAWN).toBeGreaterThan(0.4)
+    }
+    expect(await getDrawnShare(page, findWay(page, backend, ids[1]!))).toBeLessThan(0.2)
   },
 )
 

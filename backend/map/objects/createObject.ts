@@ -5,6 +5,7 @@ import { pick, randomRow } from '../town/random'
 import { between } from '../town/shapes'
 import { toPlace } from '../town/units'
 import { waterAt } from '../town/water'
+import { ROUTES_PER_STOP } from './kinds/createRoute'
 import { KINDS } from './kinds/KINDS'
 import type { Address, Place, Seed } from './kinds/Seed'
 import { nameLandmark } from './kinds/words'
@@ -22,12 +23,20 @@ export function readId(id: string): { kind: MapObjectType; address: Address } | 
   return kind ? { kind, address: { column: column!, row: row!, index: index! } } : null
 }
 
+/** Where people look first, as many routes as can be begin at one stop. */
+const countAtLeast = (column: number, row: number, kind: MapObjectType): number =>
+  kind === 'MRL_ROUTE' && column === 12800 && row === 8515 ? ROUTES_PER_STOP : 0
+
 /** How many of a kind there are in a district. What there is a part of on average is there in some of them. */
 export const countIn = (
   { column, row }: Omit<Address, 'index'>,
   kind: MapObjectType,
   density = KINDS[kind].density,
-): number => Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind)))
+): number =>
+  Math.max(
+    countAtLeast(column, row, kind),
+    Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind))),
+  )
 
 /** Somewhere along a street. Those that lead through water get some more chances. */
 function findStreetPlace({ inside }: District, _index: number, next: () => number): Place | null {

@@ -11,7 +11,7 @@ import { ROUTE_STORIES, ROUTE_TAGS } from './words'
 const SECONDS_PER_METER = 0.8
 
 /** Up to three routes share their first stop. */
-const ROUTES_PER_STOP = 3
+export const ROUTES_PER_STOP = 3
 const stopOf = (index: number) => Math.floor(index / ROUTES_PER_STOP)
 
 /** The streets around a district, from the stop where a route begins and back to it. */
