@@ -122,9 +122,18 @@ export function MapContainer({
       element,
       { ...options, center, zoom },
       {
-        onIdle: () => rest(getOpen()),
-        onZoomChanged: () => changeZoom(getOpen()),
-        onDragStart: () => startDrag(getOpen()),
+        onIdle() {
+          delete element.dataset.isMoving
+          rest(getOpen())
+        },
+        onZoomChanged() {
+          element.dataset.isMoving = ''
+          changeZoom(getOpen())
+        },
+        onDragStart() {
+          element.dataset.isMoving = ''
+          startDrag(getOpen())
+        },
         onClick: tap,
       },
     )

@@ -10,7 +10,7 @@ import { RefreshAt } from '@/core/time/RefreshAt'
 import { useMapInstance } from '../MapInstanceContext'
 import type { MapBorder } from './createBorderLayer'
 import { createOverlayIcons } from './createOverlayIcons'
-import { type DeckOverlay, loadOverlay } from './DeckOverlay'
+import { type DeckOverlay, loadOverlay, type OverlayContent } from './DeckOverlay'
 import { findNextChange } from './findNextChange'
 import { findTappedIcon } from './findTappedIcon'
 import { selectRoute } from './routes/selectRoute'
@@ -40,7 +40,13 @@ function useRecycled<Value>(value: Value): Value {
   return recycled
 }
 
-/** Draws what the graphics processor draws best: very many objects, areas and ways. */
+const hasAnything = ({ border, selectedMapObjectId, ...icons }: OverlayContent): boolean =>
+  border.corners.length > 0 || Object.values(icons).some(({ length }) => length > 0)
+
+/**
+ * Draws what the graphics processor draws best: very many objects, areas and ways. Its code and its canvas come with the
+ * first of them.
+ */
 export function MapObjectDeckOverlay({
   clustersVisible,
   selectedMapObjectId,
@@ -197,11 +203,17 @@ export function MapObjectDeckOverlay({
       [icons.routes, mapObjects, selectedMapObjectId],
     ),
   )
+  const content = useMemo(
+    () => ({ border: border ?? NO_BORDER, ...icons, ...routes, selectedMapObjectId }),
+    [border, icons, routes, selectedMapObjectId],
+  )
+  const [isNeeded, setIsNeeded] = useState(false)
+  if (!isNeeded && hasAnything(content)) setIsNeeded(true)
   const nextChange = useMemo(() => findNextChange(mapObjects, now), [mapObjects, now])
   const changeLooks = useCallback(() => setNow(Math.max(Date.now(), nextChange ?? 0)), [nextChange])
 
   useEffect(() => {
-    if (!map) return
+    if (!map || !isNeeded) return
     let isGone = false
     let added: DeckOverlay | undefined
     const add = async () => {
@@ -223,11 +235,9 @@ export function MapObjectDeckOverlay({
       added?.remove()
       setOverlay(undefined)
     }
-  }, [map])
+  }, [map, isNeeded])
 
-  useEffect(() => {
-    overlay?.draw({ border: border ?? NO_BORDER, ...icons, ...routes, selectedMapObjectId })
-  }, [overlay, border, icons, routes, selectedMapObjectId])
+  useEffect(() => overlay?.draw(content), [overlay, content])
 
   const findTapped = useEffectEvent((place: LatLng) => {
     if (!map || !onClick) return false

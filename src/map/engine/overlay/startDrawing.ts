@@ -15,28 +15,42 @@ interface Drawing {
   stop(): void
 }
 
-/** Turns what is on the map into layers, the later ones above, and lets the rings around flares pulse. */
+/**
+ * Turns what is on the map into layers, the later ones above, and lets the rings around flares pulse. Layers of icons come
+ * with the first of their icons and stay from then on: the graphics processor takes long to get ready for them.
+ */
 export function startDrawing(show: (layers: Layer[]) => void): Drawing {
   let frame = 0
+  const begun = new Set<string>()
+  const createFor = (kind: string, icons: readonly unknown[], create: () => Layer | Layer[]) => {
+    if (icons.length) begun.add(kind)
+    return begun.has(kind) ? create() : []
+  }
   const draw = ({ selectedMapObjectId: selectedId, ...content }: OverlayContent) => {
     cancelAnimationFrame(frame)
-    const flares = createFlareLayer(content.gyms, selectedId)
+    const { gatheringPoints, stars, dots, gyms, posts, routes, flags } = content
+    const flaring = gyms.filter(({ isFlaring }) => isFlaring)
+    const flares = createFlareLayer(flaring, selectedId)
     const pulse = (time: number) => {
       flares.setAnimatableProps(getPulse(time))
       flares.setNeedsRedraw()
       frame = requestAnimationFrame(pulse)
     }
-    show([
-      ...createAreaLayers(content.habitats, content.popularAreas),
-      createBorderLayer(content.border),
-      ...createGatheringPointLayers(content.gatheringPoints, content.stars, selectedId),
-      createClusterLayer(content.dots, selectedId),
-      ...createGymLayers(content.gyms, selectedId),
-      ...createPostLayers(content.posts, selectedId),
-      ...createRouteLayers(content.routes, content.flags, selectedId),
-      flares,
-    ])
-    if (content.gyms.some(({ isFlaring }) => isFlaring) && !isStill()) pulse(performance.now())
+    show(
+      [
+        createAreaLayers(content.habitats, content.popularAreas),
+        createBorderLayer(content.border),
+        createFor('gatheringPoints', gatheringPoints, () =>
+          createGatheringPointLayers(gatheringPoints, stars, selectedId),
+        ),
+        createFor('dots', dots, () => createClusterLayer(dots, selectedId)),
+        createFor('gyms', gyms, () => createGymLayers(gyms, selectedId)),
+        createFor('posts', posts, () => createPostLayers(posts, selectedId)),
+        createFor('routes', routes, () => createRouteLayers(routes, flags, selectedId)),
+        createFor('flares', flaring, () => flares),
+      ].flat(),
+    )
+    if (flaring.length && !isStill()) pulse(performance.now())
   }
   return { draw, stop: () => cancelAnimationFrame(frame) }
 }

@@ -10,12 +10,12 @@ const PULSE_MS = 2000
 /** The part of a pulse in which the ring lights up. */
 const LIGHTING = 0.1
 
-/** A ring around each gym where flares burn. */
+/** A ring around each of the gyms. */
 export const createFlareLayer = (gyms: readonly GymIcon[], selectedId?: string) =>
   new RoundedRectLayer<GymIcon>({
     ...stackIcons(selectedId),
     id: 'map-mrl-gym-flare-layer',
-    data: gyms.filter(({ isFlaring }) => isFlaring),
+    data: gyms,
     border: true,
     getDims: [SMALLEST, SMALLEST],
     getBorderRadius: SMALLEST / 2,
