@@ -60,11 +60,8 @@ export function MapObjectDeckOverlay({
       fragment MapObjectOverlayBase_mapObjects on MapObject @relay(plural: true) {
         id
         mapObjectType
+        ...getMapObjectPosition_mapObject @relay(mask: false)
         mrlGym {
-          location {
-            latitude
-            longitude
-          }
           chat {
             members {
               id
@@ -101,50 +98,14 @@ export function MapObjectDeckOverlay({
         }
         post {
           photoUrls
-          location {
-            latitude
-            longitude
-          }
         }
         event {
-          location
           eventTime
           eventEndTime
           badgeGrants
         }
         club {
-          location
           badgeGrants
-        }
-        webAR {
-          location {
-            latitude
-            longitude
-          }
-        }
-        generic {
-          location {
-            latitude
-            longitude
-          }
-        }
-        park {
-          location {
-            latitude
-            longitude
-          }
-        }
-        mrlPowerspot {
-          location {
-            latitude
-            longitude
-          }
-        }
-        mrlNimbraSocial {
-          location {
-            latitude
-            longitude
-          }
         }
         grhGatheringPoint {
           areaType

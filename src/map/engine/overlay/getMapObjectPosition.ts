@@ -1,11 +1,77 @@
+import { graphql } from 'react-relay'
+import type { getMapObjectPosition_mapObject$data } from '@/__generated__/getMapObjectPosition_mapObject.graphql'
 import type { MapObjectOverlayBase_mapObjects$data } from '@/__generated__/MapObjectOverlayBase_mapObjects.graphql'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 
+// Whoever wants to know the place spreads it unmasked.
+void graphql`
+  fragment getMapObjectPosition_mapObject on MapObject {
+    mrlRoute {
+      startPoi {
+        location {
+          latitude
+          longitude
+        }
+      }
+    }
+    event {
+      location
+    }
+    club {
+      location
+    }
+    mrlGym {
+      location {
+        latitude
+        longitude
+      }
+    }
+    post {
+      location {
+        latitude
+        longitude
+      }
+    }
+    webAR {
+      location {
+        latitude
+        longitude
+      }
+    }
+    generic {
+      location {
+        latitude
+        longitude
+      }
+    }
+    park {
+      location {
+        latitude
+        longitude
+      }
+    }
+    mrlPowerspot {
+      location {
+        latitude
+        longitude
+      }
+    }
+    mrlNimbraSocial {
+      location {
+        latitude
+        longitude
+      }
+    }
+  }
+`
+
+type PlacedMapObject = Omit<getMapObjectPosition_mapObject$data, ' $fragmentType'>
+
 export type OverlayMapObject = MapObjectOverlayBase_mapObjects$data[number]
 
 /** Where an object stands. Areas stand nowhere, as do those whose place nobody can read. */
-export function getMapObjectPosition(mapObject: OverlayMapObject): LatLng | null {
+export function getMapObjectPosition(mapObject: PlacedMapObject): LatLng | null {
   const { event, club, mrlRoute, mrlGym, post, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } =
     mapObject
   const text = (event ?? club)?.location

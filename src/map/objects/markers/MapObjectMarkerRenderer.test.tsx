@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
-import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type {
   MapObjectMarkerRendererTest_Query,
   MapObjectMarkerRendererTest_Query$data,
@@ -9,17 +9,16 @@ import type {
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { QueryView } from '@/core/graphql/QueryView'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
-import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import type { MapAdapter } from '@/map/engine/providers/MapAdapter'
-import { Markers } from '@/map/page/channel/Markers'
 import { NO_MAP_FILTER_CHOICES } from '@/map/page/filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '@/map/page/filters/MapFilterContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { createMeetup, type Meetup } from '../../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
+import { GymTimers } from './gyms/GymTimers'
 import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
 import { MrlGroupedRouteMarkerWrapper } from './routes/MrlGroupedRouteMarkerWrapper'
 
@@ -69,12 +68,14 @@ function Page({ ids, draw = drawEach }: PageProps) {
               query MapObjectMarkerRendererTest_Query($ids: [ID!]!) {
                 me {
                   ...MapObjectMarkerRenderer_me
+                  ...GymFlareTimer_me
                 }
                 mapObjectsById(ids: $ids) {
                   id
                   mapObjectType
                   ...MapObjectMarkerRenderer_mapObject
                   ...MrlGroupedRouteMarkerWrapper_mapObjects
+                  ...GymTimers_mapObjects
                 }
               }
             `}
@@ -231,20 +232,30 @@ it('asks once about a gym whose raid has ended, however often it is drawn', asyn
   expect(backend.control.getReceived(ASK)).toHaveLength(1)
 })
 
-it('keeps a gym up to date that the map draws by itself', async () => {
-  ExperimentStore.setExperimentEnabled('webglMap', true)
-  onTestFinished(() => void ExperimentStore.remove('webglMap'))
-  const { backend } = open(
-    {
-      gym: { ...gym({ raid: raid(-9, 1, 9) }), mapObjectType: 'MRL_GYM' },
-      route: { ...route('way', 'stop'), mapObjectType: 'MRL_ROUTE' },
-      park: { park: { id: 'green', location }, mapObjectType: 'PARK' },
-    },
-    ({ mapObjectsById, me }) => <Markers mapObjects={mapObjectsById as never} me={me!} />,
-  )
-  expect(await findNames()).toEqual(['Park'])
-  await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
-  expect(backend.control.getReceived(ASK)).toHaveLength(1)
+it('keeps gyms up to date that the map draws by itself, with one question for each phase', async () => {
+  const gyms = {
+    egg: gym({ raid: raid(-9, 1, 9) }),
+    same: gym({ raid: raid(-9, 1, 9) }),
+    later: gym({ raid: raid(-9, 3, 9) }),
+    over: gym({ raid: raid(-9, -8, -1) }),
+  }
+  const { backend } = open(gyms, ({ mapObjectsById, me }) => (
+    <>
+      <GymTimers mapObjects={mapObjectsById} me={me!} />
+      {drawEach({ mapObjectsById: mapObjectsById.slice(0, 1), me })}
+    </>
+  ))
+  await findNames()
+  const readAsked = () =>
+    backend.control.getReceived(ASK).map(({ variables }) => String(variables?.mapObjectIds ?? variables?.ids))
+  for (const asked of [
+    ['over', 'egg', 'same'],
+    ['over', 'egg', 'same'],
+    ['over', 'egg', 'same', 'later'],
+  ]) {
+    await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
+    expect(readAsked()).toEqual(asked)
+  }
 })
 
 const flares = (...people: string[]) =>

@@ -21,6 +21,7 @@ const gym = (flares = 0, chatters = 0, raid: [hatchesIn: number] | null = null):
     },
     beacons: createPeople(flares).map((user) => ({
       id: `flare-${flares}-${user.id}`,
+      dropId: `gym-${flares}`,
       expiresAt: inMinutes(30),
       user,
     })),

@@ -1,15 +1,21 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ChannelMapObjects_mapObject$data } from '@/__generated__/ChannelMapObjects_mapObject.graphql'
+import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
+import { filterMapObjectsForMarkers } from '@/map/engine/overlay/filterMapObjectsForMarkers'
+import { getMapObjectPosition } from '@/map/engine/overlay/getMapObjectPosition'
 import { MapObjectDeckOverlay } from '@/map/engine/overlay/MapObjectDeckOverlay'
+import { GymTimers } from '@/map/objects/markers/gyms/GymTimers'
 import { useMapEvent, useMapPage } from '../root/MapPageContext'
+import { KeepInSight } from './KeepInSight'
 import { type MarkerLook, Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
 
-/** More markers would hide the map, and each other, and make it slow. From then on they are dots. */
+/** More markers would hide the map, and each other, and make it slow. From then on everything is a dot. */
 const MOST_MARKERS = 150
 
 // The queries of channels spread it unmasked: what is drawn is filtered first.
@@ -22,9 +28,11 @@ void graphql`
       }
     }
     ...FilterableMapObject_mapObject @relay(mask: false)
+    ...getMapObjectPosition_mapObject @relay(mask: false)
     ...MapObjectOverlayBase_mapObjects
     ...MapObjectMarkerRenderer_mapObject
     ...MrlGroupedRouteMarkerWrapper_mapObjects
+    ...GymTimers_mapObjects
   }
 `
 
@@ -33,7 +41,7 @@ export type ChannelMapObject = Omit<ChannelMapObjects_mapObject$data, ' $fragmen
 
 interface Props {
   mapObjects: readonly ChannelMapObject[]
-  me: MapObjectMarkerRenderer_me$key
+  me: MapObjectMarkerRenderer_me$key & GymFlareTimer_me$key
   border: MapBorder
   /** How the marker of an object differs from the usual one; null leaves it out. */
   getMarkerLook?: (mapObject: ChannelMapObject) => MarkerLook | null
@@ -52,7 +60,19 @@ function useIsZoomedOut(): boolean {
 /** Draws what a channel has on the map: dots from afar, a marker for each thing from near. */
 export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
-  const areDots = useIsZoomedOut() || mapObjects.length > MOST_MARKERS
+  const hasIcons = useIsExperimentEnabled('webglMap')
+  const isZoomedOut = useIsZoomedOut()
+  const marked = useMemo(
+    () => filterMapObjectsForMarkers(mapObjects, hasIcons, isZoomedOut),
+    [mapObjects, hasIcons, isZoomedOut],
+  )
+  const drawnGyms = useMemo(
+    () => (hasIcons ? mapObjects.filter(({ mapObjectType }) => mapObjectType === 'MRL_GYM') : []),
+    [mapObjects, hasIcons],
+  )
+  const areDots = isZoomedOut || marked.length > MOST_MARKERS
+  const selected = mapObjects.find(({ id }) => id === selectedMapObjectId)
+  const place = selected && getMapObjectPosition(selected)
   return (
     <>
       <MapObjectDeckOverlay
@@ -62,8 +82,10 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
         border={border}
         onClick={selectMapObject}
       />
-      {!areDots && <Markers mapObjects={mapObjects} me={me} getLook={getMarkerLook} />}
-      {selectedMapObjectId && !mapObjects.some(({ id }) => id === selectedMapObjectId) && (
+      {!areDots && <Markers mapObjects={marked} me={me} getLook={getMarkerLook} />}
+      {!areDots && drawnGyms.length > 0 && <GymTimers mapObjects={drawnGyms} me={me} />}
+      {place && <KeepInSight key={selected.id} place={place} />}
+      {selectedMapObjectId && !selected && (
         <SelectedMarker key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
       )}
     </>

@@ -53,6 +53,7 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
           }
           me {
             ...MapObjectMarkerRenderer_me
+            ...GymFlareTimer_me
             ...FlareCountdown_me
           }
         }

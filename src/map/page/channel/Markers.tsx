@@ -1,10 +1,5 @@
 import { partition } from 'es-toolkit'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
-import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
-import {
-  filterMapObjectsForMarkers,
-  isDrawnByDeckOverlay,
-} from '@/map/engine/overlay/filterMapObjectsForMarkers'
 import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
 import { groupRouteMarkersByStartPoi } from '@/map/objects/markers/routes/groupRouteMarkersByStartPoi'
 import { MrlGroupedRouteMarkerWrapper } from '@/map/objects/markers/routes/MrlGroupedRouteMarkerWrapper'
@@ -26,22 +21,14 @@ interface Props {
 
 const getUsualLook = (): MarkerLook => ({})
 
-const isOfKind = (kind: string) => (mapObject: ChannelMapObject) => mapObject.mapObjectType === kind
-
-/**
- * A marker for each thing that the overlay doesn't draw, and one for all routes that begin at the same stop. What fails
- * to draw leaves the rest.
- */
+/** A marker for each thing, and one for all routes that begin at the same stop. What fails to draw leaves the rest. */
 export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
-  const hasIcons = useIsExperimentEnabled('webglMap')
-  const marked = filterMapObjectsForMarkers(mapObjects, hasIcons, false)
-  const [routes, others] = partition(marked, isOfKind('MRL_ROUTE'))
-  const drawnGyms = hasIcons ? mapObjects.filter(isOfKind('MRL_GYM')) : []
+  const [routes, others] = partition(mapObjects, ({ mapObjectType }) => mapObjectType === 'MRL_ROUTE')
   const { groupedRouteMarkers, singleRouteMarkers } = groupRouteMarkersByStartPoi(routes)
   return (
     <>
-      {[...others, ...singleRouteMarkers, ...drawnGyms].map((mapObject) => {
+      {[...others, ...singleRouteMarkers].map((mapObject) => {
         const isSelected = mapObject.id === selectedMapObjectId
         // Whatever becomes of the others, people see what they have selected.
         const look = isSelected ? getUsualLook() : getLook(mapObject)
@@ -53,7 +40,6 @@ export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
                 me={me}
                 selected={isSelected}
                 {...look}
-                isVisible={hasIcons && isDrawnByDeckOverlay(mapObject) ? false : look.isVisible}
                 onSelect={() => selectMapObject(mapObject.id)}
               />
             </UIErrorBoundarySilent>

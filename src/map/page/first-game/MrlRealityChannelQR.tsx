@@ -45,6 +45,7 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
             }
             me {
               ...MapObjectMarkerRenderer_me
+              ...GymFlareTimer_me
               ...FlareCountdown_me
               ...ActivityFeed_me
             }

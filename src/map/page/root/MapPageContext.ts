@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useEffectEvent } from 'react'
+import { createContext, type RefObject, useContext, useEffect, useEffectEvent } from 'react'
 import { EventEmitter } from '@/core/events/EventEmitter'
 import type { MapViewport } from '@/map/engine/MapContainer'
 
@@ -16,6 +16,8 @@ export interface MapPage {
   selectedMapObjectId: string | null
   /** The objects through which somebody can leaf from the selected one. */
   groupedMapObjectIds: readonly string[]
+  /** What shows the card of the selected object. */
+  cardRef: RefObject<HTMLDivElement | null>
   selectMapObject(id: string, groupedIds?: readonly string[]): void
   resetMapSelection(): void
 }
@@ -26,6 +28,7 @@ export const MapPageContext = createContext<MapPage>({
   beginsAtDevice: false,
   selectedMapObjectId: null,
   groupedMapObjectIds: [],
+  cardRef: { current: null },
   selectMapObject: () => {},
   resetMapSelection: () => {},
 })

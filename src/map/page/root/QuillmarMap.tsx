@@ -39,6 +39,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
   const [start] = useState(() => readMapPosition(search))
   const [groupedMapObjectIds, setGroupedMapObjectIds] = useState<readonly string[]>([])
   const viewport = useRef<MapViewport>(undefined)
+  const cardRef = useRef<HTMLDivElement>(null)
   const selectedMapObjectId = new URLSearchParams(search).get(KEYS.mapObjId) || null
 
   const actions = useMemo(() => {
@@ -48,6 +49,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     }
     return {
       mapEvents,
+      cardRef,
       getViewport: () => viewport.current,
       selectMapObject: select,
       resetMapSelection: () => select(null),

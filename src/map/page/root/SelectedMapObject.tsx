@@ -8,13 +8,14 @@ import { useMapPage } from './MapPageContext'
 
 /** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
 export function SelectedMapObject() {
-  const { selectedMapObjectId, groupedMapObjectIds, selectMapObject, resetMapSelection } = useMapPage()
+  const { selectedMapObjectId, groupedMapObjectIds, cardRef, selectMapObject, resetMapSelection } =
+    useMapPage()
   const { isInteractive } = useQuillmarPage()
   if (!selectedMapObjectId) return null
   // A link may have led from one of them to something else.
   const isInGroup = groupedMapObjectIds.includes(selectedMapObjectId)
   return (
-    <SteadyHeight>
+    <SteadyHeight ref={cardRef}>
       <HardwareBackRegistrar
         isActive={isInteractive}
         priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}

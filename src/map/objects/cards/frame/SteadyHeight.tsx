@@ -1,14 +1,18 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
+import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react'
 import styles from './SteadyHeight.module.css'
 
 /** Most cards come sooner. */
 const SHRINK_DELAY_MS = 500
 
+interface Props extends PropsWithChildren {
+  ref?: RefObject<HTMLDivElement | null>
+}
+
 /**
  * For cards that follow one another. What lies above them moves smoothly to the height of the next one, and stays where it
  * is while a lower placeholder is there only for a moment.
  */
-export function SteadyHeight({ children }: PropsWithChildren) {
+export function SteadyHeight({ ref, children }: Props) {
   const content = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState<number>()
   useEffect(() => {
@@ -31,7 +35,7 @@ export function SteadyHeight({ children }: PropsWithChildren) {
     }
   }, [])
   return (
-    <div className={styles.place} style={{ height }}>
+    <div ref={ref} className={styles.place} style={{ height }}>
       <div ref={content} className={styles.content}>
         {children}
       </div>

@@ -66,15 +66,16 @@ it('tells how many flares burn since when, and how many people chat whom the per
     isUserBlocked: (id: string) => id === 'farid',
     hasUserBlockedMe: (id: string) => id === 'ivo',
   }
+  const members = ['bruno', 'farid', 'ivo', 'greta'].map((id) => ({ id }))
+  const { backend, id, change } = arrangeGym({})
   const light = (minutesAgo: number) => ({
     id: `flare-${minutesAgo}`,
-    dropId: 'gym',
+    dropId: id,
     createdAt: at(-minutesAgo),
     expiresAt: at(25 - minutesAgo),
     user: { id: 'bruno' },
   })
-  const members = ['bruno', 'farid', 'ivo', 'greta'].map((id) => ({ id }))
-  const { backend, id } = arrangeGym({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', members } })
+  change({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', members } })
   renderWithBackend(
     <BlockedUserContext value={blocked}>
       <MapObjectPreviewCardQR mapObjectId={id} />

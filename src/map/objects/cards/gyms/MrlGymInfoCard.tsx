@@ -1,4 +1,4 @@
-import { useReducer } from 'react'
+import { useMemo, useReducer } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlGymInfoCard_mapObject$key } from '@/__generated__/MrlGymInfoCard_mapObject.graphql'
 import type { MrlGymInfoCard_me$key } from '@/__generated__/MrlGymInfoCard_me.graphql'
@@ -54,6 +54,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
           }
           beacons {
             id
+            dropId
             expiresAt
           }
           chat {
@@ -80,6 +81,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
     props.me,
   )
   const { id, mrlGym } = mapObject
+  const gyms = useMemo(() => [{ id, raid: mrlGym?.raid }], [id, mrlGym?.raid])
   if (!mrlGym) return null
   const { name, imageUrl, location, raid, beacons, chat } = mrlGym
   const phase = getGymRaidPhase(raid)
@@ -90,8 +92,8 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   return (
     <CardSurface onClick={onCardClick}>
       {/* The gym may have no marker, which would have these as well. */}
-      {raid && <GymRaidTimer key={raid.endTime} mapObjectId={id} raid={raid} onPhaseEnd={drawAnew} />}
-      <GymFlareTimer mapObjectId={id} flares={beacons} me={me} />
+      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={drawAnew} />}
+      <GymFlareTimer flares={beacons} me={me} />
       <MapObjectListItem
         title={name}
         imageUrl={imageUrl && setImageUrlSize(imageUrl, 124)}

@@ -7,13 +7,12 @@ import { RefreshAt } from '@/core/time/RefreshAt'
 import { removeBeaconFromGym } from '@/map/flares/removeBeaconFromGym'
 
 interface Props {
-  mapObjectId: string
-  flares: readonly { readonly id: string; readonly expiresAt: string }[]
+  flares: readonly { readonly id: string; readonly dropId: string; readonly expiresAt: string }[]
   me: GymFlareTimer_me$key
 }
 
 /** Puts out the flares of others as their time comes. One's own ends with the countdown that the map shows. */
-export function GymFlareTimer({ mapObjectId, flares, ...props }: Props) {
+export function GymFlareTimer({ flares, ...props }: Props) {
   const environment = useRelayEnvironment()
   const me = useFragmentData(
     graphql`
@@ -27,10 +26,7 @@ export function GymFlareTimer({ mapObjectId, flares, ...props }: Props) {
   )
   const ofOthers = flares.filter(({ id }) => id !== me.mrlBeacon?.id)
   const next = minBy(ofOthers, ({ expiresAt }) => Date.parse(expiresAt))
-  const id = next?.id
-  const putOut = useCallback(
-    () => removeBeaconFromGym(environment, mapObjectId, id!),
-    [environment, mapObjectId, id],
-  )
+  const { id, dropId } = next ?? {}
+  const putOut = useCallback(() => removeBeaconFromGym(environment, dropId!, id!), [environment, dropId, id])
   return next && <RefreshAt key={id} refreshAt={next.expiresAt} onFinished={putOut} />
 }

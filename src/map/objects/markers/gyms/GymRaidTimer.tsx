@@ -1,48 +1,59 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { findNextMoment } from '@/core/time/findNextMoment'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { TimeMs } from '@/core/time/TimeMs'
 import { fetchMapObjectOnce } from '@/map/objects/record/fetchMapObjectOnce'
 import { removeRaidFromGym } from '@/map/objects/record/removeRaidFromGym'
-import { type GymRaidPhase, getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
+import { getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
 
 /** The backend may be a little late. */
 const GRACE_MS = 3 * TimeMs.SECOND
 
-/** An ended raid stays ended. */
-const PHASE_ENDS: Partial<Record<GymRaidPhase, keyof RaidTimes>> = {
-  'raid-start': 'startTime',
-  'raid-egg': 'hatchTime',
-  'raid-boss': 'endTime',
-}
-
 interface Props {
-  mapObjectId: string
-  raid: RaidTimes
-  /** The gym is to be drawn anew. */
-  onPhaseEnd: () => void
+  /** The same list as long as nothing in it has changed. */
+  gyms: readonly { readonly id: string; readonly raid?: RaidTimes | null }[]
+  /** Gyms are to be drawn anew. */
+  onPhaseEnd?: () => void
 }
 
 /**
- * Brings a gym up to date when its raid comes to the next phase, or has ended and the backend still has it. The backend
- * is asked once for each phase, however many show the gym. Give it a `key` for each raid.
+ * Brings gyms up to date when their raids come to the next phase, or have ended and the backend still has them. The
+ * backend is asked once for each phase, however many show the gym.
  */
-export function GymRaidTimer({ mapObjectId, raid, onPhaseEnd }: Props) {
+export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
   const environment = useRelayEnvironment()
-  const [start] = useState(Date.now)
-  // Only the timer ends a phase: whoever draws the gym between the end and the question must not prevent that.
-  const [phase, setPhase] = useState(() => getGymRaidPhase(raid))
-  const { startTime, hatchTime, endTime } = raid
-  const phaseEnd = PHASE_ENDS[phase]
+  const [finished, setFinished] = useState(0)
+  // The phases until this moment are done with. It lies as far back as the backend may be late.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other gyms come as they are now
+  const since = useMemo(() => Math.max(Date.now() - GRACE_MS, finished), [gyms, finished])
+  const next = useMemo(() => {
+    const times = gyms.flatMap(({ raid }) => [raid?.startTime, raid?.hatchTime, raid?.endTime])
+    return findNextMoment(times, since)
+  }, [gyms, since])
 
-  const finishPhase = useCallback(() => {
-    const next = getGymRaidPhase({ startTime, hatchTime, endTime })
-    setPhase(next)
-    onPhaseEnd()
-    if (phase === 'raid-boss') removeRaidFromGym(environment, mapObjectId)
-    else fetchMapObjectOnce(environment, mapObjectId, `${next} ${endTime}`)
-  }, [environment, mapObjectId, phase, startTime, hatchTime, endTime, onPhaseEnd])
+  useEffect(() => {
+    const askForEnded = () => {
+      for (const { id, raid } of gyms) {
+        const hasEnded = getGymRaidPhase(raid, Date.now() - GRACE_MS) === 'raid-end'
+        if (hasEnded) fetchMapObjectOnce(environment, id, `raid-end ${raid!.endTime}`)
+      }
+    }
+    const timer = setTimeout(askForEnded, GRACE_MS)
+    return () => clearTimeout(timer)
+  }, [environment, gyms])
 
-  const refreshAt = (phaseEnd ? Date.parse(raid[phaseEnd]!) : start) + GRACE_MS
-  return <RefreshAt key={phase} refreshAt={refreshAt} onFinished={finishPhase} />
+  const finishPhases = useCallback(() => {
+    const now = Math.max(Date.now() - GRACE_MS, next!)
+    for (const { id, raid } of gyms) {
+      const [former, phase] = [getGymRaidPhase(raid, since), getGymRaidPhase(raid, now)]
+      if (former === phase) continue
+      if (former === 'raid-boss') removeRaidFromGym(environment, id)
+      else fetchMapObjectOnce(environment, id, `${phase} ${raid!.endTime}`)
+    }
+    setFinished(now)
+    onPhaseEnd?.()
+  }, [environment, gyms, since, next, onPhaseEnd])
+
+  return next && <RefreshAt key={next} refreshAt={next + GRACE_MS} onFinished={finishPhases} />
 }

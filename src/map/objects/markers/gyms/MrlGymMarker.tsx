@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react'
+import { useMemo, useReducer, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
@@ -37,12 +37,10 @@ interface Props extends MarkerProps {
   mapObjectId: string
   mrlGym: MrlGymMarker_mrlGym$key
   me: GymChatMark_me$key & GymFlareTimer_me$key
-  /** Otherwise the gym is only kept up to date, for whoever draws it. */
-  isVisible?: boolean
 }
 
 /** The marker of a gym: what its raid is at, and how much goes on there. */
-export function MrlGymMarker({ mapObjectId, mrlGym, me, isVisible = true, ...marker }: Props) {
+export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
@@ -63,6 +61,7 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, isVisible = true, ...mar
         }
         beacons {
           id
+          dropId
           expiresAt
           user {
             id
@@ -79,23 +78,16 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, isVisible = true, ...mar
     mrlGym,
   )
   const { raid, chat } = gym
+  const gyms = useMemo(() => [{ id: mapObjectId, raid }], [mapObjectId, raid])
   const phase = getGymRaidPhase(raid)
   const { name, picture, size = 26 } = PHASES[phase]
   const { flares, ...activity } = getGymActivity(gym, (id) => isUserBlocked(id) || hasUserBlockedMe(id))
   const rings = { isSelected: marker.selected, ...activity }
   const level = picture ? MapMarkerZIndex.MRL_GYM_WITH_RAID : MapMarkerZIndex.MRL_BASE_GYM
-  const timers = (
-    <>
-      {raid && (
-        <GymRaidTimer key={raid.endTime} mapObjectId={mapObjectId} raid={raid} onPhaseEnd={drawAnew} />
-      )}
-      {flares.length > 0 && <GymFlareTimer mapObjectId={mapObjectId} flares={flares} me={me} />}
-    </>
-  )
-  if (!isVisible) return timers
   return (
     <>
-      {timers}
+      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={drawAnew} />}
+      {flares.length > 0 && <GymFlareTimer flares={flares} me={me} />}
       <MarkerButton
         {...marker}
         name={[t(name), flares.length && t('MAP_MARKER_FLARES', { count: flares.length })]
