@@ -204,6 +204,21 @@ journey(
   },
 )
 
+journey('what is selected low on the map rises above its card', async ({ page, backend, openApp }) => {
+  await openApp(`${START}&z=15`)
+  await awaitObjects(page)
+  const meetups = findObjects(page, backend).filter(({ id }) => id.startsWith('event'))
+  const { x, y } = meetups.find(({ x, y }) => x > 30 && x < 300 && y > 610 && y < 720)!
+  await page.mouse.click(x, y)
+  const marker = page.locator('button[aria-current=true]')
+  const getGap = async () => {
+    const [card, thing] = await Promise.all([getCard(page).boundingBox(), marker.boundingBox()])
+    return card!.y - thing!.y - thing!.height
+  }
+  await expect.poll(getGap, DRAWN).toBeGreaterThan(0)
+  expect(await getGap()).toBeLessThan(60)
+})
+
 journey('while the map’s script does not come, all else works', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /has not come/)
   let isBlocked = true
