@@ -14,7 +14,7 @@ export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
     style: STYLE,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
-  const { draw, stop } = startDrawing((layers) => overlay.setProps({ layers }))
+  const { draw, stop } = startDrawing(map, (layers) => overlay.setProps({ layers }))
   return {
     draw,
     remove() {

@@ -11,7 +11,7 @@ export function addMapboxOverlay(adapter: MapAdapter): DeckOverlay {
   // As one of the map's controls, it would lie over the markers and the buttons.
   const drawing = overlay.onAdd(map)
   map.getCanvas().after(drawing)
-  const { draw, stop } = startDrawing((layers) => overlay.setProps({ layers }))
+  const { draw, stop } = startDrawing(adapter, (layers) => overlay.setProps({ layers }))
   return {
     draw,
     remove() {

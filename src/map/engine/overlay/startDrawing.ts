@@ -1,5 +1,6 @@
 import type { Layer } from '@deck.gl/core'
 import { isStill } from '@/ui/motion/motion'
+import type { MapAdapter } from '../providers/MapAdapter'
 import { createAreaLayers } from './areas/createAreaLayers'
 import { createBorderLayer } from './createBorderLayer'
 import { createClusterLayer } from './createClusterLayer'
@@ -19,7 +20,7 @@ interface Drawing {
  * Turns what is on the map into layers, the later ones above, and lets the rings around flares pulse. Layers of icons come
  * with the first of their icons and stay from then on: the graphics processor takes long to get ready for them.
  */
-export function startDrawing(show: (layers: Layer[]) => void): Drawing {
+export function startDrawing(map: MapAdapter, show: (layers: Layer[]) => void): Drawing {
   let frame = 0
   const begun = new Set<string>()
   const createFor = (kind: string, icons: readonly unknown[], create: () => Layer | Layer[]) => {
@@ -32,8 +33,11 @@ export function startDrawing(show: (layers: Layer[]) => void): Drawing {
     const flaring = gyms.filter(({ isFlaring }) => isFlaring)
     const flares = createFlareLayer(flaring, selectedId)
     const pulse = (time: number) => {
-      flares.setAnimatableProps(getPulse(time))
-      flares.setNeedsRedraw()
+      // A map that moves has all layers drawn anyway: rings that pulse would have them drawn twice.
+      if (!('isMoving' in map.getDiv().dataset)) {
+        flares.setAnimatableProps(getPulse(time))
+        flares.setNeedsRedraw()
+      }
       frame = requestAnimationFrame(pulse)
     }
     show(
