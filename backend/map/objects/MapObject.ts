@@ -1,4 +1,4 @@
-import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+import type { MapObjectType } from '../../../src/map/record/MapObjectType'
 
 /** A thing on the map, with the record of its kind under the name that the schema gives it. */
 export interface MapObject {

@@ -1,4 +1,4 @@
-import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+import type { MapObjectType } from '../../../src/map/record/MapObjectType'
 import { bend } from '../town/bend'
 import { type District, districtGrid, getDistrict } from '../town/districts'
 import { pick, randomRow } from '../town/random'

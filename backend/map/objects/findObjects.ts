@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit'
 import type { MapBounds } from '../../../src/core/geo/bounds'
-import type { MapObjectType } from '../../../src/map/objects/record/MapObjectType'
+import type { MapObjectType } from '../../../src/map/record/MapObjectType'
 import { FARTHEST_BEND } from '../town/bend'
 import { districtGrid, getDistrict, REACH } from '../town/districts'
 import { random } from '../town/random'

@@ -11,7 +11,7 @@ import { classNames } from '@/ui/classNames'
 import { FlameIcon } from '@/ui/icons/FlameIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useMapPage } from '../page/root/MapPageContext'
+import { useMapPage } from '../MapPageContext'
 import styles from './FlareCountdown.module.css'
 import { removeBeaconFromGym } from './removeBeaconFromGym'
 

@@ -1,4 +1,4 @@
-import type { MapObjectType } from '../../../../src/map/objects/record/MapObjectType'
+import type { MapObjectType } from '../../../../src/map/record/MapObjectType'
 import { createClub } from '../../../clubs/Club'
 import { bendShape } from '../../town/bend'
 import type { District } from '../../town/districts'

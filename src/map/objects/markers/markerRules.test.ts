@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
+import { groupRouteMarkersByStartPoi } from '@/map/record/groupRouteMarkersByStartPoi'
+import { setImageUrlSize } from '@/map/record/setImageUrlSize'
 import { getClubCommunityRoles } from '@/ui/badges/communityRoles'
-import { setImageUrlSize } from '../record/setImageUrlSize'
 import { getMarkerBadge } from './getMarkerBadge'
 import { getGymActivity } from './gyms/getGymActivity'
-import { groupRouteMarkersByStartPoi } from './routes/groupRouteMarkersByStartPoi'
 
 const people = (count: number) => Array.from({ length: count }, (_, index) => ({ id: `person-${index}` }))
 

@@ -1,9 +1,9 @@
 import type { DefaultRealityChannelQR_Query$variables } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapViewport } from '@/map/engine/MapContainer'
-import { filterSupportedDropTypes } from '@/map/objects/record/filterSupportedDropTypes'
-import type { MapFilter } from '../filters/MapFilterContext'
-import { restrictSourcesToMapFilters } from '../filters/restrictSourcesToMapFilters'
+import type { MapFilter } from '@/map/filters/MapFilterContext'
+import { restrictSourcesToMapFilters } from '@/map/filters/restrictSourcesToMapFilters'
+import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
 
 interface Channel {
   readonly id: string

@@ -1,6 +1,6 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapViewport } from '@/map/engine/MapContainer'
-import { filterSupportedDropTypes } from '@/map/objects/record/filterSupportedDropTypes'
+import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 import { keepKinds, limitByZoom } from './limitByZoom'

@@ -1,9 +1,9 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapViewport } from '@/map/engine/MapContainer'
-import { filterSupportedDropTypes } from '@/map/objects/record/filterSupportedDropTypes'
+import type { MapFilter } from '@/map/filters/MapFilterContext'
+import { restrictSourcesToMapFilters } from '@/map/filters/restrictSourcesToMapFilters'
+import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
-import type { MapFilter } from '../filters/MapFilterContext'
-import { restrictSourcesToMapFilters } from '../filters/restrictSourcesToMapFilters'
 import { limitByZoom } from './limitByZoom'
 
 /** What to ask for where people narrow the map by its filters. */

@@ -1,8 +1,8 @@
 import { debounce } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { MapZoomLocateControl } from '@/map/engine/controls/MapZoomLocateControl'
+import { useMapEvent } from '@/map/MapPageContext'
 import { SETTLE_MS } from '../channel/useSettledViewport'
-import { useMapEvent } from './MapPageContext'
 
 /** Turns into a spinner while the map moves, and until all that is there has come. */
 export function LocateControl() {

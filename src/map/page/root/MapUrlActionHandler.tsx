@@ -6,9 +6,9 @@ import type { ActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useRouter } from '@/core/navigation/useRouter'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { fetchMapObjectById } from '@/map/objects/record/fetchMapObjectById'
-import { useMapFilters } from '../filters/MapFilterContext'
-import { useMapPage } from './MapPageContext'
+import { useMapFilters } from '@/map/filters/MapFilterContext'
+import { useMapPage } from '@/map/MapPageContext'
+import { fetchMapObjectById } from '@/map/record/fetchMapObjectById'
 
 /** The map goes where the address of an action says, like that of any link. These do it, and some select an object. */
 const MAP_URL_ACTIONS: readonly string[] = [

@@ -1,10 +1,10 @@
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useMapPage } from '@/map/MapPageContext'
 import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
 import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
 import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
-import { useMapPage } from './MapPageContext'
 
 /** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
 export function SelectedMapObject() {

@@ -5,7 +5,7 @@ import type { ARDropPreviewCard_mapObject$key } from '@/__generated__/ARDropPrev
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useMapPage } from '@/map/page/root/MapPageContext'
+import { useMapPage } from '@/map/MapPageContext'
 import { useWebAr } from '@/map/web-ar/WebArContext'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'

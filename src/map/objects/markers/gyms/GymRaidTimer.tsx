@@ -3,8 +3,8 @@ import { useRelayEnvironment } from 'react-relay'
 import { findNextMoment } from '@/core/time/findNextMoment'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { TimeMs } from '@/core/time/TimeMs'
-import { fetchMapObjectOnce } from '@/map/objects/record/fetchMapObjectOnce'
-import { removeRaidFromGym } from '@/map/objects/record/removeRaidFromGym'
+import { fetchMapObjectOnce } from '@/map/record/fetchMapObjectOnce'
+import { removeRaidFromGym } from '@/map/record/removeRaidFromGym'
 import { getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
 
 /** The backend may be a little late. */

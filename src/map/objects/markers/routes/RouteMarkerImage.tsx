@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { setImageUrlSize } from '@/map/objects/record/setImageUrlSize'
+import { setImageUrlSize } from '@/map/record/setImageUrlSize'
 import { classNames } from '@/ui/classNames'
 import { UIImage } from '@/ui/images/UIImage'
 import { RouteGlyphIcon } from '../icon/RouteGlyphIcon'

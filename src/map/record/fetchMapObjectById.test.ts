@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
-import { findObjectsWithin } from '../../../../backend/map/objects/findObjects'
-import { startBackend } from '../../../../testing/startBackend'
+import { findObjectsWithin } from '../../../backend/map/objects/findObjects'
+import { startBackend } from '../../../testing/startBackend'
 import { fetchMapObjectById } from './fetchMapObjectById'
 
 it('asks for a map object each time, and says when there is none or no answer', async () => {

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it } from 'vitest'
-import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { useMapFilters } from './MapFilterContext'
 import { MapFilterPillBar } from './MapFilterPillBar'
 import { MapFilterProvider } from './MapFilterProvider'
