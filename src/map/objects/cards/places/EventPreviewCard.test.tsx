@@ -1,13 +1,27 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, expect, it } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
 import { NO_MAP_FILTER_CHOICES } from '@/map/filters/MapFilterChoices'
 import { MapFilterContext } from '@/map/filters/MapFilterContext'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
+import type { Backend } from '../../../../../backend/createBackend'
+import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
+import type { PlannedMeetup } from '../../../../../backend/map/objects/kinds/planMeetup'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../../testing/startBackend'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 
 beforeAll(() => Promise.all([EventDetailsProvider.loadAhead(), EventCard.loadAhead()]))
+
+const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
+
+/** One that has not begun: later, people check in there. */
+function findMeetup({ data }: Backend) {
+  const objects = findObjectsWithin(data.mapObjects, TOWN, ['EVENT'], false)
+  const meetups = objects.map(({ id, event }) => ({ ...(event as PlannedMeetup), id }))
+  return meetups.find(({ getTimes }) => Date.parse(getTimes().start) > Date.now() + TimeMs.HOUR)!
+}
 
 it.each([
   [['EVENTS'], 'MapMeetupFiltered'],
@@ -22,20 +36,21 @@ it.each([
       mapFilterChoices: NO_MAP_FILTER_CHOICES,
       setMapFilterChoices: () => {},
     }
-    const { backend, user, unmount } = renderWithBackend(
+    const backend = startBackend()
+    const { id } = findMeetup(backend)
+    const { user, unmount } = renderWithBackend(
       <MemoryRouter>
         <MapFilterContext value={filters}>
-          <MapObjectPreviewCardQR mapObjectId="event-12799-8516-0" />
+          <MapObjectPreviewCardQR mapObjectId={id} />
         </MapFilterContext>
       </MemoryRouter>,
+      backend,
     )
     const getInput = (name: string) => backend.control.getReceived(name)[0]?.variables.input
     await user.click(await screen.findByRole('button', { name: 'Join meetup' }))
     await waitFor(() => expect(getInput('JoinEventMutation')).toMatchObject({ entryPoint }))
     expect(getInput('MarkMeetupsSeenMutation')).toBeUndefined()
     unmount()
-    await waitFor(() =>
-      expect(getInput('MarkMeetupsSeenMutation')).toEqual({ meetupIds: ['event-12799-8516-0-meetup'] }),
-    )
+    await waitFor(() => expect(getInput('MarkMeetupsSeenMutation')).toEqual({ meetupIds: [`${id}-meetup`] }))
   },
 )
