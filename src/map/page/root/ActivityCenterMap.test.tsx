@@ -20,11 +20,13 @@ it('after a failure what was there stays, and the next rest or a tap asks again'
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(MAP_QUERY, { status: 503 })
-  const { user, getMarkers, moveTo } = await openMap({}, backend)
+  const { user, getMarkers, countQuestions, moveTo } = await openMap({}, backend)
   const findNotice = () => screen.findByText('What is here has not loaded')
   await findNotice()
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+  // Once more for where it was, and then for where it is now.
+  await waitFor(() => expect(countQuestions()).toBe(3))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
 
   backend.control.answer(MAP_QUERY, { status: 503 })
