@@ -1,6 +1,5 @@
 import { type ComponentType, type ReactNode, useMemo, useState } from 'react'
 import { isPlainWeb } from '@/core/platform/platform'
-import { logError } from '@/core/reporting/logError'
 import { type GeoPoint, getUrlToLocation, openGoogleMapsInBrowser } from './mapsSearch'
 import { Navigation, type NavigationApp } from './Navigation'
 import { NavigationContext, type NavigationHandOff } from './NavigationContext'
@@ -8,7 +7,8 @@ import { NavigationContext, type NavigationHandOff } from './NavigationContext'
 export interface SelectNavigationAppDrawerProps {
   isOpen: boolean
   apps: NavigationApp[]
-  onSelect(app: NavigationApp): void
+  /** Rejects when the app does not open. */
+  onSelect(app: NavigationApp): Promise<void>
   close(): void
 }
 
@@ -47,10 +47,9 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
   // The list stays, so that the drawer does not go blank while it slides away.
   const close = () => setLocation(undefined)
 
-  const onSelect = (app: NavigationApp) => {
+  const onSelect = async (app: NavigationApp) => {
     close()
-    if (location?.latitude && location.longitude)
-      openApp(app, location).catch((error) => logError('navigate', 'onSelect', 'NavigationProvider', error))
+    if (location?.latitude && location.longitude) await openApp(app, location)
   }
 
   return (

@@ -1,14 +1,23 @@
+import type { NavigationApp } from '@/core/device/Navigation'
 import type { SelectNavigationAppDrawerProps } from '@/core/device/NavigationProvider'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PictureRow } from '@/ui/lists/PictureRow'
+import { useToast } from '@/ui/toasts/ToastContext'
 import styles from './SelectNavigationAppDrawer.module.css'
 
 /** Asks which of the phone's navigation apps is to show the way. */
 export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) {
   const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const choose = (app: NavigationApp) =>
+    onSelect(app).catch((error) => {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      logError('navigate', 'choose', 'SelectNavigationAppDrawer', error)
+    })
   return (
     <UIErrorBoundary>
       <UIDialog type="drawer" isOpen={isOpen} close={close}>
@@ -16,7 +25,7 @@ export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: Sel
           <DialogTitle>{t('OPEN_WITH')}</DialogTitle>
         </div>
         {apps.map((app) => (
-          <PictureRow key={app.id} name={app.name} onClick={() => onSelect(app)} />
+          <PictureRow key={app.id} name={app.name} onClick={() => choose(app)} />
         ))}
       </UIDialog>
     </UIErrorBoundary>
