@@ -97,6 +97,26 @@ it('a map follows the device, also through its own flights, until a hand moves i
   expect(getCenter()).toEqual(near(HAARLEM))
 })
 
+it('a position that comes late does not take the map from somebody who has gone elsewhere', async () => {
+  await open()
+  const findDevice = async (act: () => void) => {
+    let answer = () => {}
+    locate.mockImplementation((found) => {
+      const coords = { latitude: HAARLEM.lat, longitude: HAARLEM.lng }
+      answer = () => found({ timestamp: 1, coords } as GeolocationPosition)
+    })
+    instance.setAutoCentering(true)
+    const isFound = instance.recenterMap()
+    await vi.waitFor(() => expect(locate).toHaveBeenCalled())
+    act()
+    answer()
+    await isFound
+    return instance.map!.getCenter()
+  }
+  expect(await act(() => findDevice(() => instance.setAutoCentering(false)))).toEqual(near(AMSTERDAM))
+  expect(await act(() => findDevice(() => {}))).toEqual(near(HAARLEM))
+})
+
 it('a map of another look goes on where the former one was, and so does what is on it', async () => {
   const onIdle = vi.fn()
   const { user, rerender } = await open({ onIdle })

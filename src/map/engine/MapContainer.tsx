@@ -193,9 +193,11 @@ export function MapContainer({
     if (isLocating.current) return true
     isLocating.current = true
     setIsLoadingGeoLocation(true)
+    const wasFollowing = isFollowing.current
     const found = await Promise.race([getCurrentPosition(POSITION_OPTIONS), delay(POSITION_TIMEOUT_MS)])
     const { latitude, longitude } = LocationStore.getLocation()!.coords
-    camera?.flyTo({ lat: latitude, lng: longitude })
+    // Whoever has gone elsewhere while they waited stays there.
+    if (isFollowing.current === wasFollowing) camera?.flyTo({ lat: latitude, lng: longitude })
     isLocating.current = false
     setIsLoadingGeoLocation(false)
     return Boolean(found)
