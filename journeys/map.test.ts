@@ -204,19 +204,44 @@ journey(
   },
 )
 
+const getSelectedMarker = (page: Page) => page.locator('button[aria-current=true]')
+
+async function expectAboveCard(page: Page) {
+  const getGap = async () => {
+    const boxes = await Promise.all([getCard(page).boundingBox(), getSelectedMarker(page).boundingBox()])
+    const [card, marker] = boxes
+    return card!.y - marker!.y - marker!.height
+  }
+  await expect.poll(getGap, DRAWN).toBeGreaterThan(0)
+  expect(await getGap()).toBeLessThan(60)
+}
+
 journey('what is selected low on the map rises above its card', async ({ page, backend, openApp }) => {
   await openApp(`${START}&z=15`)
   await awaitObjects(page)
   const meetups = findObjects(page, backend).filter(({ id }) => id.startsWith('event'))
   const { x, y } = meetups.find(({ x, y }) => x > 30 && x < 300 && y > 610 && y < 720)!
   await page.mouse.click(x, y)
-  const marker = page.locator('button[aria-current=true]')
-  const getGap = async () => {
-    const [card, thing] = await Promise.all([getCard(page).boundingBox(), marker.boundingBox()])
-    return card!.y - thing!.y - thing!.height
-  }
-  await expect.poll(getGap, DRAWN).toBeGreaterThan(0)
-  expect(await getGap()).toBeLessThan(60)
+  await expectAboveCard(page)
+})
+
+journey('so does what a link shows in a channel that has no such things', async ({ page, openApp }) => {
+  await openApp('/activity-center/walkers/map?lat=51.4769&lng=0.001&z=15&mapObjId=generic-12799-8516-0')
+  await expectAboveCard(page)
+})
+
+journey('a keyboard goes from a marker to its card and back', async ({ page, openApp }) => {
+  await openApp(`${START}&z=15`)
+  await awaitObjects(page)
+  const marker = getGyms(page).first()
+  await marker.focus()
+  await page.keyboard.press('Enter')
+  await expect(getCard(page)).toBeFocused()
+  await page.keyboard.press('Tab')
+  await expect(getCard(page).locator(':focus')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(getCard(page)).toBeHidden()
+  await expect(marker).toBeFocused()
 })
 
 journey('while the map’s script does not come, all else works', async ({ page, openApp, expectedErrors }) => {

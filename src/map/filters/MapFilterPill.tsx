@@ -20,7 +20,16 @@ export function MapFilterPill({ type, isSelected, numActiveFilters = 0, setFilte
   const { t } = useTranslation()
   const pill = MAP_FILTER_PILLS[type as MapFilterType]
   return (
-    <button type="button" className={styles.pill} aria-pressed={isSelected} onClick={() => setFilter(type)}>
+    <button
+      type="button"
+      className={styles.pill}
+      aria-pressed={isSelected}
+      onClick={({ currentTarget }) => {
+        // It may have been cut off by the edge of the bar.
+        currentTarget.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'nearest' })
+        setFilter(type)
+      }}
+    >
       <span
         className={classNames(styles.icon, (!pill || pill.isPlain) && styles.plain)}
         style={{ '--pill-color': pill?.color } as CSSProperties}

@@ -4,6 +4,7 @@ import type { ChannelMapObjects_mapObject$data } from '@/__generated__/ChannelMa
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { toLatLng } from '@/core/geo/LatLng'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
 import { filterMapObjectsForMarkers } from '@/map/engine/overlay/filterMapObjectsForMarkers'
@@ -25,6 +26,12 @@ void graphql`
     mrlRoute {
       startPoi {
         fortId
+      }
+    }
+    grhGatheringPoint {
+      location {
+        latitude
+        longitude
       }
     }
     ...FilterableMapObject_mapObject @relay(mask: false)
@@ -72,7 +79,7 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
   )
   const areDots = isZoomedOut || marked.length > MOST_MARKERS
   const selected = mapObjects.find(({ id }) => id === selectedMapObjectId)
-  const place = selected && getMapObjectPosition(selected)
+  const place = selected && (getMapObjectPosition(selected) ?? toLatLng(selected.grhGatheringPoint?.location))
   return (
     <>
       <MapObjectDeckOverlay

@@ -1,7 +1,9 @@
 import { graphql } from 'react-relay'
 import type { SelectedMarker_Query } from '@/__generated__/SelectedMarker_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { getMapObjectPosition } from '@/map/engine/overlay/getMapObjectPosition'
 import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
+import { KeepInSight } from './KeepInSight'
 
 /** The marker of something that is selected, but not among what the map has asked for: it may lie far away. */
 export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
@@ -9,6 +11,7 @@ export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
     query={graphql`
       query SelectedMarker_Query($mapObjectIds: [ID!]!) {
         mapObjectsById(ids: $mapObjectIds) {
+          ...getMapObjectPosition_mapObject @relay(mask: false)
           ...MapObjectMarkerRenderer_mapObject
         }
         me {
@@ -21,9 +24,16 @@ export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
     loading={null}
     failure={() => null}
   >
-    {({ mapObjectsById: [mapObject], me }) =>
-      mapObject &&
-      me && <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected onSelect={() => {}} />
-    }
+    {({ mapObjectsById: [mapObject], me }) => {
+      const place = mapObject && getMapObjectPosition(mapObject)
+      return (
+        <>
+          {mapObject && me && (
+            <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected onSelect={() => {}} />
+          )}
+          {place && <KeepInSight place={place} />}
+        </>
+      )
+    }}
   </QueryView>
 )

@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { TestIds } from '@/ui/test-ids'
 import { CardFailure } from './CardFailure'
+import styles from './MapObjectPreviewCardQR.module.css'
 import { MapObjectPreviewCardRenderer } from './MapObjectPreviewCardRenderer'
 import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
@@ -21,6 +22,8 @@ export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props
   return (
     <section
       aria-label={isSelected ? t('SELECTED') : undefined}
+      tabIndex={-1}
+      className={styles.frame}
       data-test-id={isSelected ? TestIds.MapObjectPreviewCardId : undefined}
     >
       <UIErrorBoundary

@@ -44,6 +44,7 @@ const Page = ({ reportedId, brokenId }: Props) => {
   const page = {
     selectedMapObjectId: selection.id,
     groupedMapObjectIds: selection.ids,
+    cardRef: { current: null },
     selectMapObject: select,
     resetMapSelection: () => setSelection({ id: null, ids: [] }),
   }
