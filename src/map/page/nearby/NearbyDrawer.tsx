@@ -2,7 +2,6 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { useMapEvent } from '@/map/MapPageContext'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
@@ -20,10 +19,8 @@ export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
-  // Once the map is full, people look at what is near.
-  useMapEvent('loading', (isLoading) => {
-    if (!isLoading) ActivityFeed.loadAhead().catch(() => {})
-  })
+  // The map is full by now, and people look at what is near.
+  useEffect(() => void ActivityFeed.loadAhead().catch(() => {}), [])
   return (
     <UIDrawer
       isOpen={isOpen}
