@@ -10,6 +10,18 @@ const STEPS = {
     'activity/default/DefaultActivityCenterQR.tsx',
     'activity/morletta/MRLActivityCenterQR.tsx',
   ],
+  /** The map draws them, too. */
+  badges: [
+    'ui/badges/communityRoles.ts',
+    'ui/badges/AmbassadorBadgeIcon.tsx',
+    'ui/badges/CommunityBadgeIcon.tsx',
+    'ui/badges/GrimhAmbassadorBadgeIcon.tsx',
+    'ui/icons/EventIcon.tsx',
+    'ui/icons/ThvBattleIcon.tsx',
+    'users/blocked/BlockedUserContext.ts',
+    'ui/viewport/getScrollParent.ts',
+    'ionicons/dist/svg/add.svg?raw',
+  ],
   cards: [
     'activity/default/DefaultActivityCenterMainContent.tsx',
     'meetups/card/EventDetailsProvider.tsx',

@@ -1,9 +1,15 @@
 import { lazyPart } from '@/core/loading/lazyPart'
+import { loadProvider } from '@/map/engine/providers/PROVIDERS'
+import { getMapProvider } from '@/map/page/root/getMapProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
-export const ActivityCenterMap = lazyPart(() => import('@/map/page/root/ActivityCenterMap'), UIDelayedSpinner)
+export const ActivityCenterMap = lazyPart(() => {
+  // What draws the map comes beside the page around it.
+  loadProvider(getMapProvider()).catch(() => {})
+  return import('@/map/page/root/ActivityCenterMap')
+}, UIDelayedSpinner)
 
 export const RealityChannelActivityCenterPage = lazyPart(() => {
   // What asks for its contents comes beside it.

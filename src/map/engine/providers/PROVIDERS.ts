@@ -2,7 +2,12 @@ import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import type { MapProvider, OpenMap } from './MapAdapter'
 
 const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
-  GOOGLE: () => import('./google/openGoogleMap').then(({ openGoogleMap }) => openGoogleMap),
+  GOOGLE: async () => {
+    const { openGoogleMap, loadGoogleMaps } = await import('./google/openGoogleMap')
+    // Whoever opens the map hears of a failure.
+    loadGoogleMaps().catch(() => {})
+    return openGoogleMap
+  },
   MAPBOX: () => import('./mapbox/openMapboxMap').then(({ openMapboxMap }) => openMapboxMap),
 }
 

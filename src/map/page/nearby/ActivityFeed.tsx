@@ -199,4 +199,4 @@ function Feed({
  * Gyms, posts and routes near each other. A tap on one closes the list and shows it on the map. While the list closes, it
  * stays as it was.
  */
-export const ActivityFeed = memo(Feed, (_, { isOpen }) => !isOpen)
+export default memo(Feed, (_, { isOpen }) => !isOpen)

@@ -1,9 +1,12 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
-import { ActivityFeed } from './ActivityFeed'
+
+const ActivityFeed = lazyPart(() => import('./ActivityFeed'), UIDelayedSpinner)
 
 const HEIGHT = { initial: 0.6, expanded: 0.6 }
 const PAN_DISTANCES = { panDownALot: 100 }
@@ -16,6 +19,8 @@ export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
+  // The map is full by now, and people look at what is near.
+  useEffect(() => void ActivityFeed.loadAhead().catch(() => {}), [])
   return (
     <UIDrawer
       isOpen={isOpen}

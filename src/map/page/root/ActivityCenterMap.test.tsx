@@ -53,14 +53,14 @@ it('the address says what the map shows and what is selected, and leaves no step
   expect(selected).toMatch(/^mrl-gym/)
   expect(await screen.findByRole('region', { name: 'Selected' })).toBeTruthy()
 
-  act(() => router.navigate('/map?lat=40.71&lng=-74.01&z=14'))
+  await act(async () => router.navigate('/map?lat=40.71&lng=-74.01&z=14'))
   expect(getMap().getCenter().toJSON()).toEqual({ lat: expect.closeTo(40.71), lng: expect.closeTo(-74.01) })
   expect(getMap().getZoom()).toBe(14)
   expect(screen.queryByRole('region', { name: 'Selected' })).toBeNull()
 
-  act(() => router.navigate(-1))
+  await act(async () => router.navigate(-1))
   expect(getAddress().get('mapObjId')).toBe(selected)
-  act(() => router.navigate(-1))
+  await act(async () => router.navigate(-1))
   expect(router.location.pathname).toBe('/clubs')
 })
 
@@ -69,7 +69,7 @@ it('a link selects an object of another game’s channel, and another channel fo
   const props = { path: '/map?lat=51.4769&lng=0.001&z=15', selectRealityChannel }
   const { backend, getAddress, rerender, getMarkers } = await openMap(props)
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  act(() => router.navigate(getMapObjectPath('51.48', '0.002', 'park-13212-8790-0', 'GRIMH')))
+  await act(async () => router.navigate(getMapObjectPath('51.48', '0.002', 'park-13212-8790-0', 'GRIMH')))
   expect(selectRealityChannel).toHaveBeenCalledExactlyOnceWith('GRIMH')
   rerender(<MapOfChannel {...props} channelId="grimhollow" />)
   await waitFor(() => expect(backend.control.getReceived('getMapObjectById_Query')).toHaveLength(1))

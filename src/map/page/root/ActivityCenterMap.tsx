@@ -1,14 +1,13 @@
 import { graphql } from 'react-relay'
 import type { ActivityCenterMap_realityChannel$key } from '@/__generated__/ActivityCenterMap_realityChannel.graphql'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
-import { AppConfig } from '@/core/config/AppConfig'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { QATestingStore } from '@/core/storage/QATestingStore'
 import { MapFilterProvider } from '@/map/filters/MapFilterProvider'
 import { ShareMapObjectPaneProvider } from '@/map/objects/sharing/ShareMapObjectPaneProvider'
 import { WebArProvider } from '@/map/web-ar/WebArProvider'
 import { RealityChannelRenderer } from '../channel/RealityChannelRenderer'
 import styles from './ActivityCenterMap.module.css'
+import { getMapProvider } from './getMapProvider'
 import { MapHeader } from './MapHeader'
 import { MapLayout } from './MapLayout'
 import { MapUrlActionHandler } from './MapUrlActionHandler'
@@ -16,9 +15,6 @@ import { QuillmarMap } from './QuillmarMap'
 import { SelectedMapObject } from './SelectedMapObject'
 
 const VIEW = { view: 'map' }
-
-const isMapboxEnabled = () =>
-  AppConfig.get('QUILLMAR_APP_MAPBOX_ENABLED') === 'true' || QATestingStore.get('showMapboxMap')
 
 interface Props {
   selectedRealityChannel: ActivityCenterMap_realityChannel$key
@@ -48,7 +44,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
           <WebArProvider>
             <div className={styles.page}>
               <QuillmarMap
-                provider={isMapboxEnabled() ? 'MAPBOX' : 'GOOGLE'}
+                provider={getMapProvider()}
                 mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
                 realityChannelId={channel.id}
               >

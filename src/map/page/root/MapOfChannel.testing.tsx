@@ -11,6 +11,9 @@ import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import ActivityCenterMap from './ActivityCenterMap'
+// Beside the map, their code is there when somebody wants it.
+import '../nearby/ActivityFeed'
+import './SelectedCard'
 
 /** What the creature game's map asks for. */
 export const MAP_QUERY = 'MrlRealityChannelQR_Query'

@@ -1,20 +1,33 @@
+import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useMapPage } from '@/map/MapPageContext'
-import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
-import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
+import { useMapEvent, useMapPage } from '@/map/MapPageContext'
+import { CardFailure } from '@/map/objects/cards/frame/CardFailure'
+import { MapObjectPreviewCardSkeleton } from '@/map/objects/cards/frame/MapObjectPreviewCardSkeleton'
 import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { useKeyboardForCard } from './useKeyboardForCard'
+
+function Placeholder() {
+  const { selectedMapObjectId } = useMapPage()
+  return selectedMapObjectId && <MapObjectPreviewCardSkeleton mapObjectId={selectedMapObjectId} />
+}
+
+const SelectedCard = lazyPart(() => import('./SelectedCard'), Placeholder)
 
 /** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
 export function SelectedMapObject() {
   const { selectedMapObjectId } = useMapPage()
+  // Once the map is full, people tap on what it shows.
+  useMapEvent('loading', (isLoading) => {
+    if (!isLoading) SelectedCard.loadAhead().catch(() => {})
+  })
   return selectedMapObjectId && <Card selectedMapObjectId={selectedMapObjectId} />
 }
 
 function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
-  const { groupedMapObjectIds, cardRef, selectMapObject, resetMapSelection } = useMapPage()
+  const { groupedMapObjectIds, cardRef, resetMapSelection } = useMapPage()
   const { isInteractive } = useQuillmarPage()
   useKeyboardForCard({ card: cardRef, selectedId: selectedMapObjectId, close: resetMapSelection })
   // A link may have led from one of them to something else.
@@ -26,16 +39,12 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
         priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
         onHardwareBack={resetMapSelection}
       />
-      {isInGroup ? (
-        <MapObjectCarousel
-          key={groupedMapObjectIds.join('::')}
-          mapObjectIds={groupedMapObjectIds}
-          selectedMapObjectId={selectedMapObjectId}
-          selectMapObject={selectMapObject}
-        />
-      ) : (
-        <MapObjectPreviewCardQR key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
-      )}
+      <UIErrorBoundary
+        key={isInGroup ? groupedMapObjectIds.join('::') : selectedMapObjectId}
+        renderError={(clearError) => <CardFailure isSelected clearError={clearError} />}
+      >
+        <SelectedCard mapObjectId={selectedMapObjectId} isInGroup={isInGroup} />
+      </UIErrorBoundary>
     </SteadyHeight>
   )
 }

@@ -24,7 +24,9 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
     const focused = document.activeElement as HTMLElement
     if (card.current?.contains(focused) || !focused.matches('[aria-current]:focus-visible')) return
     marker.current = focused
-    card.current?.querySelector('section')?.focus({ preventScroll: true })
+    // Its code may still be on the way.
+    const target = card.current?.querySelector('section') ?? card.current
+    target?.focus({ preventScroll: true })
   }, [card, selectedId])
 
   useEffect(

@@ -6,6 +6,8 @@ import { loadGoogleMaps } from './loadGoogleMaps'
 /** Beyond, there is nothing to see. */
 const WORLD = { north: 85, south: -85, west: -180, east: 180 }
 
+export { loadGoogleMaps }
+
 export const openGoogleMap: OpenMap = async (element, options, events) => {
   const maps = await loadGoogleMaps()
   const map = new maps.Map(element, {

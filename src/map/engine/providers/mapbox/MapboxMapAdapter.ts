@@ -1,9 +1,10 @@
-import { type Map as MapLibreMap, Marker } from 'maplibre-gl'
+import type { Map as MapLibreMap } from 'maplibre-gl'
 import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
 import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
+import { MarkerPane } from './MarkerPane'
 
 /** Here the world is 512 pixels wide at zoom 0. */
 export const ZOOM_SHIFT = 1
@@ -18,9 +19,12 @@ function toCoordinates(places: readonly LatLng[]): [lng: number, lat: number][] 
 }
 
 export class MapboxMapAdapter implements MapAdapter {
+  private readonly markers: MarkerPane
   private pathCount = 0
 
-  constructor(private readonly map: MapLibreMap) {}
+  constructor(private readonly map: MapLibreMap) {
+    this.markers = new MarkerPane(map)
+  }
 
   getProvider = () => 'MAPBOX' as const
   getInstance = () => this.map
@@ -82,7 +86,7 @@ export class MapboxMapAdapter implements MapAdapter {
   addMarker(place: LatLng, element: HTMLElement): Placed {
     const stop = (event: Event) => event.stopPropagation()
     element.addEventListener('click', stop)
-    const marker = new Marker({ element, anchor: 'top-left' }).setLngLat(place).addTo(this.map)
+    const marker = this.markers.add(place, element)
     return {
       remove() {
         marker.remove()

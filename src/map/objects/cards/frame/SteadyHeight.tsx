@@ -35,7 +35,7 @@ export function SteadyHeight({ ref, children }: Props) {
     }
   }, [])
   return (
-    <div ref={ref} className={styles.place} style={{ height }}>
+    <div ref={ref} tabIndex={-1} className={styles.place} style={{ height }}>
       <div ref={content} className={styles.content}>
         {children}
       </div>

@@ -4,9 +4,11 @@ import { useRelayEnvironment } from 'react-relay'
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { EventEmitter } from '@/core/events/EventEmitter'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
 import { MapPageContext } from '@/map/MapPageContext'
+import '@/map/page/root/SelectedCard'
 import { SelectedMapObject } from '@/map/page/root/SelectedMapObject'
 import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
@@ -27,6 +29,7 @@ beforeAll(() => PostPreviewCard.loadAhead())
 let environment: Environment
 let select: (id: string, groupedIds?: readonly string[]) => void
 const trackClientAction = vi.fn(async () => {})
+const mapEvents = new EventEmitter()
 
 interface Props {
   reportedId?: string
@@ -42,6 +45,7 @@ const Page = ({ reportedId, brokenId }: Props) => {
   })
   select = (id, ids = []) => setSelection({ id, ids })
   const page = {
+    mapEvents,
     selectedMapObjectId: selection.id,
     groupedMapObjectIds: selection.ids,
     cardRef: { current: null },

@@ -1,0 +1,23 @@
+import { useMapPage } from '@/map/MapPageContext'
+import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
+import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
+
+interface Props {
+  mapObjectId: string
+  /** It shares its place with others. */
+  isInGroup: boolean
+}
+
+/** The card of what is selected. For something else that is not in the same group, give it a new key. */
+export default function SelectedCard({ mapObjectId, isInGroup }: Props) {
+  const { groupedMapObjectIds, selectMapObject } = useMapPage()
+  return isInGroup ? (
+    <MapObjectCarousel
+      mapObjectIds={groupedMapObjectIds}
+      selectedMapObjectId={mapObjectId}
+      selectMapObject={selectMapObject}
+    />
+  ) : (
+    <MapObjectPreviewCardQR mapObjectId={mapObjectId} />
+  )
+}
