@@ -27,24 +27,17 @@ export const ROUNDED_RECT_UNIFORMS = {
 
 export const ROUNDED_RECT_VERTEX_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME rounded-rect-layer-vertex-shader
-
-in vec2 corners;
-in vec3 instancePositions;
-in vec3 instancePositions64Low;
-in vec4 instanceColors;
+${PLACE_CORNER}
 in vec2 instanceDims;
 in float instanceBorderRadius;
 in float instanceBorderWidth;
-in float instanceAngles;
-in vec2 instancePixelOffset;
-in float instanceDepth;
 
 out vec2 vPoint;
 out vec2 vHalfDims;
 out float vRadius;
 out float vBorderWidth;
 out vec4 vColor;
-${PLACE_CORNER}
+
 float toPixels(float size) {
   float scale = roundedRect.sizeScale * roundedRect.animatedSizeScale;
   return project_size_to_pixel(size * scale, roundedRect.sizeUnits);
@@ -59,9 +52,7 @@ void main(void) {
   // A soft edge reaches a little beyond the shape.
   float margin = min(vHalfDims.x, vHalfDims.y) > 0.0 ? 1.0 : 0.0;
   vPoint = corners * (vHalfDims + margin);
-  vec2 offset = turn(vPoint, instanceAngles) + instancePixelOffset;
-  gl_Position =
-    placeCorner(instancePositions, instancePositions64Low, offset, instanceDepth, roundedRect.billboard > 0.0);
+  gl_Position = placeCorner(vPoint, roundedRect.billboard > 0.0);
   vColor = instanceColors;
   DECKGL_FILTER_COLOR(vColor, geometry);
 }
