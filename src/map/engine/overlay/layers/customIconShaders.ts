@@ -1,39 +1,19 @@
+import { createUniforms } from './createUniforms'
 import { PLACE_CORNER } from './placeCorner'
 
-const UNIFORMS = /* glsl */ `
-layout(std140) uniform customIconUniforms {
-  vec2 iconsTextureDim;
-  highp int sizeUnits;
-  float sizeScale;
-  float sizeMinPixels;
-  float sizeMaxPixels;
-  float fullHeight;
-  float billboard;
-  float alphaCutoff;
-  float useAlphaMask;
-  float useSdf;
-  float sdfSize;
-} customIcon;
-`
-
-export const CUSTOM_ICON_UNIFORMS = {
-  name: 'customIcon',
-  vs: UNIFORMS,
-  fs: UNIFORMS,
-  uniformTypes: {
-    iconsTextureDim: 'vec2<f32>',
-    sizeUnits: 'i32',
-    sizeScale: 'f32',
-    sizeMinPixels: 'f32',
-    sizeMaxPixels: 'f32',
-    fullHeight: 'f32',
-    billboard: 'f32',
-    alphaCutoff: 'f32',
-    useAlphaMask: 'f32',
-    useSdf: 'f32',
-    sdfSize: 'f32',
-  },
-} as const
+export const CUSTOM_ICON_UNIFORMS = createUniforms('customIcon', {
+  iconsTextureDim: 'vec2<f32>',
+  sizeUnits: 'i32',
+  sizeScale: 'f32',
+  sizeMinPixels: 'f32',
+  sizeMaxPixels: 'f32',
+  fullHeight: 'f32',
+  billboard: 'f32',
+  alphaCutoff: 'f32',
+  useAlphaMask: 'f32',
+  useSdf: 'f32',
+  sdfSize: 'f32',
+})
 
 export const CUSTOM_ICON_VERTEX_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME icon-layer-vertex-shader

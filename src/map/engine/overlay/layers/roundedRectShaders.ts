@@ -1,29 +1,14 @@
+import { createUniforms } from './createUniforms'
 import { PLACE_CORNER } from './placeCorner'
 
-const UNIFORMS = /* glsl */ `
-layout(std140) uniform roundedRectUniforms {
-  highp int sizeUnits;
-  float sizeScale;
-  float billboard;
-  float border;
-  float animatedSizeScale;
-  float animatedAlpha;
-} roundedRect;
-`
-
-export const ROUNDED_RECT_UNIFORMS = {
-  name: 'roundedRect',
-  vs: UNIFORMS,
-  fs: UNIFORMS,
-  uniformTypes: {
-    sizeUnits: 'i32',
-    sizeScale: 'f32',
-    billboard: 'f32',
-    border: 'f32',
-    animatedSizeScale: 'f32',
-    animatedAlpha: 'f32',
-  },
-} as const
+export const ROUNDED_RECT_UNIFORMS = createUniforms('roundedRect', {
+  sizeUnits: 'i32',
+  sizeScale: 'f32',
+  billboard: 'f32',
+  border: 'f32',
+  animatedSizeScale: 'f32',
+  animatedAlpha: 'f32',
+})
 
 export const ROUNDED_RECT_VERTEX_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME rounded-rect-layer-vertex-shader
