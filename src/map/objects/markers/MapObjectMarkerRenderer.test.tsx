@@ -41,14 +41,14 @@ const MAP = {
 
 type Data = MapObjectMarkerRendererTest_Query$data
 
-const drawEach = ({ mapObjectsById, me }: Data, selectedId?: string, onSelect = (_id: string) => {}) =>
+const drawEach = ({ mapObjectsById, me }: Data, selectedId?: string, onSelect?: (id: string) => void) =>
   mapObjectsById.map((mapObject) => (
     <MapObjectMarkerRenderer
       key={mapObject.id}
       mapObject={mapObject}
       me={me!}
       selected={mapObject.id === selectedId}
-      onSelect={() => onSelect(mapObject.id)}
+      onSelect={onSelect}
     />
   ))
 
