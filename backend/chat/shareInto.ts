@@ -13,7 +13,7 @@ import type { Message } from './chat'
 function openConversation({ chat }: BackendData, { id: myId, friendIds }: Person, id: string): string {
   if (!friendIds.includes(id)) return id
   const memberIds = [myId, id]
-  const known = chat.channels.find((channel) => isEqual([...channel.memberIds].sort(), memberIds.toSorted()))
+  const known = chat.channels.find((channel) => isEqual(channel.memberIds.toSorted(), memberIds.toSorted()))
   if (known) return known.id
   const channel = { id: memberIds.join('-'), name: '', photoId: null, memberIds }
   chat.channels.push(channel)

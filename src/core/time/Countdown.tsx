@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useReducer } from 'react'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { type CountdownFormat, getTimeLeft, type TimeLeft } from './getTimeLeft'
 import { TimeMs } from './TimeMs'
+import { useRedraw } from './useRedraw'
 
 interface Props {
   /** In epoch milliseconds. */
@@ -13,7 +14,7 @@ interface Props {
 
 /** Draws the time that is left, each second. It stops for good when the time comes: for another, give it a `key`. */
 export function Countdown({ countdownTime, format, onFinish, children }: Props) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const redraw = useRedraw()
   const isOver = useEffectEvent(() => countdownTime <= Date.now())
   const finish = useEffectEvent(() => onFinish?.())
 
@@ -33,7 +34,7 @@ export function Countdown({ countdownTime, format, onFinish, children }: Props) 
     // The timer stood still while the phone slept.
     document.addEventListener('visibilitychange', tick)
     return stop
-  }, [])
+  }, [redraw])
 
   return children(getTimeLeft(countdownTime, format))
 }

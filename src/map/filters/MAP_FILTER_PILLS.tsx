@@ -7,7 +7,7 @@ import prism from 'ionicons/svg/prism.svg?raw'
 import shield from 'ionicons/svg/shield.svg?raw'
 import trailSign from 'ionicons/svg/trail-sign.svg?raw'
 import type { ReactNode } from 'react'
-import { CLUSTER_DOT_ROWS, type ClusterDotIcon } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { DOT_COLORS } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { FlareIcon } from '@/ui/icons/FlareIcon'
 import { GroupIcon } from '@/ui/icons/GroupIcon'
@@ -27,35 +27,32 @@ interface Pill {
   isPlain?: boolean
 }
 
-/** A pill has the colour of the dots that it leaves on the map. */
-const DOTS: Record<ClusterDotIcon, string> = Object.assign({}, ...CLUSTER_DOT_ROWS)
-
 const NEUTRAL = 'var(--color-medium)'
 
 export const GENERAL_ICON = <UIIcon icon={layers} />
 
 export const MAP_FILTER_PILLS: Partial<Record<MapFilterType | 'ALL', Pill>> = {
   ALL: { textKey: 'ALL', icon: GENERAL_ICON, color: 'var(--color-tab-bar)' },
-  EVENTS: { textKey: 'MEETUPS', icon: <EventIcon />, color: DOTS.event },
-  POSTS: { textKey: 'POSTS', icon: <UIIcon icon={image} />, color: DOTS.post },
-  GROUPS: { textKey: 'GROUPS_TEXT', icon: <GroupIcon />, color: DOTS.default },
-  PARKS: { textKey: 'PARKS', icon: <UIIcon icon={leaf} />, color: DOTS.park },
-  RAIDS: { textKey: 'RAIDS', icon: <RaidBossIcon />, color: DOTS.raid },
-  FLARES: { textKey: 'FLARES', icon: <FlareIcon />, color: DOTS.active },
-  ROUTES: { textKey: 'ROUTES', icon: <UIIcon icon={trailSign} />, color: DOTS.route },
-  GYMS: { textKey: 'GYMS', icon: <UIIcon icon={shield} />, color: DOTS.gym },
+  EVENTS: { textKey: 'MEETUPS', icon: <EventIcon />, color: DOT_COLORS.event },
+  POSTS: { textKey: 'POSTS', icon: <UIIcon icon={image} />, color: DOT_COLORS.post },
+  GROUPS: { textKey: 'GROUPS_TEXT', icon: <GroupIcon />, color: DOT_COLORS.default },
+  PARKS: { textKey: 'PARKS', icon: <UIIcon icon={leaf} />, color: DOT_COLORS.park },
+  RAIDS: { textKey: 'RAIDS', icon: <RaidBossIcon />, color: DOT_COLORS.raid },
+  FLARES: { textKey: 'FLARES', icon: <FlareIcon />, color: DOT_COLORS.active },
+  ROUTES: { textKey: 'ROUTES', icon: <UIIcon icon={trailSign} />, color: DOT_COLORS.route },
+  GYMS: { textKey: 'GYMS', icon: <UIIcon icon={shield} />, color: DOT_COLORS.gym },
   POPULAR_PLAY_AREA: {
     textKey: 'PLAY',
     icon: <UIIcon icon={gameController} />,
     color: NEUTRAL,
     isPlain: true,
   },
-  POPULAR_RAID_AREA: { textKey: 'RAID', icon: <RaidBossIcon />, color: DOTS.raid, isPlain: true },
-  MAX: { textKey: 'MAX', icon: <ThvBattleIcon />, color: DOTS.powerspot },
-  THV: { textKey: 'THV', icon: <ThvBattleIcon />, color: DOTS.powerspot },
-  ORM: { textKey: 'ORM', icon: <OrmFilterIcon />, color: DOTS.powerspot },
-  PLAYGROUNDS: { textKey: 'PLAYGROUNDS', icon: <UIIcon icon={paw} />, color: DOTS.playground },
-  EVENT_RAIDS: { textKey: 'EVENT_RAIDS', icon: <RaidBossIcon />, color: DOTS.activeCaClEvent },
-  LIVE_EVENTS: { textKey: 'LIVE_EVENTS', icon: GENERAL_ICON, color: DOTS.liveEvent },
-  WAYSTONES: { textKey: 'WAYSTONE', count: 2, icon: <UIIcon icon={prism} />, color: DOTS.default },
+  POPULAR_RAID_AREA: { textKey: 'RAID', icon: <RaidBossIcon />, color: DOT_COLORS.raid, isPlain: true },
+  MAX: { textKey: 'MAX', icon: <ThvBattleIcon />, color: DOT_COLORS.powerspot },
+  THV: { textKey: 'THV', icon: <ThvBattleIcon />, color: DOT_COLORS.powerspot },
+  ORM: { textKey: 'ORM', icon: <OrmFilterIcon />, color: DOT_COLORS.powerspot },
+  PLAYGROUNDS: { textKey: 'PLAYGROUNDS', icon: <UIIcon icon={paw} />, color: DOT_COLORS.playground },
+  EVENT_RAIDS: { textKey: 'EVENT_RAIDS', icon: <RaidBossIcon />, color: DOT_COLORS.activeCaClEvent },
+  LIVE_EVENTS: { textKey: 'LIVE_EVENTS', icon: GENERAL_ICON, color: DOT_COLORS.liveEvent },
+  WAYSTONES: { textKey: 'WAYSTONE', count: 2, icon: <UIIcon icon={prism} />, color: DOT_COLORS.default },
 }

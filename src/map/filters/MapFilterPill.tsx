@@ -6,6 +6,7 @@ import { UIText } from '@/ui/text/UIText'
 import { GENERAL_ICON, MAP_FILTER_PILLS } from './MAP_FILTER_PILLS'
 import styles from './MapFilterPill.module.css'
 import type { MapFilterType } from './MapFilterType'
+import pillStyles from './pill.module.css'
 
 interface Props {
   /** One that this app doesn't know is shown as the backend names it. */
@@ -22,7 +23,7 @@ export function MapFilterPill({ type, isSelected, numActiveFilters = 0, setFilte
   return (
     <button
       type="button"
-      className={styles.pill}
+      className={classNames(pillStyles.pill, styles.pill)}
       aria-pressed={isSelected}
       onClick={({ currentTarget }) => {
         // It may have been cut off by the edge of the bar.

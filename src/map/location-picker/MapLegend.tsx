@@ -1,13 +1,11 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { CLUSTER_DOT_ROWS, type ClusterDotIcon } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { DOT_COLORS } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MapLegend.module.css'
 
-const DOTS: Record<ClusterDotIcon, string> = Object.assign({}, ...CLUSTER_DOT_ROWS)
-
 const MARKS = [
-  [styles.dot, DOTS.gym, 'GYMS'],
-  [styles.dot, DOTS.powerspot, 'POWERSPOTS'],
+  [styles.dot, DOT_COLORS.gym, 'GYMS'],
+  [styles.dot, DOT_COLORS.powerspot, 'POWERSPOTS'],
   [styles.area, undefined, 'POPULAR_RAID_AREAS'],
 ] as const
 

@@ -1,6 +1,31 @@
+import { graphql } from 'react-relay'
 import { dateTime } from '@/core/i18n/dateTime'
 import { getCurrentBattleWindow } from './getCurrentBattleWindow'
 import { getEffectiveMaxBattle } from './maxBattles'
+
+// Whoever wants to know the battle spreads it unmasked.
+void graphql`
+  fragment getPowerspotBattle_powerspot on MRLPowerspot {
+    activeTime
+    inactiveTime
+    battleOpenHour
+    battleClosedHour
+    overrideBattleStartMinutes
+    overrideBattleEndMinutes
+    overrideMaxBattle {
+      openTime
+      rating
+      bossName
+      bossImageUrl
+    }
+    maxBattle {
+      openTime
+      rating
+      bossName
+      bossImageUrl
+    }
+  }
+`
 
 type Minute = number | null | undefined
 type Time = string | null | undefined

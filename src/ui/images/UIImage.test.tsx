@@ -20,6 +20,17 @@ it('shows the fallback for a picture that fails, and tries every new address fir
   expect(address()).toBe('/a.png')
 })
 
+it('makes room for something else where a picture is missing or fails', () => {
+  const { rerender } = render(<UIImage src="/a.png" alt="Park" fallback="No park" />)
+  fireEvent.error(screen.getByRole('img'))
+  expect(screen.queryByRole('img')).toBeNull()
+  screen.getByText('No park')
+  rerender(<UIImage src="/b.png" alt="Park" fallback="No park" />)
+  expect(address()).toBe('/b.png')
+  rerender(<UIImage src={null} alt="Park" fallback="No park" />)
+  screen.getByText('No park')
+})
+
 it('draws a picture of the app at its own proportions and keeps it on failure', () => {
   render(<UIImage src={QUILLMAR_LOGO_IMAGE} alt="Logo" />)
   fireEvent.error(screen.getByRole('img'))

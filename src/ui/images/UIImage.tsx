@@ -1,11 +1,13 @@
-import { type ComponentProps, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { classNames } from '../classNames'
 import { isStaticImage, type StaticImage } from './StaticImage'
 import { POST_IMAGE_FALLBACK } from './staticImages'
 
 interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   src: string | StaticImage | null | undefined
-  /** Shown when a plain address fails. */
+  /** Stands in the place of a picture that is missing or fails. */
+  fallback?: ReactNode
+  /** Otherwise, this picture is shown when a plain address fails. */
   fallbackSrc?: string
   /** Added while the fallback shows. */
   errorClassName?: string
@@ -17,6 +19,7 @@ interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'o
 export function UIImage({
   src,
   alt = '',
+  fallback,
   fallbackSrc = POST_IMAGE_FALLBACK.src,
   className,
   errorClassName,
@@ -28,6 +31,8 @@ export function UIImage({
   const [attempt, setAttempt] = useState({ src, hasFailed: false })
   // A new address is always tried first, also one that failed before.
   if (attempt.src !== src) setAttempt({ src, hasFailed: false })
+
+  if (fallback !== undefined && (!src || attempt.hasFailed)) return fallback
 
   const picture = isStaticImage(src)
     ? { src: src.src, width: src.width, height: src.height, className, style: { height: 'auto', ...style } }

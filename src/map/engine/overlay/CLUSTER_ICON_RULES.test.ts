@@ -60,11 +60,11 @@ it.each<[string, object, string, number]>([
   ['an ambassador’s that has begun', meetup('CA_EVENT', -1, 'MARKED_CA_EVENT'), 'activeCaClEvent', 19],
   ['an ambassador’s without a mark', meetup('CA_EVENT', -1), 'default', 0],
 ])('%s has its own dot and its level', (_, mapObject, icon, index) => {
-  expect(findClusterIcon(mapObject as OverlayMapObject)).toEqual({ icon, index })
+  expect(findClusterIcon(mapObject as OverlayMapObject, Date.now())).toEqual({ icon, index })
 })
 
 it('all gyms look alike where one colour is asked for, but keep their level', () => {
-  const find = (mapObject: object) => findClusterIcon(mapObject as OverlayMapObject, true)
+  const find = (mapObject: object) => findClusterIcon(mapObject as OverlayMapObject, Date.now(), true)
   expect(find(gym({ raid }))).toEqual({ icon: 'gym', index: 5 })
   expect(find(gym({ beacons: [flare] }))).toEqual({ icon: 'gym', index: 8 })
   expect(find(meetup('EVENT', -1))).toEqual({ icon: 'active', index: 17 })

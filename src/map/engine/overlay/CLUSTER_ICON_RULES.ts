@@ -4,12 +4,11 @@ import type { OverlayMapObject } from './getMapObjectPosition'
 
 interface Rule {
   icon: ClusterDotIcon
-  isFor(mapObject: OverlayMapObject): boolean
+  isFor(mapObject: OverlayMapObject, now: number): boolean
 }
 
-const isLive = ({ event }: OverlayMapObject): boolean => {
+const isLive = ({ event }: OverlayMapObject, now: number): boolean => {
   const [start, end] = [event?.eventTime, event?.eventEndTime].map((time) => Date.parse(time ?? ''))
-  const now = Date.now()
   return start! <= now && now <= end!
 }
 
@@ -49,13 +48,19 @@ export const CLUSTER_ICON_RULES: readonly Rule[] = [
   { icon: 'grhCaEntity', isFor: isClubOf(BadgeGrant.MARKED_GRIMH_CA_CLUB) },
   { icon: 'clEntity', isFor: isClubOf(BadgeGrant.MARKED_CL_CLUB) },
   { icon: 'caEntity', isFor: isClubOf(BadgeGrant.MARKED_CA_CLUB) },
-  { icon: 'event', isFor: (mapObject) => isMeetup(mapObject) && !isLive(mapObject) },
+  { icon: 'event', isFor: (mapObject, now) => isMeetup(mapObject) && !isLive(mapObject, now) },
   {
     icon: 'grhCaEntity',
-    isFor: (mapObject) => isMarked(mapObject, MARKED_GRIMH_CA_EVENT) && !isLive(mapObject),
+    isFor: (mapObject, now) => isMarked(mapObject, MARKED_GRIMH_CA_EVENT) && !isLive(mapObject, now),
   },
-  { icon: 'clEntity', isFor: (mapObject) => isMarked(mapObject, MARKED_CL_EVENT) && !isLive(mapObject) },
-  { icon: 'caEntity', isFor: (mapObject) => isMarked(mapObject, MARKED_CA_EVENT) && !isLive(mapObject) },
+  {
+    icon: 'clEntity',
+    isFor: (mapObject, now) => isMarked(mapObject, MARKED_CL_EVENT) && !isLive(mapObject, now),
+  },
+  {
+    icon: 'caEntity',
+    isFor: (mapObject, now) => isMarked(mapObject, MARKED_CA_EVENT) && !isLive(mapObject, now),
+  },
   { icon: 'active', isFor: isMeetup },
   { icon: 'grhCaEntity', isFor: (mapObject) => isMarked(mapObject, MARKED_GRIMH_CA_EVENT) },
   { icon: 'activeCaClEvent', isFor: (mapObject) => isMarked(mapObject, MARKED_CA_EVENT, MARKED_CL_EVENT) },
@@ -66,9 +71,10 @@ const ONE_COLOUR: Partial<Record<ClusterDotIcon, ClusterDotIcon>> = { raid: 'gym
 
 export function findClusterIcon(
   mapObject: OverlayMapObject,
+  now: number,
   useSingleColorForGymDots = false,
 ): { icon: ClusterDotIcon; index: number } {
-  const place = CLUSTER_ICON_RULES.findIndex(({ isFor }) => isFor(mapObject))
+  const place = CLUSTER_ICON_RULES.findIndex(({ isFor }) => isFor(mapObject, now))
   const icon = CLUSTER_ICON_RULES[place]?.icon ?? 'default'
   const isPlain = useSingleColorForGymDots && isGym(mapObject)
   return { icon: (isPlain && ONE_COLOUR[icon]) || icon, index: place + 1 }

@@ -11,12 +11,13 @@ export interface ClusterDot extends MapIcon {
 
 export const createClusterDots = (
   mapObjects: readonly OverlayMapObject[],
+  now: number,
   useSingleColorForGymDots?: boolean,
 ): ClusterDot[] => {
   const found = mapObjects.flatMap((mapObject) => {
     const position = getMapObjectPosition(mapObject)
     return position
-      ? { mapObjectId: mapObject.id, position, ...findClusterIcon(mapObject, useSingleColorForGymDots) }
+      ? { mapObjectId: mapObject.id, position, ...findClusterIcon(mapObject, now, useSingleColorForGymDots) }
       : []
   })
   return sortBy(found, ['index'])

@@ -39,6 +39,8 @@ it('knows when the next icon changes', () => {
   const changes = [gym(raid(-5, 10, 20)), gym(raid(-5, -3, 4)), gym({})]
   expect(findNextChange(changes, NOW)).toBe(Date.parse(at(4)) + 1)
   expect(findNextChange(changes, Date.parse(at(30)))).toBeUndefined()
+  const meetup = object('EVENT', { event: { eventTime: at(1), eventEndTime: at(2) } })
+  expect(findNextChange([...changes, meetup], NOW)).toBe(Date.parse(at(1)) + 1)
 })
 
 const point = (areaType: string, event?: [start: number, end: number, ...ratings: number[]]) => {

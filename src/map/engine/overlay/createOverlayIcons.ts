@@ -33,7 +33,7 @@ export function createOverlayIcons(mapObjects: readonly OverlayMapObject[], look
     popularAreas: createPopularAreas([...find('POPULAR_PLAY_AREA'), ...find('POPULAR_RAID_AREA')]),
     gatheringPoints,
     stars: createRatingStars(gatheringPoints),
-    dots: look.clustersVisible ? createClusterDots(mapObjects, look.useSingleColorForGymDots) : [],
+    dots: look.clustersVisible ? createClusterDots(mapObjects, look.now, look.useSingleColorForGymDots) : [],
     gyms: createGymIcons(findDetailed('MRL_GYM'), look.now),
     posts: createPostIcons(findDetailed('POST')),
     routes: createRouteBadges(findDetailed('MRL_ROUTE')),

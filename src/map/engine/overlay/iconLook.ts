@@ -23,12 +23,3 @@ export const stackIcons = (selectedId?: string) => ({
   getDepth: (icon: StackedIcon) => (isSelected(icon, selectedId) ? SELECTED_DEPTH : icon.depth),
   updateTriggers: { getDepth: selectedId },
 })
-
-/** For icons with pictures of their own: the browser reads every kind, drawings too. */
-export async function loadPicture(url: string): Promise<HTMLImageElement> {
-  const image = new Image()
-  image.crossOrigin = 'anonymous'
-  image.src = url
-  await image.decode()
-  return image
-}

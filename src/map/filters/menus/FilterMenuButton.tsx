@@ -3,6 +3,7 @@ import options from 'ionicons/svg/options.svg?raw'
 import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { classNames } from '@/ui/classNames'
 import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -10,6 +11,7 @@ import { UIText } from '@/ui/text/UIText'
 import type { FilterableMapObject } from '../FilterableMapObject'
 import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from '../MapFilterChoices'
 import { useMapFilters } from '../MapFilterContext'
+import pillStyles from '../pill.module.css'
 import styles from './FilterMenuButton.module.css'
 
 const FilterMenu = lazyPart(() => import('./FilterMenu'))
@@ -51,7 +53,7 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
       <button
         type="button"
         aria-haspopup="dialog"
-        className={styles.button}
+        className={classNames(pillStyles.pill, styles.button)}
         data-test-id={TestIds.MRLRoutesBtnDisabled}
         onClick={open}
       >

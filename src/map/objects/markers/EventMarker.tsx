@@ -1,10 +1,10 @@
-import { useReducer } from 'react'
 import { graphql } from 'react-relay'
 import type { EventMarker_event$key } from '@/__generated__/EventMarker_event.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { useRedraw } from '@/core/time/useRedraw'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
 import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { TestListIds } from '@/ui/test-ids'
@@ -16,7 +16,7 @@ import { MarkerButton, type MarkerProps } from './MarkerButton'
 export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMarker_event$key }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const drawAnew = useRedraw()
   const { eventTime, eventEndTime, badgeGrants, mapObjectLocation } = useFragmentData(
     graphql`
       fragment EventMarker_event on Event {

@@ -41,14 +41,14 @@ const MAP = {
 
 type Data = MapObjectMarkerRendererTest_Query$data
 
-const drawEach = ({ mapObjectsById, me }: Data, selectedId?: string, onSelect = (_id: string) => {}) =>
+const drawEach = ({ mapObjectsById, me }: Data, selectedId?: string, onSelect?: (id: string) => void) =>
   mapObjectsById.map((mapObject) => (
     <MapObjectMarkerRenderer
       key={mapObject.id}
       mapObject={mapObject}
       me={me!}
       selected={mapObject.id === selectedId}
-      onSelect={() => onSelect(mapObject.id)}
+      onSelect={onSelect}
     />
   ))
 
@@ -153,7 +153,9 @@ it('marks each kind of object, and leaves out what it does not know or cannot pl
     post: { post: { id: 'p', photoIds: [], location, authorId: 'bruno', createdAt: at(0) } },
     gym: gym({}),
     powerspot: powerspot({}),
-    battle: powerspot({ maxBattle: { rating: 'PLINTH_BATTLE_LEVEL_1', openTime: at(0) } }),
+    battle: powerspot({
+      maxBattle: { rating: 'PLINTH_BATTLE_LEVEL_1', openTime: at(0), bossName: 'Thornox' },
+    }),
     playground: { mrlNimbraSocial: { location, morletCount: 5 } },
     unknown: { mapObjectType: 'VOLCANO' },
     route: route('r', 'stop'),

@@ -1,4 +1,4 @@
-import { memo, useCallback, useLayoutEffect, useRef } from 'react'
+import { memo } from 'react'
 import { graphql } from 'react-relay'
 import type { MapObjectMarkerRenderer_mapObject$key } from '@/__generated__/MapObjectMarkerRenderer_mapObject.graphql'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
@@ -19,12 +19,16 @@ import { MrlRouteMarker, type RouteMarkerProps } from './routes/MrlRouteMarker'
 interface Props extends Omit<RouteMarkerProps, 'onClick'> {
   mapObject: MapObjectMarkerRenderer_mapObject$key
   me: MapObjectMarkerRenderer_me$key
-  /** A tap on the marker. */
-  onSelect: () => void
+  /** A tap on the marker. The same function for all keeps the others still. */
+  onSelect?: (mapObjectId: string) => void
 }
 
-/** What the object's own kind draws. The object has the record of that kind alone. */
-const Marker = memo(({ onSelect, ...props }: Props) => {
+/**
+ * The marker of one map object, as its own kind draws it: the object has the record of that kind alone. Nothing is drawn
+ * for a kind that the app doesn't know. There are hundreds on a map: when the page draws itself anew, only those do whose
+ * look changes.
+ */
+export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
   const { trackClientAction } = useAnalytics()
   const { mapObject: mapObjectRef, me: meRef, ...look } = props
   const { id, mapObjectType, ...kinds } = useFragmentData(
@@ -82,7 +86,7 @@ const Marker = memo(({ onSelect, ...props }: Props) => {
       void trackClientAction('MapObjectClick', { dropId: id, dropType: mapObjectType })
       if (post) void trackClientAction('OpenPost', { postId: post.id, entryPoint: EntryPoint.MAP })
     }
-    onSelect()
+    onSelect?.(id)
   }
   const marker = { ...look, onClick }
   return (
@@ -100,16 +104,3 @@ const Marker = memo(({ onSelect, ...props }: Props) => {
     </>
   )
 })
-
-/**
- * The marker of one map object. Nothing is drawn for a kind that the app doesn't know. There are hundreds on a map: when
- * the page draws itself anew, only those do whose look changes, whatever function it hands over then.
- */
-export function MapObjectMarkerRenderer({ onSelect, ...props }: Props) {
-  const latest = useRef(onSelect)
-  useLayoutEffect(() => {
-    latest.current = onSelect
-  })
-  const select = useCallback(() => latest.current(), [])
-  return <Marker {...props} onSelect={select} />
-}

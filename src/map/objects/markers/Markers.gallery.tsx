@@ -82,13 +82,7 @@ const Samples = ({ data: { me, mapObjectsById }, of }: SamplesProps) =>
       <span key={mapObject.id}>{mapObject.id}</span>,
       ...[{}, { selected: true, groupedCount: 3 }, { isMinimized: true }].map((look) => (
         <Place key={`${mapObject.id} ${Object.keys(look)[0]}`}>
-          <MapObjectMarkerRenderer
-            mapObject={mapObject}
-            me={me!}
-            selected={false}
-            onSelect={() => {}}
-            {...look}
-          />
+          <MapObjectMarkerRenderer mapObject={mapObject} me={me!} selected={false} {...look} />
         </Place>
       )),
     ])

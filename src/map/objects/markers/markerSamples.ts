@@ -39,7 +39,9 @@ const powerspot = (rating: string | null, goingCount = 0, openMinute = 0): Parti
     overrideBattleStartMinutes: null,
     overrideBattleEndMinutes: null,
     overrideMaxBattle: null,
-    maxBattle: rating ? { rating, openTime: inMinutes(0), bossImageUrl: picture('creatures/Thornox') } : null,
+    maxBattle: rating
+      ? { rating, openTime: inMinutes(0), bossName: 'Thornox', bossImageUrl: picture('creatures/Thornox') }
+      : null,
     upcomingEventCount: goingCount,
     eventRsvpCount: { goingCount },
   },

@@ -61,21 +61,7 @@ export function OpenMrlButton({ disableClick = false, ...props }: Props) {
             latitude
             longitude
           }
-          activeTime
-          inactiveTime
-          battleOpenHour
-          battleClosedHour
-          overrideBattleStartMinutes
-          overrideBattleEndMinutes
-          overrideMaxBattle {
-            openTime
-            rating
-          }
-          maxBattle {
-            openTime
-            rating
-            bossName
-          }
+          ...getPowerspotBattle_powerspot @relay(mask: false)
         }
         mrlNimbraSocial {
           deepLinkUrl

@@ -40,7 +40,7 @@ export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
                 me={me}
                 selected={isSelected}
                 {...look}
-                onSelect={() => selectMapObject(mapObject.id)}
+                onSelect={selectMapObject}
               />
             </UIErrorBoundarySilent>
           )

@@ -28,9 +28,7 @@ export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
       const place = mapObject && getMapObjectPosition(mapObject)
       return (
         <>
-          {mapObject && me && (
-            <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected onSelect={() => {}} />
-          )}
+          {mapObject && me && <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected />}
           {place && <KeepInSight place={place} />}
         </>
       )

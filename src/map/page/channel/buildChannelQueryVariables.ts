@@ -4,16 +4,12 @@ import type { MapViewport } from '@/map/engine/MapContainer'
 import type { MapFilter } from '@/map/filters/MapFilterContext'
 import { restrictSourcesToMapFilters } from '@/map/filters/restrictSourcesToMapFilters'
 import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
-
-interface Channel {
-  readonly id: string
-  readonly sources: readonly { readonly name: string; readonly dropTypes?: readonly string[] | null }[]
-}
+import type { ChannelContentProps } from './ChannelContentProps'
 
 /** Below the first zoom the map asks for nothing, and below the second for a few of many. */
 export function buildChannelQueryVariables(
   { bounds, zoomLevel }: MapViewport,
-  { id, sources }: Channel,
+  { id, sources }: ChannelContentProps['realityChannel'],
   filters: readonly MapFilter[],
   getSetting: ClientSettings['getMapPageSetting'],
 ): DefaultRealityChannelQR_Query$variables {
@@ -24,9 +20,7 @@ export function buildChannelQueryVariables(
     realityChannelMapObjectsInLatLngBoundsInput: {
       bounds,
       zoomLevel,
-      sources: filterSupportedDropTypes(restrictSourcesToMapFilters(sources, filters)).map(
-        ({ name, dropTypes }) => ({ name, dropTypes }),
-      ),
+      sources: filterSupportedDropTypes(restrictSourcesToMapFilters(sources, filters)),
       realityChannelId: id,
       limitDropCount: zoomLevel >= firstZoom && zoomLevel < fullZoom,
     },

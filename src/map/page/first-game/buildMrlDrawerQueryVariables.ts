@@ -1,9 +1,10 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import type { MapViewport } from '@/map/engine/MapContainer'
 import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
+import { keepKinds } from '@/map/record/keepKinds'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
-import { keepKinds, limitByZoom } from './limitByZoom'
+import { limitByZoom } from './limitByZoom'
 
 interface Shown {
   /** The tab of the list of what is near; null while the list is closed. */

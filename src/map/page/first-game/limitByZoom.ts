@@ -1,17 +1,9 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
-
-interface Source {
-  readonly name: string
-  readonly dropTypes?: readonly string[] | null
-}
-
-/** Keeps of each source the kinds that pass. */
-export const keepKinds = (sources: readonly Source[], isKept: (kind: string) => boolean) =>
-  sources.map(({ name, dropTypes }) => ({ name, dropTypes: (dropTypes ?? []).filter(isKept) }))
+import { type ChannelSource, keepKinds } from '@/map/record/keepKinds'
 
 /** From afar the map asks for a few of many, and from farther for no gyms. */
 export function limitByZoom(
-  sources: readonly Source[],
+  sources: readonly ChannelSource[],
   zoom: number,
   getSetting: ClientSettings['getMapPageSetting'],
 ) {

@@ -7,12 +7,12 @@ import type {
 } from '@/__generated__/ActivityFeed_mapObjects.graphql'
 import type { ActivityFeed_me$key } from '@/__generated__/ActivityFeed_me.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import { toLatLng } from '@/core/geo/LatLng'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { getMapObjectPosition } from '@/map/engine/overlay/getMapObjectPosition'
 import { MrlGymInfoCard } from '@/map/objects/cards/gyms/MrlGymInfoCard'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
@@ -32,9 +32,6 @@ import { NothingNearby } from './NothingNearby'
 import { RaidFilterBar } from './RaidFilterBar'
 
 type MapObject = ActivityFeed_mapObjects$data[number]
-
-const getLocation = ({ mrlGym, post, mrlRoute }: MapObject) =>
-  (mrlGym ?? post ?? mrlRoute?.startPoi)?.location
 
 /** An answer that comes sooner takes the place of the former one without a spinner between them. */
 const SHORT_WAIT_MS = 1000
@@ -76,27 +73,10 @@ function Feed({
       fragment ActivityFeed_mapObjects on MapObject @relay(plural: true) {
         id
         ...FilterableMapObject_mapObject @relay(mask: false)
+        ...getMapObjectPosition_mapObject @relay(mask: false)
         post {
           id
           photoUrls
-          location {
-            latitude
-            longitude
-          }
-        }
-        mrlGym {
-          location {
-            latitude
-            longitude
-          }
-        }
-        mrlRoute {
-          startPoi {
-            location {
-              latitude
-              longitude
-            }
-          }
         }
         ...MrlGymInfoCard_mapObject
         ...MrlRouteInfoCard_mapObject
@@ -118,7 +98,7 @@ function Feed({
   const routes = mapObjects.filter(({ mrlRoute }) => mrlRoute)
 
   const open = (mapObject: MapObject) => {
-    const place = toLatLng(getLocation(mapObject))
+    const place = getMapObjectPosition(mapObject)
     setAutoCentering(false)
     if (place) camera?.flyTo(place)
     const { id, mapObjectType } = mapObject

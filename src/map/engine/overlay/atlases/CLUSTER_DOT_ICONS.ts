@@ -17,6 +17,8 @@ type Row = (typeof CLUSTER_DOT_ROWS)[number]
 type KeysOf<Type> = Type extends Type ? keyof Type : never
 export type ClusterDotIcon = KeysOf<Row>
 
+export const DOT_COLORS: Record<ClusterDotIcon, string> = Object.assign({}, ...CLUSTER_DOT_ROWS)
+
 /** Where each dot stands in the picture `map-cluster-dots`. */
 export const CLUSTER_DOT_ICON_MAPPING = Object.fromEntries(
   CLUSTER_DOT_ROWS.flatMap((row, y) =>

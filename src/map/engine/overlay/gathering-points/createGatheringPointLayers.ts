@@ -5,7 +5,7 @@ import {
   GRH_GATHERING_POINT_ICON_MAPPING,
   GRH_RATING_STAR_ICON_MAPPING,
 } from '../atlases/MapIconAtlasMappings'
-import { isSelected, loadPicture, stackIcons } from '../iconLook'
+import { isSelected, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { GatheringPointIcon } from './createGatheringPointIcons'
 import type { RatingStar } from './createRatingStars'
@@ -30,7 +30,6 @@ export const createGatheringPointLayers = (
     ...stackIcons(selectedId),
     id: 'map-grh-bellmoot-monster-icon-layer',
     data: points.filter(({ monster }) => monster?.iconUrl),
-    fetch: loadPicture,
     getIcon: ({ monster }: GatheringPointIcon) => ({ url: monster!.iconUrl!, width: 56, height: 60 }),
     getSize: 16,
   }),

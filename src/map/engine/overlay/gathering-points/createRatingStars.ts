@@ -1,3 +1,4 @@
+import { getMonsterStars } from '@/raids/rules/getMonsterStars'
 import type { GRH_RATING_STAR_ICON_MAPPING } from '../atlases/MapIconAtlasMappings'
 import type { StackedIcon } from '../MapIcon'
 import type { GatheringPointIcon } from './createGatheringPointIcons'
@@ -8,22 +9,17 @@ export interface RatingStar extends StackedIcon {
   offset: [x: number, y: number]
 }
 
-/** Monsters above it have stars of the second kind. */
-const MOST_USUAL_STARS = 5
-
 const GAP = 3
 
 /** How strong the monsters are: a row of stars above each. */
 export const createRatingStars = (points: readonly GatheringPointIcon[]): RatingStar[] =>
   points.flatMap(({ monster, mapObjectId, position, depth }) => {
-    const rating = monster?.rating ?? 0
-    const isStrong = rating > MOST_USUAL_STARS
-    const count = isStrong ? rating - MOST_USUAL_STARS : rating
+    const { count, isHard } = getMonsterStars(monster?.rating ?? 0)
     return Array.from({ length: count }, (_, index) => ({
       mapObjectId,
       position,
       depth,
-      icon: isStrong ? 'grhMonsterRatingStar02' : 'grhMonsterRatingStar01',
+      icon: isHard ? 'grhMonsterRatingStar02' : 'grhMonsterRatingStar01',
       offset: [GAP * (index - (count - 1) / 2), -8],
     }))
   })

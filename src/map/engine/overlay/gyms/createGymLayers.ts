@@ -2,7 +2,7 @@ import type { Layer } from '@deck.gl/core'
 import gym from '../atlases/gym.png?url&no-inline'
 import gymSdf from '../atlases/gym-sdf.png?url&no-inline'
 import { GYM_ICON_MAPPING, OUTLINE_SIZE } from '../atlases/MapIconAtlasMappings'
-import { isSelected, loadPicture, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { GymIcon } from './createGymIcons'
 
@@ -32,7 +32,6 @@ export function createGymLayers(gyms: readonly GymIcon[], selectedId?: string): 
       ...stackIcons(selectedId),
       id: 'map-mrl-gym-image-layer',
       data: gyms.filter(({ picture }) => picture),
-      fetch: loadPicture,
       getIcon: ({ picture }: GymIcon) => ({
         url: picture!.url,
         width: picture!.size,

@@ -4,20 +4,15 @@ import {
   type Color,
   createIterable,
   type DefaultProps,
-  Layer,
   type LayerContext,
-  type LayerDataSource,
   type LayerProps,
   log,
-  type Position,
   project32,
   type TextureSource,
   UNIT,
-  type Unit,
   type UpdateParameters,
 } from '@deck.gl/core'
 import type { RenderPass, SamplerProps, Texture } from '@luma.gl/core'
-import { Model } from '@luma.gl/engine'
 import {
   CUSTOM_ICON_FRAGMENT_SHADER,
   CUSTOM_ICON_UNIFORMS,
@@ -25,10 +20,9 @@ import {
 } from './customIconShaders'
 import { getIconKey, IconAtlasManager } from './IconAtlasManager'
 import type { IconDescriptor, IconError, IconFrame, UsedIcon } from './IconFrame'
-import { QUAD } from './QUAD'
+import { BLACK, QuadLayer, type QuadProps } from './QuadLayer'
 
 interface Props<Datum> {
-  data: LayerDataSource<Datum>
   /** A sheet with all icons. Without one, `getIcon` tells the address of each icon's own picture. */
   iconAtlas?: string | TextureSource | null
   iconMapping?: string | Record<string, IconFrame>
@@ -38,38 +32,22 @@ interface Props<Datum> {
   sdf?: string | TextureSource | null
   /** How many of its texels lie between an edge and the end of the distances. */
   sdfSize?: number
-  sizeScale?: number
-  sizeUnits?: Unit
   sizeMinPixels?: number
   sizeMaxPixels?: number
-  /** Icons face the screen. Otherwise they lie on the ground. */
-  billboard?: boolean
   /** What is fainter isn't drawn. */
   alphaCutoff?: number
   textureParameters?: SamplerProps | null
   onIconError?: ((error: IconError) => void) | null
-  getPosition?: Accessor<Datum, Position>
   getIcon?: AccessorFunction<Datum, string> | AccessorFunction<Datum, IconDescriptor>
-  getColor?: Accessor<Datum, Color>
   /** The height. */
   getSize?: Accessor<Datum, number>
-  /** In degrees, counter-clockwise. */
-  getAngle?: Accessor<Datum, number>
-  /** To the right and down. */
-  getPixelOffset?: Accessor<Datum, Readonly<[number, number]>>
-  /**
-   * From -1 to 1. An icon with a higher one covers the others. The soft edge between two is clean where the data stand
-   * in the order of their depth.
-   */
-  getDepth?: Accessor<Datum, number>
   /** In texels of the distances. */
   getOutlineWidth?: Accessor<Datum, number>
   getOutlineColor?: Accessor<Datum, Color>
 }
 
-export type CustomIconLayerProps<Datum = unknown> = Props<Datum> & LayerProps
+export type CustomIconLayerProps<Datum = unknown> = Props<Datum> & QuadProps<Datum> & LayerProps
 
-const BLACK = [0, 0, 0, 255] as const
 /** For colours that are multiplied by their alpha: GL's ONE and ONE_MINUS_SRC_ALPHA. */
 const BLENDING = { blendFunc: [1, 771, 1, 771] }
 const NO_FRAME: IconFrame = { x: 0, y: 0, width: 0, height: 0 }
@@ -89,7 +67,8 @@ export const FRAMES = {
  *
  * Pictures are multiplied by their alpha, since only so do their edges stay clean when they shrink.
  */
-export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object> extends Layer<
+export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object> extends QuadLayer<
+  Datum,
   ExtraProps & Required<Props<Datum>>
 > {
   static layerName = 'CustomIconLayer'
@@ -99,26 +78,18 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
     alphaMask: { type: 'image', value: null, async: true },
     sdf: { type: 'image', value: null, async: true },
     sdfSize: 1,
-    sizeScale: { type: 'number', value: 1, min: 0 },
-    sizeUnits: 'pixels',
     sizeMinPixels: { type: 'number', value: 0, min: 0 },
     sizeMaxPixels: { type: 'number', value: Number.MAX_SAFE_INTEGER, min: 0 },
-    billboard: true,
     alphaCutoff: { type: 'number', value: 0.05, min: 0, max: 1 },
     textureParameters: { type: 'object', value: null, ignore: true },
     onIconError: { type: 'function', value: null, optional: true },
-    getPosition: { type: 'accessor', value: (datum) => (datum as { position: Position }).position },
     getIcon: { type: 'accessor', value: (datum: unknown) => (datum as { icon: string }).icon },
-    getColor: { type: 'accessor', value: BLACK },
     getSize: { type: 'accessor', value: 1 },
-    getAngle: { type: 'accessor', value: 0 },
-    getPixelOffset: { type: 'accessor', value: [0, 0] },
-    getDepth: { type: 'accessor', value: 0 },
     getOutlineWidth: { type: 'accessor', value: 0 },
     getOutlineColor: { type: 'accessor', value: BLACK },
   }
 
-  declare state: { model?: Model; icons: IconAtlasManager }
+  declare state: QuadLayer<Datum, object>['state'] & { icons: IconAtlasManager }
 
   getShaders() {
     return super.getShaders({
@@ -133,6 +104,7 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
   }
 
   initializeState() {
+    super.initializeState()
     // A later layer with the same id takes over the state, so that `this` may be an old one.
     const getLayer = () => (this.getCurrentLayer() ?? this) as this
     const icons = new IconAtlasManager(this.context.device, {
@@ -145,25 +117,8 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
     })
     this.state = { icons }
     this.getAttributeManager()!.addInstanced({
-      instancePositions: {
-        size: 3,
-        type: 'float64',
-        fp64: this.use64bitPositions(),
-        transition: true,
-        accessor: 'getPosition',
-      },
       instanceSizes: { size: 1, transition: true, accessor: 'getSize', defaultValue: 1 },
       instanceFrames: { ...FRAMES, accessor: 'getIcon', transform: this.describeIcon },
-      instanceColors: {
-        size: 4,
-        type: 'unorm8',
-        transition: true,
-        accessor: 'getColor',
-        defaultValue: BLACK,
-      },
-      instanceAngles: { size: 1, transition: true, accessor: 'getAngle' },
-      instancePixelOffset: { size: 2, transition: true, accessor: 'getPixelOffset' },
-      instanceDepth: { size: 1, accessor: 'getDepth', defaultValue: 0 },
       instanceOutlineWidth: { size: 1, accessor: 'getOutlineWidth', defaultValue: 0 },
       instanceOutlineColor: { size: 4, type: 'unorm8', accessor: 'getOutlineColor', defaultValue: BLACK },
     })
@@ -172,13 +127,8 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
   updateState(params: UpdateParameters<this>) {
     super.updateState(params)
     const { props, oldProps, changeFlags } = params
-    const { dataChanged, updateTriggersChanged: triggers, extensionsChanged } = changeFlags
+    const { dataChanged, updateTriggersChanged: triggers } = changeFlags
     const attributes = this.getAttributeManager()!
-    if (extensionsChanged) {
-      this.state.model?.destroy()
-      this.state.model = this.createModel()
-      attributes.invalidateAll()
-    }
     if (this.hasSheet()) {
       if (props.iconMapping !== oldProps.iconMapping) attributes.invalidate('getIcon')
     } else if (dataChanged || (triggers && (triggers.all || triggers.getIcon))) {
@@ -263,15 +213,5 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
       if (!used.has(key)) used.set(key, { ...icon, source, sourceIndex: objectInfo.index })
     }
     return used
-  }
-
-  private createModel() {
-    return new Model(this.context.device, {
-      ...this.getShaders(),
-      id: this.props.id,
-      bufferLayout: this.getAttributeManager()!.getBufferLayouts(),
-      geometry: QUAD,
-      isInstanced: true,
-    })
   }
 }

@@ -1,54 +1,27 @@
+import { createUniforms } from './createUniforms'
 import { PLACE_CORNER } from './placeCorner'
 
-const UNIFORMS = /* glsl */ `
-layout(std140) uniform customIconUniforms {
-  vec2 iconsTextureDim;
-  highp int sizeUnits;
-  float sizeScale;
-  float sizeMinPixels;
-  float sizeMaxPixels;
-  float fullHeight;
-  float billboard;
-  float alphaCutoff;
-  float useAlphaMask;
-  float useSdf;
-  float sdfSize;
-} customIcon;
-`
-
-export const CUSTOM_ICON_UNIFORMS = {
-  name: 'customIcon',
-  vs: UNIFORMS,
-  fs: UNIFORMS,
-  uniformTypes: {
-    iconsTextureDim: 'vec2<f32>',
-    sizeUnits: 'i32',
-    sizeScale: 'f32',
-    sizeMinPixels: 'f32',
-    sizeMaxPixels: 'f32',
-    fullHeight: 'f32',
-    billboard: 'f32',
-    alphaCutoff: 'f32',
-    useAlphaMask: 'f32',
-    useSdf: 'f32',
-    sdfSize: 'f32',
-  },
-} as const
+export const CUSTOM_ICON_UNIFORMS = createUniforms('customIcon', {
+  iconsTextureDim: 'vec2<f32>',
+  sizeUnits: 'i32',
+  sizeScale: 'f32',
+  sizeMinPixels: 'f32',
+  sizeMaxPixels: 'f32',
+  fullHeight: 'f32',
+  billboard: 'f32',
+  alphaCutoff: 'f32',
+  useAlphaMask: 'f32',
+  useSdf: 'f32',
+  sdfSize: 'f32',
+})
 
 export const CUSTOM_ICON_VERTEX_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME icon-layer-vertex-shader
-
-in vec2 corners;
-in vec3 instancePositions;
-in vec3 instancePositions64Low;
+${PLACE_CORNER}
 in float instanceSizes;
 in vec2 instanceOffsets;
 in vec4 instanceIconFrames;
 in float instanceColorModes;
-in vec4 instanceColors;
-in float instanceAngles;
-in vec2 instancePixelOffset;
-in float instanceDepth;
 in float instanceOutlineWidth;
 in vec4 instanceOutlineColor;
 
@@ -59,7 +32,7 @@ out vec4 vColor;
 out float vColorMode;
 out vec4 vOutlineColor;
 out float vOutlineWidth;
-${PLACE_CORNER}
+
 void main(void) {
   geometry.worldPosition = instancePositions;
   geometry.uv = corners;
@@ -71,9 +44,7 @@ void main(void) {
   );
   float fullHeight = customIcon.fullHeight > 0.0 ? customIcon.fullHeight : frameSize.y;
   float scale = fullHeight > 0.0 ? size / fullHeight : 0.0;
-  vec2 offset = turn(corners / 2.0 * frameSize + instanceOffsets, instanceAngles) * scale + instancePixelOffset;
-  gl_Position =
-    placeCorner(instancePositions, instancePositions64Low, offset, instanceDepth, customIcon.billboard > 0.0);
+  gl_Position = placeCorner((corners / 2.0 * frameSize + instanceOffsets) * scale, customIcon.billboard > 0.0);
 
   vCorner = (corners + 1.0) / 2.0;
   vTextureCoords = (instanceIconFrames.xy + vCorner * frameSize) / customIcon.iconsTextureDim;

@@ -1,24 +1,12 @@
-const UNIFORMS = /* glsl */ `
-layout(std140) uniform glyphUniforms {
-  vec4 outlineColor;
-  float smoothing;
-  float edge;
-  float outlineEdge;
-  float isDistance;
-} glyph;
-`
+import { createUniforms } from './createUniforms'
 
-export const GLYPH_UNIFORMS = {
-  name: 'glyph',
-  fs: UNIFORMS,
-  uniformTypes: {
-    outlineColor: 'vec4<f32>',
-    smoothing: 'f32',
-    edge: 'f32',
-    outlineEdge: 'f32',
-    isDistance: 'f32',
-  },
-} as const
+export const GLYPH_UNIFORMS = createUniforms('glyph', {
+  outlineColor: 'vec4<f32>',
+  smoothing: 'f32',
+  edge: 'f32',
+  outlineEdge: 'f32',
+  isDistance: 'f32',
+})
 
 export const GLYPH_FRAGMENT_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME glyph-layer-fragment-shader

@@ -1,50 +1,28 @@
+import { createUniforms } from './createUniforms'
 import { PLACE_CORNER } from './placeCorner'
 
-const UNIFORMS = /* glsl */ `
-layout(std140) uniform roundedRectUniforms {
-  highp int sizeUnits;
-  float sizeScale;
-  float billboard;
-  float border;
-  float animatedSizeScale;
-  float animatedAlpha;
-} roundedRect;
-`
-
-export const ROUNDED_RECT_UNIFORMS = {
-  name: 'roundedRect',
-  vs: UNIFORMS,
-  fs: UNIFORMS,
-  uniformTypes: {
-    sizeUnits: 'i32',
-    sizeScale: 'f32',
-    billboard: 'f32',
-    border: 'f32',
-    animatedSizeScale: 'f32',
-    animatedAlpha: 'f32',
-  },
-} as const
+export const ROUNDED_RECT_UNIFORMS = createUniforms('roundedRect', {
+  sizeUnits: 'i32',
+  sizeScale: 'f32',
+  billboard: 'f32',
+  border: 'f32',
+  animatedSizeScale: 'f32',
+  animatedAlpha: 'f32',
+})
 
 export const ROUNDED_RECT_VERTEX_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME rounded-rect-layer-vertex-shader
-
-in vec2 corners;
-in vec3 instancePositions;
-in vec3 instancePositions64Low;
-in vec4 instanceColors;
+${PLACE_CORNER}
 in vec2 instanceDims;
 in float instanceBorderRadius;
 in float instanceBorderWidth;
-in float instanceAngles;
-in vec2 instancePixelOffset;
-in float instanceDepth;
 
 out vec2 vPoint;
 out vec2 vHalfDims;
 out float vRadius;
 out float vBorderWidth;
 out vec4 vColor;
-${PLACE_CORNER}
+
 float toPixels(float size) {
   float scale = roundedRect.sizeScale * roundedRect.animatedSizeScale;
   return project_size_to_pixel(size * scale, roundedRect.sizeUnits);
@@ -59,9 +37,7 @@ void main(void) {
   // A soft edge reaches a little beyond the shape.
   float margin = min(vHalfDims.x, vHalfDims.y) > 0.0 ? 1.0 : 0.0;
   vPoint = corners * (vHalfDims + margin);
-  vec2 offset = turn(vPoint, instanceAngles) + instancePixelOffset;
-  gl_Position =
-    placeCorner(instancePositions, instancePositions64Low, offset, instanceDepth, roundedRect.billboard > 0.0);
+  gl_Position = placeCorner(vPoint, roundedRect.billboard > 0.0);
   vColor = instanceColors;
   DECKGL_FILTER_COLOR(vColor, geometry);
 }

@@ -1,7 +1,7 @@
 import type { Layer } from '@deck.gl/core'
 import { POST_BACKGROUND_ICON_MAPPING } from '../atlases/MapIconAtlasMappings'
 import background from '../atlases/post-background.png?url&no-inline'
-import { isSelected, loadPicture, stackIcons } from '../iconLook'
+import { isSelected, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { PostIcon } from './createPostIcons'
 
@@ -21,7 +21,6 @@ export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string
     ...stackIcons(selectedId),
     id: 'map-post-image-layer',
     data: posts,
-    fetch: loadPicture,
     getIcon: ({ imageUrl }: PostIcon) => ({ url: imageUrl, width: 36, height: 36, anchorY: 80 }),
     getSize: 22,
   }),

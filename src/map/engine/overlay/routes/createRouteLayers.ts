@@ -3,7 +3,7 @@ import { OUTLINE_SIZE, ROUTE_ICON_MAPPING } from '../atlases/MapIconAtlasMapping
 import route from '../atlases/route.png?url&no-inline'
 import routeMask from '../atlases/route-mask.png?url&no-inline'
 import routeSdf from '../atlases/route-sdf.png?url&no-inline'
-import { isSelected, loadPicture, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import { DepthTextLayer } from '../layers/DepthTextLayer'
 import { RoundedRectLayer } from '../layers/RoundedRectLayer'
@@ -41,7 +41,6 @@ export function createRouteLayers(
       id: 'map-route-image-layer',
       data: routes.filter(({ imageUrl }) => imageUrl),
       alphaMask: routeMask,
-      fetch: loadPicture,
       getIcon: ({ imageUrl }: RouteBadge) => ({ url: imageUrl!, width: 56, height: 60 }),
       getPixelOffset: [-1, 1],
       getSize: 30,

@@ -1,5 +1,4 @@
 import { uniqBy, xorBy } from 'es-toolkit'
-import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { NearbyBoss } from '@/map/filters/MapFilterChoices'
 import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
@@ -57,7 +56,6 @@ interface TileProps {
 }
 
 function Tile({ boss: { name, imageUrl }, isToggled, isDisabled, toggle }: TileProps) {
-  const [failedUrl, setFailedUrl] = useState<string>()
   return (
     <button
       type="button"
@@ -67,11 +65,7 @@ function Tile({ boss: { name, imageUrl }, isToggled, isDisabled, toggle }: TileP
       onClick={toggle}
     >
       <span className={styles.picture}>
-        {imageUrl && imageUrl !== failedUrl ? (
-          <UIImage src={imageUrl} onError={() => setFailedUrl(imageUrl)} />
-        ) : (
-          <RaidBossIcon width={28} height={24} />
-        )}
+        <UIImage src={imageUrl} fallback={<RaidBossIcon width={28} height={24} />} />
       </span>
       <UIText variant="caption" weight="semiBold" className={styles.name}>
         {name}

@@ -1,4 +1,3 @@
-import { range } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import type { GymState_mrlGym$data, GymState_mrlGym$key } from '@/__generated__/GymState_mrlGym.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -9,10 +8,9 @@ import { useClock } from '@/core/time/useClock'
 import type { GymRaidPhase } from '@/raids/rules/getGymRaidPhase'
 import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
 import { classNames } from '@/ui/classNames'
-import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import { PlaceDistance } from '../parts/PlaceDistance'
+import { DistanceAndLevel } from '../parts/DistanceAndLevel'
 import styles from './GymState.module.css'
 
 type Raid = NonNullable<GymState_mrlGym$data['raid']>
@@ -87,12 +85,7 @@ export function GymState({ phase, ...props }: Props) {
           <span className={styles.active}>{t('EPHEMERAL_CHAT_ACTIVITY', { count: chatters.length })}</span>
         )}
       </UIText>
-      <div className={styles.foot}>
-        <PlaceDistance location={location} />
-        {range(getRaidTierIconCount(raid?.rating)).map((index) => (
-          <RaidBossIcon key={index} />
-        ))}
-      </div>
+      <DistanceAndLevel location={location} level={getRaidTierIconCount(raid?.rating)} />
     </>
   )
 }

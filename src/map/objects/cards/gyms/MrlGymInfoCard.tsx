@@ -1,9 +1,10 @@
-import { useMemo, useReducer } from 'react'
+import { useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlGymInfoCard_mapObject$key } from '@/__generated__/MrlGymInfoCard_mapObject.graphql'
 import type { MrlGymInfoCard_me$key } from '@/__generated__/MrlGymInfoCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useRedraw } from '@/core/time/useRedraw'
 import { GymFlareTimer } from '@/map/objects/markers/gyms/GymFlareTimer'
 import { GymRaidTimer } from '@/map/objects/markers/gyms/GymRaidTimer'
 import { GymGlyphIcon } from '@/map/objects/markers/icon/GymGlyphIcon'
@@ -31,7 +32,7 @@ interface Props {
 /** A gym of the creature game: its raid, who is there, and how to join them. */
 export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   const { t } = useTranslation()
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const drawAnew = useRedraw()
   const mapObject = useFragmentData(
     graphql`
       fragment MrlGymInfoCard_mapObject on MapObject {

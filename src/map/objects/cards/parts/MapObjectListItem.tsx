@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { classNames } from '@/ui/classNames'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -28,7 +28,7 @@ interface Props {
 export function MapObjectListItem({
   title,
   imageUrl,
-  fallback,
+  fallback = null,
   detailImage,
   hasBeacon,
   isInChat,
@@ -37,8 +37,6 @@ export function MapObjectListItem({
   onTitleClick,
   children,
 }: Props) {
-  const [failedUrl, setFailedUrl] = useState<string>()
-  const hasPicture = imageUrl && imageUrl !== failedUrl
   const name = (
     <UIText variant="h4" weight="bold" color="dark">
       {title}
@@ -48,11 +46,7 @@ export function MapObjectListItem({
     <div data-test-name={title}>
       <div className={styles.content}>
         <div className={classNames(styles.picture, hasBeacon && styles.isFlaring)}>
-          {hasPicture ? (
-            <img src={imageUrl} alt="" loading="lazy" onError={() => setFailedUrl(imageUrl)} />
-          ) : (
-            fallback
-          )}
+          <UIImage src={imageUrl} loading="lazy" fallback={fallback} />
           {detailImage && <div className={styles.detail}>{detailImage}</div>}
           {isInChat && <UIImage src={{ ...CHAT_IMAGE, width: 20, height: 20 }} className={styles.chat} />}
         </div>

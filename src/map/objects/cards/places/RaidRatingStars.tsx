@@ -1,10 +1,8 @@
 import { range } from 'es-toolkit'
+import { getMonsterStars } from '@/raids/rules/getMonsterStars'
 import { DrawnIcon } from '@/ui/icons/DrawnIcon'
 import { UIImage } from '@/ui/images/UIImage'
 import styles from './RaidRatingStars.module.css'
-
-/** From the sixth on, stars of a second kind are counted anew. */
-const STARS_OF_A_KIND = 5
 
 interface Props {
   /** Of who fights there. */
@@ -15,8 +13,7 @@ interface Props {
 
 /** Whom hunters can fight, and how hard that is. */
 export function RaidRatingStars({ name, rating, iconUrl }: Props) {
-  const isHard = rating > STARS_OF_A_KIND
-  const count = Math.max(0, isHard ? rating - STARS_OF_A_KIND : rating)
+  const { count, isHard } = getMonsterStars(rating)
   return (
     <div className={styles.row}>
       {range(count).map((index) => (

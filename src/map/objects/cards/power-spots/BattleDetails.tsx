@@ -1,4 +1,3 @@
-import { range } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import type { BattleDetails_powerspot$key } from '@/__generated__/BattleDetails_powerspot.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -6,10 +5,8 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { getMaxBattleLevel } from '@/raids/rules/maxBattles'
-import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
 import { UIText } from '@/ui/text/UIText'
-import { PlaceDistance } from '../parts/PlaceDistance'
-import styles from './BattleDetails.module.css'
+import { DistanceAndLevel } from '../parts/DistanceAndLevel'
 
 interface Boss {
   readonly bossName: string
@@ -53,12 +50,7 @@ export function BattleDetails({ battle, hours, isOpen, ...props }: Props) {
             : t('POWERSPOT_BATTLE_CLOSED_SUBTITLE', { open: from, closed: until })}
         </UIText>
       )}
-      <div className={styles.foot}>
-        <PlaceDistance location={location} />
-        {range(getMaxBattleLevel(battle?.rating)).map((index) => (
-          <RaidBossIcon key={index} />
-        ))}
-      </div>
+      <DistanceAndLevel location={location} level={getMaxBattleLevel(battle?.rating)} />
     </>
   )
 }

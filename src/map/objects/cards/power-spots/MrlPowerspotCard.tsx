@@ -1,17 +1,17 @@
-import { useReducer } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlPowerspotCard_mapObject$key } from '@/__generated__/MrlPowerspotCard_mapObject.graphql'
 import type { MrlPowerspotCard_me$key } from '@/__generated__/MrlPowerspotCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { useRedraw } from '@/core/time/useRedraw'
 import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
+import { UIImage } from '@/ui/images/UIImage'
 import { OpenMrlButton } from '../../open-in-game/OpenMrlButton'
 import { ShareMapObjectButton } from '../../sharing/ShareMapObjectButton'
 import { CardSurface } from '../parts/CardSurface'
 import { DirectionsButton } from '../parts/DirectionsButton'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
 import { BattleDetails } from './BattleDetails'
-import { BossPicture } from './BossPicture'
 import styles from './MrlPowerspotCard.module.css'
 import { PowerspotMeetups } from './PowerspotMeetups'
 import { PowerspotPicture } from './PowerspotPicture'
@@ -31,24 +31,7 @@ export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
         id
         mrlPowerspot {
           name
-          activeTime
-          inactiveTime
-          battleOpenHour
-          battleClosedHour
-          overrideBattleStartMinutes
-          overrideBattleEndMinutes
-          overrideMaxBattle {
-            openTime
-            rating
-            bossName
-            bossImageUrl
-          }
-          maxBattle {
-            openTime
-            rating
-            bossName
-            bossImageUrl
-          }
+          ...getPowerspotBattle_powerspot @relay(mask: false)
           location {
             latitude
             longitude
@@ -70,7 +53,7 @@ export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
     `,
     props.me,
   )
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const drawAnew = useRedraw()
   const { id, mrlPowerspot: spot } = mapObject
   if (!spot) return null
   const { battle, hours, isOpen, changesAt } = getPowerspotBattle(spot)
@@ -79,7 +62,17 @@ export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
       <MapObjectListItem
         title={spot.name}
         fallback={<PowerspotPicture battle={battle} />}
-        detailImage={battle?.bossImageUrl && <BossPicture src={battle.bossImageUrl} />}
+        detailImage={
+          battle && (
+            <UIImage
+              src={battle.bossImageUrl}
+              width={50}
+              height={50}
+              fallback={null}
+              className={styles.boss}
+            />
+          )
+        }
         onTitleClick={onCardClick}
         buttons={
           <>

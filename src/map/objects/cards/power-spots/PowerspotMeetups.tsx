@@ -57,20 +57,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
           latitude
           longitude
         }
-        activeTime
-        inactiveTime
-        battleOpenHour
-        battleClosedHour
-        overrideBattleStartMinutes
-        overrideBattleEndMinutes
-        overrideMaxBattle {
-          openTime
-          rating
-        }
-        maxBattle {
-          openTime
-          rating
-        }
+        ...getPowerspotBattle_powerspot @relay(mask: false)
       }
     `,
     props.powerspot,

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { MrlRouteInfo_mapObject$key } from '@/__generated__/MrlRouteInfo_mapObject.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { ExperimentStore } from '@/core/storage/ExperimentStore'
+import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
 import { MrlRouteMarker } from '@/map/objects/markers/routes/MrlRouteMarker'
 import { MrlRoutePath } from '@/map/objects/markers/routes/MrlRoutePath'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
@@ -26,11 +26,12 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
     `,
     props.mapObject,
   )
+  const isDrawnInWebGL = useIsExperimentEnabled('webglMap')
   const { mrlRoute } = mapObject
   if (!mrlRoute) return null
   const isLoop = mrlRoute.startPoi.fortId === mrlRoute.endPoi.fortId
   // In WebGL, the map draws the end along with its other objects.
-  const hasEndMarker = !isLoop && !ExperimentStore.isExperimentEnabled('webglMap')
+  const hasEndMarker = !isLoop && !isDrawnInWebGL
   return (
     <>
       <MrlRouteInfoCard mapObject={mapObject} />

@@ -1,9 +1,10 @@
-import { useReducer, useState } from 'react'
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlPowerspotMarker_powerspot$key } from '@/__generated__/MrlPowerspotMarker_powerspot.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { useRedraw } from '@/core/time/useRedraw'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
 import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { isThvBattle } from '@/raids/rules/maxBattles'
@@ -20,30 +21,15 @@ interface Props extends MarkerProps {
 export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
   const { t } = useTranslation()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const drawAnew = useRedraw()
   const spot = useFragmentData(
     graphql`
       fragment MrlPowerspotMarker_powerspot on MRLPowerspot {
-        activeTime
-        inactiveTime
-        battleOpenHour
-        battleClosedHour
+        ...getPowerspotBattle_powerspot @relay(mask: false)
         upcomingEventCount
         location {
           latitude
           longitude
-        }
-        overrideBattleStartMinutes
-        overrideBattleEndMinutes
-        overrideMaxBattle {
-          openTime
-          rating
-          bossImageUrl
-        }
-        maxBattle {
-          openTime
-          rating
-          bossImageUrl
         }
         eventRsvpCount {
           goingCount

@@ -1,10 +1,11 @@
-import { useMemo, useReducer, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import type { MrlGymMarker_mrlGym$key } from '@/__generated__/MrlGymMarker_mrlGym.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useRedraw } from '@/core/time/useRedraw'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
 import { type GymRaidPhase, getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
 import { TestListIds } from '@/ui/test-ids'
@@ -44,7 +45,7 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const drawAnew = useRedraw()
   const gym = useFragmentData(
     graphql`
       fragment MrlGymMarker_mrlGym on MRLGym {

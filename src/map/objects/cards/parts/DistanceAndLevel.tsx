@@ -1,0 +1,21 @@
+import { range } from 'es-toolkit'
+import type { Location } from '@/core/geo/LatLng'
+import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import styles from './DistanceAndLevel.module.css'
+import { PlaceDistance } from './PlaceDistance'
+
+interface Props {
+  location: Location | null | undefined
+  /** Of who can be fought there; 0 for nobody. */
+  level: number
+}
+
+/** How far a place is, and how hard its battle. */
+export const DistanceAndLevel = ({ location, level }: Props) => (
+  <div className={styles.row}>
+    <PlaceDistance location={location} />
+    {range(level).map((index) => (
+      <RaidBossIcon key={index} />
+    ))}
+  </div>
+)
