@@ -9,9 +9,7 @@ const STEPS = {
     'activity/center/RealityChannelActivityCenterPage.tsx',
     'activity/default/DefaultActivityCenterQR.tsx',
     'activity/morletta/MRLActivityCenterQR.tsx',
-  ],
-  /** The map draws them, too. */
-  badges: [
+    // The cards and the map have these in common, and the map needs no cards.
     'ui/badges/communityRoles.ts',
     'ui/badges/AmbassadorBadgeIcon.tsx',
     'ui/badges/CommunityBadgeIcon.tsx',

@@ -3,7 +3,7 @@ import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { EventDetailsProvider, loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainContent'
 
@@ -16,8 +16,7 @@ interface Props {
 /** Loads a group with what it has planned, the newest first. */
 export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerEnd }: Props) {
   const { t } = useTranslation()
-  // Their code comes beside the data, not after it.
-  useEffect(() => void EventDetailsProvider.loadAhead().catch(() => {}), [])
+  useEffect(() => void loadAnnouncedMeetups(), [])
 
   const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />

@@ -1,10 +1,12 @@
 import { sortBy } from 'es-toolkit'
+import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { MeetupsForDropListQuery } from '@/__generated__/MeetupsForDropListQuery.graphql'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
+import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIText } from '@/ui/text/UIText'
@@ -28,6 +30,7 @@ const isForAll = ({ club }: Meetup) => !club || club.amIMember || club.visibilit
 /** The meetups that are planned at one place, the next one first. Those of private groups are for their members. */
 export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }: Props) {
   const { t, i18n } = useTranslation()
+  useEffect(() => void loadAnnouncedMeetups(), [])
   return (
     <UIErrorBoundary>
       <QueryView<MeetupsForDropListQuery>

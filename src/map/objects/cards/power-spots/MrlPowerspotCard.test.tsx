@@ -6,7 +6,7 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { TimeMs } from '@/core/time/TimeMs'
-import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
 import { findClub } from '../../../../../backend/clubs/findClub'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
 import { createMeetup } from '../../../../../backend/meetups/Meetup'
@@ -17,7 +17,7 @@ import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
 const GIGANTIC = 'PLINTH_DOUGH_BATTLE_LEVEL_1'
 
-beforeAll(() => Promise.all([import('./MeetupsPane'), EventDetailsProvider.loadAhead()]))
+beforeAll(() => Promise.all([import('./MeetupsPane'), loadAnnouncedMeetups()]))
 afterEach(() => void vi.useRealTimers())
 
 let environment: Environment
