@@ -84,10 +84,10 @@ journey(
     )
     const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
     backend.control.answer('JoinEventMutation', { after: 500 })
-    await pane
-      .locator('[data-test-name="Lantern walk"]')
-      .getByRole('button', { name: 'Join meetup' })
-      .dblclick()
+    const card = pane.locator('[data-test-name="Lantern walk"]')
+    // How many others come before it depends on the hour, and only what is in view has buttons.
+    await card.scrollIntoViewIfNeeded()
+    await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
     await page.getByRole('button', { name: /Riverside Raiders/ }).click()
