@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { boundsToCoordinateStrings, parseLocationString } from './locationText'
+import { boundsToCoordinateStrings, formatCoordinates, parseLocationString } from './locationText'
 
 it.each([
   ['[2.35, 48.85]', 48.85, 2.35],
@@ -13,4 +13,8 @@ it.each([
 it('writes the latitude of corners first', () => {
   const bounds = { sw: { lat: 1.5, lng: 2 }, ne: { lat: 3, lng: 4.25 } }
   expect(boundsToCoordinateStrings(bounds)).toEqual({ sw: '[1.5, 2]', ne: '[3, 4.25]' })
+})
+
+it('gives a place on the meridian no minus', () => {
+  expect(formatCoordinates({ lat: 51.4769, lng: -1e-9 })).toBe('51.476900, 0.000000')
 })

@@ -19,3 +19,10 @@ export const boundsToCoordinateStrings = ({ sw, ne }: MapBounds): { sw: string; 
 /** The place of a meetup as `parseLocationString` reads it. Nothing when it is nowhere. */
 export const writeLocationString = ({ latitude, longitude }: Location = {}): string | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number' ? `[${longitude}, ${latitude}]` : undefined
+
+/** Adding 0 takes the sign from -0, which a place just off the meridian is rounded to. */
+const formatDegrees = (degrees: number) => (Number(degrees.toFixed(6)) + 0).toFixed(6)
+
+/** As people read them, such as "51.476900, 0.001000". */
+export const formatCoordinates = ({ lat, lng }: LatLng): string =>
+  `${formatDegrees(lat)}, ${formatDegrees(lng)}`

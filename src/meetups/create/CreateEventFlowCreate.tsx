@@ -1,6 +1,7 @@
 import type { CreateEvent_me$data } from '@/__generated__/CreateEvent_me.graphql'
 import type { PickerUser } from '@/clubs/members/PickerUser'
 import { toLatLng } from '@/core/geo/LatLng'
+import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
@@ -133,10 +134,7 @@ export function CreateEventFlowCreate({
               when={[getEventDateRange(times), getEventTimeRange(times)]}
               where={
                 location
-                  ? [
-                      location.name || location.formattedAddress,
-                      point ? `${point.lat.toFixed(6)}, ${point.lng.toFixed(6)}` : '',
-                    ]
+                  ? [location.name || location.formattedAddress, point ? formatCoordinates(point) : '']
                   : null
               }
               point={point}

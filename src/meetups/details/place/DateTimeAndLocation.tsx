@@ -27,12 +27,13 @@ export function DateTimeAndLocation(props: { event: DateTimeAndLocation_event$ke
     props.event,
   )
   const { event, open } = useEventRenderer()
+  const point = getMeetupPlace(event.location)
   const edit = useCanEditHere() ? () => open('edit') : undefined
   return (
     <WhenAndWhere
       when={[getEventDateRange(event), getEventTimeRange(event)]}
-      where={event.location ? getPlaceLines(event.location, place, address) : null}
-      point={getMeetupPlace(event.location)}
+      where={event.location ? getPlaceLines(point, place, address) : null}
+      point={point}
       onEditTime={edit}
       // What stands at something on the map stays there.
       onEditPlace={dropId ? undefined : edit}

@@ -12,5 +12,5 @@ it.each([
   ['1.500000, 2.250000', '1.500000, 2.250000', { cityLongName: 'Haarlem' }, null],
   ['Here', '1.500000, 2.250000', null, 'Here'],
 ])('says %j and %j', (name, whereabouts, place, address) => {
-  expect(getPlaceLines('[ 2.25, 1.5 ]', place, address)).toEqual([name, whereabouts])
+  expect(getPlaceLines({ lat: 1.5, lng: 2.25 }, place, address)).toEqual([name, whereabouts])
 })

@@ -1,4 +1,5 @@
-import { parseLocationString } from '@/core/geo/locationText'
+import type { LatLng } from '@/core/geo/LatLng'
+import { formatCoordinates } from '@/core/geo/locationText'
 
 interface Place {
   readonly name?: string | null
@@ -16,12 +17,10 @@ function formatCity({ cityLongName, stateShortName, countryShortName }: Place): 
 
 /** The place by its name, and where that is. Coordinates stand in for what nobody has named. */
 export function getPlaceLines(
-  location: string,
+  point: LatLng | null,
   place: Place | null | undefined,
   address: string | null | undefined,
 ): [name: string, whereabouts: string] {
-  const { latitude, longitude } = parseLocationString(location)
-  const coordinates = [latitude, longitude].map((degrees) => degrees?.toFixed(6)).join(', ')
-  const whereabouts = (place && formatCity(place)) || coordinates
+  const whereabouts = (place && formatCity(place)) || (point ? formatCoordinates(point) : '')
   return [place?.name || place?.formattedAddress || address || whereabouts, whereabouts]
 }

@@ -1,7 +1,7 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
 import { toLatLng } from '@/core/geo/LatLng'
+import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { formatCoordinates } from '@/map/location-picker/formatCoordinates'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { ContentHint } from '../content-rules/ContentHint'
