@@ -7,7 +7,7 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useMapFilters } from '@/map/filters/MapFilterContext'
 import { FilterMenuButton } from '@/map/filters/menus/FilterMenuButton'
-import { FlareCountdown } from '@/map/flares/FlareCountdown'
+import { BeaconCountdownTimer } from '@/map/flares/BeaconCountdownTimer'
 import { MapCorner } from '../root/MapCorner'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 import type { ChannelContentProps } from './ChannelContentProps'
@@ -30,7 +30,7 @@ function Content({ realityChannel, border, mapObjects, me }: ContentProps) {
       <MapCorner at="start">
         <FilterMenuButton mapObjects={mapObjects} />
       </MapCorner>
-      <MapCorner at="end">{hasGyms && <FlareCountdown me={me} />}</MapCorner>
+      <MapCorner at="end">{hasGyms && <BeaconCountdownTimer me={me} />}</MapCorner>
       <ChannelMapObjects mapObjects={shown} me={me} border={border} />
     </>
   )
@@ -54,7 +54,7 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
           me {
             ...MapObjectMarkerRenderer_me
             ...GymFlareTimer_me
-            ...FlareCountdown_me
+            ...BeaconCountdownTimer_me
           }
         }
       `}

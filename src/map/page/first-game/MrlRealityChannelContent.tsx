@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import type { MrlRealityChannelQR_Query$data } from '@/__generated__/MrlRealityChannelQR_Query.graphql'
 import { isDefined } from '@/core/state/isDefined'
 import { FilterMenuButton } from '@/map/filters/menus/FilterMenuButton'
-import { FlareCountdown } from '@/map/flares/FlareCountdown'
+import { BeaconCountdownTimer } from '@/map/flares/BeaconCountdownTimer'
 import { useMapPage } from '@/map/MapPageContext'
 import { isMegaEnhancedRaid } from '@/raids/rules/raidLevels'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
@@ -57,7 +57,7 @@ export function MrlRealityChannelContent({
     if (mapObjectType === 'MRL_ROUTE') return { isVisible: areRoutesVisible }
     return { isMinimized: areRoutesVisible && !view.hasFilters }
   }
-  const countdown = <FlareCountdown me={me} />
+  const countdown = <BeaconCountdownTimer me={me} />
   return (
     <>
       <MapCorner at="start">

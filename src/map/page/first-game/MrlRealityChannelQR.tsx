@@ -46,7 +46,7 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
             me {
               ...MapObjectMarkerRenderer_me
               ...GymFlareTimer_me
-              ...FlareCountdown_me
+              ...BeaconCountdownTimer_me
               ...ActivityFeed_me
             }
           }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { FlareCountdown_me$key } from '@/__generated__/FlareCountdown_me.graphql'
+import type { BeaconCountdownTimer_me$key } from '@/__generated__/BeaconCountdownTimer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -12,7 +12,7 @@ import { FlameIcon } from '@/ui/icons/FlameIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useMapPage } from '../MapPageContext'
-import styles from './FlareCountdown.module.css'
+import styles from './BeaconCountdownTimer.module.css'
 import { removeBeaconFromGym } from './removeBeaconFromGym'
 
 const DEFAULT_FLARE_DURATION_MINUTES = 10
@@ -27,10 +27,10 @@ interface Flare {
 }
 
 /** How long the person's own flare still burns. */
-export function FlareCountdown(props: { me: FlareCountdown_me$key }) {
+export function BeaconCountdownTimer(props: { me: BeaconCountdownTimer_me$key }) {
   const { mrlBeacon } = useFragmentData(
     graphql`
-      fragment FlareCountdown_me on User {
+      fragment BeaconCountdownTimer_me on User {
         mrlBeacon {
           id
           dropId

@@ -1,14 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { FlareCountdownTest_Query } from '@/__generated__/FlareCountdownTest_Query.graphql'
+import type { BeaconCountdownTimerTest_Query } from '@/__generated__/BeaconCountdownTimerTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { findObjectsWithin } from '../../../backend/map/objects/findObjects'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { FlareCountdown } from './FlareCountdown'
+import { BeaconCountdownTimer } from './BeaconCountdownTimer'
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
 afterEach(() => vi.useRealTimers())
@@ -30,11 +30,11 @@ async function openCountdown(secondsLeft: number) {
   backend.control.changeMapObject(id, { mrlGym: { beacons: [mrlBeacon] } })
   renderWithBackend(
     <ToastProvider>
-      <QueryView<FlareCountdownTest_Query>
+      <QueryView<BeaconCountdownTimerTest_Query>
         query={graphql`
-          query FlareCountdownTest_Query($ids: [ID!]!) {
+          query BeaconCountdownTimerTest_Query($ids: [ID!]!) {
             me {
-              ...FlareCountdown_me
+              ...BeaconCountdownTimer_me
             }
             mapObjectsById(ids: $ids) {
               mrlGym {
@@ -49,7 +49,7 @@ async function openCountdown(secondsLeft: number) {
       >
         {({ me, mapObjectsById: [gym] }) => (
           <>
-            <FlareCountdown me={me!} />
+            <BeaconCountdownTimer me={me!} />
             <p>{gym?.mrlGym?.beacons.length} at the gym</p>
           </>
         )}
