@@ -15,7 +15,7 @@ test('one command starts the app on its own backend, and builds it anew when its
   try {
     const [output] = await once(command.stdout, 'data')
     const [address] = /http:\S+/.exec(output)!
-    await page.goto(`${address}/gallery`)
+    await page.goto(`${address}/gallery?only=Buttons`)
     await expect(page.getByText('Buttons').first()).toBeVisible()
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
