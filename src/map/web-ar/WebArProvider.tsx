@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useMemo, useState } from 'react'
+import { type PropsWithChildren, useMemo, useRef, useState } from 'react'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -18,6 +18,8 @@ export function WebArProvider({ children }: PropsWithChildren) {
   const { getPermissionState, requestPermission } = useAppPermissions()
   const [url, setUrl] = useState<string | null>(null)
   const [isOpen, setIsOpen] = useState(false)
+  /** A second tap would find the camera refused while the phone still asks for it. */
+  const isAsking = useRef(false)
 
   const webAr = useMemo(() => {
     const maySeeThroughCamera = async () => {
@@ -30,7 +32,11 @@ export function WebArProvider({ children }: PropsWithChildren) {
     return {
       async handleViewWebArScene(url: string) {
         if (!isWebPage(url)) return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
-        if (!(await maySeeThroughCamera())) return
+        if (isAsking.current) return
+        isAsking.current = true
+        const maySee = await maySeeThroughCamera()
+        isAsking.current = false
+        if (!maySee) return
         setUrl(url)
         setIsOpen(true)
       },

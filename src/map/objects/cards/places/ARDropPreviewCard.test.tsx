@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { beforeAll, expect, it } from 'vitest'
 import { AppPermissionContext } from '@/core/device/AppPermissionContext'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { delay } from '@/core/time/timeout'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import { WebArProvider } from '@/map/web-ar/WebArProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
@@ -39,10 +40,15 @@ async function launch({ meters = 0, camera = 'granted', consent = 'denied', drop
     getKnownPosition: () => position || undefined,
     subscribe: () => () => {},
   }
+  let state = camera
   const permissions = {
-    getPermissionState: async () => camera,
+    getPermissionState: async () => state,
     hasPermission: async () => false,
-    requestPermission: async () => consent,
+    async requestPermission() {
+      state = 'denied'
+      await delay(300)
+      return consent
+    },
   }
   const { user } = renderWithBackend(
     <ToastProvider>
@@ -74,12 +80,21 @@ it.each<[string, Situation]>([
   await waitFor(() => expect(screen.queryByTitle('WebARScene')).toBeNull())
 })
 
+const NO_CAMERA = 'Please enable camera permissions to view AR experience'
+
+it('does not take the camera for refused while the phone asks for it', async () => {
+  const user = await launch({ camera: 'prompt', consent: 'granted' })
+  await user.click(screen.getByRole('button', { name: 'Launch AR' }))
+  await screen.findByTitle('WebARScene')
+  expect(screen.queryByText(NO_CAMERA)).toBeNull()
+})
+
 const TOO_FAR = "You're too far away. Walk to within 70 m to launch AR."
 
 it.each<[string, Situation, message: string]>([
   ['is too far away', { meters: 80 }, TOO_FAR],
   ['does not say where they are', { meters: null }, TOO_FAR],
-  ['has refused the camera', { camera: 'denied' }, 'Please enable camera permissions to view AR experience'],
+  ['has refused the camera', { camera: 'denied' }, NO_CAMERA],
   [
     'would run a script instead',
     { dropURL: 'javascript:alert(1)' },
