@@ -244,6 +244,19 @@ journey('a keyboard goes from a marker to its card and back', async ({ page, ope
   await expect(marker).toBeFocused()
 })
 
+journey('on a phone that lies on its side, the notch covers nothing to press', async ({ page, openApp }) => {
+  const [width, notch] = [844, 47]
+  await page.setViewportSize({ width, height: 390 })
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { left: notch, right: notch } })
+  await openApp('/activity-center/walkers/map')
+  for (const name of ['List', 'All', 'Show my location']) {
+    const box = (await page.getByRole('button', { name, exact: true }).boundingBox())!
+    expect(box.x, name).toBeGreaterThanOrEqual(notch)
+    expect(box.x + box.width, name).toBeLessThanOrEqual(width - notch)
+  }
+})
+
 journey('while the map’s script does not come, all else works', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /has not come/)
   let isBlocked = true
