@@ -34,8 +34,9 @@ export function WebArProvider({ children }: PropsWithChildren) {
         if (!isWebPage(url)) return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
         if (isAsking.current) return
         isAsking.current = true
-        const maySee = await maySeeThroughCamera()
-        isAsking.current = false
+        const maySee = await maySeeThroughCamera().finally(() => {
+          isAsking.current = false
+        })
         if (!maySee) return
         setUrl(url)
         setIsOpen(true)
