@@ -57,7 +57,7 @@ it('a position is stored, and told to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
 })
 
-it('while somebody watches, the device is asked every five seconds, and the backend hears nothing', async () => {
+it('while somebody watches and sees the app, the device is asked every five seconds, and the backend hears nothing', async () => {
   const getTold = open()
   const expectAfter = async (milliseconds: number, text: string) => {
     await act(() => vi.advanceTimersByTimeAsync(milliseconds))
@@ -71,6 +71,9 @@ it('while somebody watches, the device is asked every five seconds, and the back
   await expectAfter(5000, '1, 2')
 
   findAt(3, 4)
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  await expectAfter(20_000, '1, 2')
+  hidden.mockRestore()
   end()
   end()
   await expectAfter(5000, '3, 4')

@@ -43,7 +43,9 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     },
     watchPosition() {
       watchers++
-      timer ??= setInterval(find, WATCH_INTERVAL_MS, WATCH_OPTIONS)
+      timer ??= setInterval(() => {
+        if (!document.hidden) find(WATCH_OPTIONS)
+      }, WATCH_INTERVAL_MS)
       let isOver = false
       return () => {
         if (isOver) return

@@ -8,13 +8,13 @@ import type {
 export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
 
 /**
- * Asks the backend for a map object as it is now, past every cache. Whatever draws the object draws it anew. Null when
- * there is none by this id; rejects when the request fails.
+ * Asks the backend for map objects as they are now, past every cache. Whatever draws them draws them anew. Rejects when the
+ * request fails.
  */
-export async function fetchMapObjectById(
+export async function fetchMapObjectsById(
   environment: Environment,
-  mapObjectId: string,
-): Promise<FetchedMapObject | null> {
+  mapObjectIds: readonly string[],
+): Promise<readonly FetchedMapObject[]> {
   const data = await fetchQuery<getMapObjectById_Query>(
     environment,
     graphql`
@@ -27,8 +27,17 @@ export async function fetchMapObjectById(
         }
       }
     `,
-    { mapObjectIds: [mapObjectId] },
+    { mapObjectIds },
     { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
   ).toPromise()
-  return data?.mapObjectsById.find(({ id }) => id === mapObjectId) ?? null
+  return data?.mapObjectsById ?? []
+}
+
+/** Null when there is none by this id. */
+export async function fetchMapObjectById(
+  environment: Environment,
+  mapObjectId: string,
+): Promise<FetchedMapObject | null> {
+  const found = await fetchMapObjectsById(environment, [mapObjectId])
+  return found.find(({ id }) => id === mapObjectId) ?? null
 }

@@ -234,7 +234,7 @@ it('asks once about a gym whose raid has ended, however often it is drawn', asyn
   expect(backend.control.getReceived(ASK)).toHaveLength(1)
 })
 
-it('keeps gyms up to date that the map draws by itself, with one question for each phase', async () => {
+it('keeps gyms up to date that the map draws by itself, with one question for all whose phases end together', async () => {
   const gyms = {
     egg: gym({ raid: raid(-9, 1, 9) }),
     same: gym({ raid: raid(-9, 1, 9) }),
@@ -251,9 +251,9 @@ it('keeps gyms up to date that the map draws by itself, with one question for ea
   const readAsked = () =>
     backend.control.getReceived(ASK).map(({ variables }) => String(variables?.mapObjectIds ?? variables?.ids))
   for (const asked of [
-    ['over', 'egg', 'same'],
-    ['over', 'egg', 'same'],
-    ['over', 'egg', 'same', 'later'],
+    ['over', 'egg,same'],
+    ['over', 'egg,same'],
+    ['over', 'egg,same', 'later'],
   ]) {
     await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
     expect(readAsked()).toEqual(asked)

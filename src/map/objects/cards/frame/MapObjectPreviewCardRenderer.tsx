@@ -5,6 +5,7 @@ import type { MapObjectPreviewCardRenderer_me$key } from '@/__generated__/MapObj
 import { toLatLng } from '@/core/geo/LatLng'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import { MapObjectType } from '@/map/record/MapObjectType'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
@@ -130,6 +131,7 @@ export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
   const instance = useMapInstance()
   const behind = useMemo(() => ({ ...instance, map: null }), [instance])
   useReturn(isSelected, useRefresh())
+  useRefreshOnReturn(isSelected)
   return (
     <MapInstanceContext value={isSelected ? instance : behind}>
       <Card {...card} />

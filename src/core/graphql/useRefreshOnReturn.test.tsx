@@ -1,0 +1,44 @@
+import { act, render } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { QueryViewContext } from './QueryViewContext'
+import { useRefreshOnReturn } from './useRefreshOnReturn'
+
+function Part() {
+  useRefreshOnReturn()
+  return null
+}
+
+it('asks anew, once, when somebody comes back after a while, from another page or another app', () => {
+  vi.useFakeTimers()
+  const refresh = vi.fn(async () => true)
+  const controls = { refresh, loadAfter: async () => {} }
+  const draw = (isInteractive: boolean) => (
+    <QueryViewContext value={controls}>
+      <QuillmarPageContext value={{ isInteractive, getPageEl: () => null }}>
+        <Part />
+      </QuillmarPageContext>
+    </QueryViewContext>
+  )
+  const { rerender } = render(draw(true))
+  const isHidden = vi.spyOn(document, 'hidden', 'get')
+  const showPage = (isShown: boolean) => rerender(draw(isShown))
+  const showApp = (isShown: boolean) => {
+    isHidden.mockReturnValue(!isShown)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+
+  for (const [show, minutes, times] of [
+    [showApp, 0.5, 0],
+    [showApp, 60, 1],
+    [showPage, 0.5, 1],
+    [showPage, 60, 2],
+  ] as const) {
+    show(false)
+    vi.advanceTimersByTime(minutes * TimeMs.MINUTE)
+    show(true)
+    vi.advanceTimersByTime(TimeMs.HOUR)
+    expect(refresh, `${show.name} after ${minutes} minutes`).toHaveBeenCalledTimes(times)
+  }
+})

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useRefresh } from './QueryViewContext'
+
+/** Whoever is back sooner finds what they left. */
+const SHORT_ABSENCE_MS = TimeMs.MINUTE
+
+/** Refreshes the query around it when somebody comes back to the page after a while, from another page or another app. */
+export function useRefreshOnReturn(isNeeded = true): void {
+  const refresh = useRefresh()
+  const { isInteractive } = useQuillmarPage()
+  const leftAt = useRef<number>(undefined)
+
+  const notice = useEffectEvent(() => {
+    if (document.hidden) {
+      leftAt.current ??= Date.now()
+      return
+    }
+    const isBackLate = leftAt.current && Date.now() - leftAt.current > SHORT_ABSENCE_MS
+    leftAt.current = undefined
+    if (isBackLate && isNeeded) void refresh()
+  })
+  useEffect(() => {
+    if (!isInteractive) return
+    const listener = () => notice()
+    listener()
+    document.addEventListener('visibilitychange', listener)
+    return () => {
+      document.removeEventListener('visibilitychange', listener)
+      leftAt.current ??= Date.now()
+    }
+  }, [isInteractive])
+}
