@@ -1,17 +1,20 @@
 import { GoogleMapsOverlay } from '@deck.gl/google-maps'
 import type { MapAdapter } from '../providers/MapAdapter'
 import type { DeckOverlay } from './DeckOverlay'
+import { holdDevice } from './holdDevice'
 import { startDrawing } from './startDrawing'
 
 /** The drawing lies over the whole map and lets fingers through. */
 const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Partial<CSSStyleDeclaration>
 
 export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
+  const { onDeviceInitialized, releaseDevice } = holdDevice()
   const overlay = new GoogleMapsOverlay({
     layers: [],
     useDevicePixels: true,
     interleaved: false,
     style: STYLE,
+    onDeviceInitialized,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
   const { draw, stop } = startDrawing(map, (layers) => overlay.setProps({ layers }))
@@ -20,6 +23,7 @@ export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
     remove() {
       stop()
       overlay.finalize()
+      releaseDevice()
     },
   }
 }
