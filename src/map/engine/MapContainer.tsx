@@ -21,7 +21,7 @@ import { MapCamera } from './MapCamera'
 import styles from './MapContainer.module.css'
 import { MapFailure } from './MapFailure'
 import { type MapInstance, MapInstanceContext } from './MapInstanceContext'
-import type { MapAdapter, MapOptions, MapProvider } from './providers/MapAdapter'
+import type { MapAdapter, MapEvents, MapOptions, MapProvider } from './providers/MapAdapter'
 import { loadProvider } from './providers/PROVIDERS'
 
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
@@ -68,6 +68,37 @@ const readViewport = (map: MapAdapter): MapViewport => ({
   zoomLevel: map.getZoom(),
 })
 
+interface Listeners {
+  rest: (open?: Open) => void
+  changeZoom: (open?: Open) => void
+  startDrag: (open?: Open) => void
+  tap: (place: LatLng) => void
+}
+
+/**
+ * What a map tells while it is open. It stands outside the component: as a part of it, it would hold the map before this
+ * one, which holds the one before, and none would ever leave the memory.
+ */
+const createMapEvents = (
+  element: HTMLElement,
+  opened: { current?: Open },
+  { rest, changeZoom, startDrag, tap }: Listeners,
+): MapEvents => ({
+  onIdle() {
+    delete element.dataset.isMoving
+    rest(opened.current)
+  },
+  onZoomChanged() {
+    element.dataset.isMoving = ''
+    changeZoom(opened.current)
+  },
+  onDragStart() {
+    element.dataset.isMoving = ''
+    startDrag(opened.current)
+  },
+  onClick: tap,
+})
+
 /** A map that fills its parent. What is inside it finds the map by `useMapInstance`, and is drawn once there is one. */
 export function MapContainer({
   provider = 'GOOGLE',
@@ -112,7 +143,7 @@ export function MapContainer({
     events.onClick?.()
   })
   const { mapId } = options
-  const openMap = useEffectEvent(async (element: HTMLElement, getOpen: () => Open | undefined) => {
+  const openMap = useEffectEvent(async (element: HTMLElement, opened: { current?: Open }) => {
     const openProvidersMap = await loadProvider(provider)
     const { center, zoomLevel: zoom } = latestViewport.current ?? {
       center: options.center,
@@ -121,21 +152,7 @@ export function MapContainer({
     const map = await openProvidersMap(
       element,
       { ...options, center, zoom },
-      {
-        onIdle() {
-          delete element.dataset.isMoving
-          rest(getOpen())
-        },
-        onZoomChanged() {
-          element.dataset.isMoving = ''
-          changeZoom(getOpen())
-        },
-        onDragStart() {
-          element.dataset.isMoving = ''
-          startDrag(getOpen())
-        },
-        onClick: tap,
-      },
+      createMapEvents(element, opened, { rest, changeZoom, startDrag, tap }),
     )
     return { map, camera: new MapCamera(map) }
   })
@@ -147,15 +164,15 @@ export function MapContainer({
     element.inert = isStill
     place.current!.append(element)
     let isGone = false
-    let opened: Open | undefined
+    const opened: { current?: Open } = {}
     const close = ({ map, camera }: Open) => {
       camera.stop()
       map.remove()
     }
-    openMap(element, () => opened).then(
+    openMap(element, opened).then(
       (open) => {
         if (isGone) return close(open)
-        opened = open
+        opened.current = open
         setOpen(open)
         setHasOpened(true)
         rest(open)
@@ -168,7 +185,7 @@ export function MapContainer({
     )
     return () => {
       isGone = true
-      if (opened) close(opened)
+      if (opened.current) close(opened.current)
       element.remove()
       setOpen(undefined)
     }
