@@ -1,6 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { logFailure } from '@/core/graphql/logFailure'
-import { fetchMapObjectsById } from './fetchMapObjectById'
+import { fetchMapObjectsById } from './fetchMapObjectsById'
 
 interface Questions {
   /** Each names an object and an event. */

@@ -1,0 +1,34 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type {
+  getMapObjectById_Query,
+  getMapObjectById_Query$data,
+} from '@/__generated__/getMapObjectById_Query.graphql'
+
+export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
+
+/**
+ * Asks the backend for map objects as they are now, past every cache. Whatever draws them draws them anew. Rejects when the
+ * request fails.
+ */
+export async function fetchMapObjectsById(
+  environment: Environment,
+  mapObjectIds: readonly string[],
+): Promise<readonly FetchedMapObject[]> {
+  const data = await fetchQuery<getMapObjectById_Query>(
+    environment,
+    graphql`
+      query getMapObjectById_Query($mapObjectIds: [ID!]!) {
+        mapObjectsById(ids: $mapObjectIds) {
+          id
+          mapObjectType
+          ...ChannelMapObjects_mapObject
+          ...MrlGymInfoCard_mapObject
+        }
+      }
+    `,
+    { mapObjectIds },
+    { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
+  ).toPromise()
+  return data?.mapObjectsById ?? []
+}
