@@ -1,9 +1,10 @@
 import { throttle } from 'es-toolkit'
-import { useEffect, useMemo, useRef } from 'react'
+import { useEffect, useMemo } from 'react'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_refetch_Query } from '@/__generated__/MapAndActivitiesPageMainContent_refetch_Query.graphql'
 import { debugLog } from '@/core/config/build'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useReturn } from '@/core/state/useReturn'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const REFETCH_THROTTLE_MS = 20 * TimeMs.SECOND
@@ -34,10 +35,5 @@ export function useRefetchOnReturn(): void {
     [environment],
   )
   useEffect(() => () => refetchDataThrottled.cancel(), [refetchDataThrottled])
-
-  const wasInteractive = useRef(isInteractive)
-  useEffect(() => {
-    if (isInteractive && !wasInteractive.current) refetchDataThrottled()
-    wasInteractive.current = isInteractive
-  }, [isInteractive, refetchDataThrottled])
+  useReturn(isInteractive, refetchDataThrottled)
 }

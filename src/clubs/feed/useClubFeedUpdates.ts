@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdates_Query.graphql'
@@ -8,6 +7,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { useReturn } from '@/core/state/useReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { addMeetupToClubActiveFeed, removeMeetupFromClubActiveFeed } from './activeFeed'
 
@@ -44,11 +44,7 @@ export function useClubFeedUpdates(topicId: string): void {
   const { isInteractive } = useQuillmarPage()
   const { removeReportedEntity } = useReportedEntities()
 
-  const wasInteractive = useRef(isInteractive)
-  useEffect(() => {
-    if (isInteractive && !wasInteractive.current) refresh({ force: false, keepsPages: true })
-    wasInteractive.current = isInteractive
-  }, [isInteractive, refresh])
+  useReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
 
   usePushHandler(isInteractive ? topicId : null, 'QUILLMAR_JSON', ({ action, actionData }) => {
     if (action === PushJsonAction.MODERATION_CLUB_EVENT_APPROVED) addMeetup(environment, actionData)

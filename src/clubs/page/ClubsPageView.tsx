@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
@@ -6,6 +5,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { useReturn } from '@/core/state/useReturn'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
@@ -45,12 +45,8 @@ export default function ClubsPageView({ me }: Props) {
   const navigate = useNavigate()
   const refresh = useRefresh()
   const isCovered = useUINav().activeSlide !== null
-  const wasCovered = useRef(isCovered)
   // Who looks at a group may join it.
-  useEffect(() => {
-    if (wasCovered.current && !isCovered) refresh({ force: false })
-    wasCovered.current = isCovered
-  }, [isCovered, refresh])
+  useReturn(!isCovered, () => refresh({ force: false }))
 
   const describe = (count: number) =>
     t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })

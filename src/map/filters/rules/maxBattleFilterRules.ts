@@ -1,5 +1,6 @@
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from '@/raids/rules/maxBattles'
 import type { MapFilterChoices } from '../MapFilterChoices'
+import { getBossPicture } from './getBossPicture'
 import { isChosen, isChosenBoss } from './isChosen'
 import type { MapFilterRules } from './MapFilterRules'
 
@@ -14,12 +15,10 @@ export const getMaxFilterRules = ({
     if (!mrlPowerspot) return false
     const battle = getEffectiveMaxBattle(mrlPowerspot)
     if (!battle) return isChosen('NONE', maxTypes)
-    // The two forms of a boss share a picture, and either will do.
-    const bosses = maxMorlet.map(({ imageUrl, name }) => imageUrl || name)
     return (
       isChosen(isThvBattle(battle.rating) ? 'THV' : 'ORM', maxTypes) &&
       isChosen(getMaxBattleLevel(battle.rating), maxTiers) &&
-      isChosen(battle.bossImageUrl || battle.bossName, bosses)
+      isChosen(battle.bossImageUrl || battle.bossName, maxMorlet.map(getBossPicture))
     )
   },
   numActiveFilters: maxTypes.length + maxTiers.length + maxMorlet.length,

@@ -5,7 +5,7 @@ import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.grap
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { toLatLng } from '@/core/geo/LatLng'
-import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
 import { filterMapObjectsForMarkers } from '@/map/engine/overlay/filterMapObjectsForMarkers'
@@ -70,7 +70,7 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
-  useRefreshOnReturn()
+  useRefreshAfterAbsence()
   const marked = useMemo(
     () => filterMapObjectsForMarkers(mapObjects, hasIcons, isZoomedOut),
     [mapObjects, hasIcons, isZoomedOut],

@@ -14,7 +14,6 @@ import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { getMapObjectPosition } from '@/map/engine/overlay/getMapObjectPosition'
 import { MrlGymInfoCard } from '@/map/objects/cards/gyms/MrlGymInfoCard'
-import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -65,7 +64,6 @@ function Feed({
   const { trackClientAction } = useAnalytics()
   const { camera, setAutoCentering } = useMapInstance()
   const { raidFilters, hasFiltersSet } = useMapObjectFiltering()
-  const { isEntityReported } = useReportedEntities()
   const refresh = useRefresh()
   const isWaitShort = useLateEnd(!isDataLoading, SHORT_WAIT_MS)
   const mapObjects = useFragmentData(
@@ -94,7 +92,7 @@ function Feed({
   )
   const gyms = mapObjects.filter(({ mrlGym }) => mrlGym)
   const foundGyms = gyms.filter((gym) => matchesRaidFilters(gym, raidFilters))
-  const posts = mapObjects.filter(({ id, post }) => post && !isEntityReported(ReportedEntityKind.POST, id))
+  const posts = mapObjects.filter(({ post }) => post)
   const routes = mapObjects.filter(({ mrlRoute }) => mrlRoute)
 
   const open = (mapObject: MapObject) => {

@@ -1,7 +1,8 @@
 import { intersectionBy } from 'es-toolkit'
 import { useMemo } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import type { MapFilterChoices, NearbyBoss } from '@/map/filters/MapFilterChoices'
+import type { MapFilterChoices } from '@/map/filters/MapFilterChoices'
+import { getBossPicture } from '@/map/filters/rules/getBossPicture'
 import { isChosen } from '@/map/filters/rules/isChosen'
 import type { FilterMenuProps } from '../FilterMenuProps'
 import { FilterToggleChips } from '../FilterToggleChips'
@@ -13,18 +14,15 @@ import { TierChips } from './TierChips'
 
 type Choices = MapFilterChoices['MAX']
 
-/** The two forms of a boss share a picture, and either will do. */
-const getPicture = ({ imageUrl, name }: NearbyBoss): string => imageUrl || name
-
 export function MaxFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'MAX'>) {
   const { t } = useTranslation()
   const nearby = useMemo(() => getNearbyMaxBattleBosses(mapObjects), [mapObjects])
-  const morlet = offerBosses(nearby, applied.maxMorlet, getPicture)
+  const morlet = offerBosses(nearby, applied.maxMorlet, getBossPicture)
   const findPossible = ({ maxTypes, maxTiers }: Choices) =>
     morlet.filter(({ tier, isThv }) => isChosen(isThv ? 'THV' : 'ORM', maxTypes) && isChosen(tier, maxTiers))
   const narrow = (changes: Partial<Choices>) => {
     const next = { ...draft, ...changes }
-    setDraft({ ...next, maxMorlet: intersectionBy(next.maxMorlet, findPossible(next), getPicture) })
+    setDraft({ ...next, maxMorlet: intersectionBy(next.maxMorlet, findPossible(next), getBossPicture) })
   }
   return (
     <>
@@ -49,7 +47,7 @@ export function MaxFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
         chosen={draft.maxMorlet}
         onChange={(maxMorlet) => setDraft({ ...draft, maxMorlet })}
         emptyText={t('NO_MAX_BATTLES_IN_AREA')}
-        getId={getPicture}
+        getId={getBossPicture}
       />
     </>
   )

@@ -1,12 +1,12 @@
 import bug from 'ionicons/svg/bug.svg?raw'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useReturn } from '@/core/state/useReturn'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { CardSurface } from '../parts/CardSurface'
 import styles from './CardFailure.module.css'
-import { useReturn } from './useReturn'
 
 interface Props {
   isSelected: boolean

@@ -5,7 +5,8 @@ import type { MapObjectPreviewCardRenderer_me$key } from '@/__generated__/MapObj
 import { toLatLng } from '@/core/geo/LatLng'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
+import { useReturn } from '@/core/state/useReturn'
 import { MapInstanceContext, useMapInstance } from '@/map/engine/MapInstanceContext'
 import { MapObjectType } from '@/map/record/MapObjectType'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
@@ -20,7 +21,6 @@ import { MrlPowerspotCard } from '../power-spots/MrlPowerspotCard'
 import { MrlRouteInfo } from '../routes/MrlRouteInfo'
 import { Deselect } from './Deselect'
 import { ClubPreviewCard, PostPreviewCard } from './lazyCards'
-import { useReturn } from './useReturn'
 
 interface Props {
   mapObject: MapObjectPreviewCardRenderer_mapObject$key
@@ -131,7 +131,7 @@ export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
   const instance = useMapInstance()
   const behind = useMemo(() => ({ ...instance, map: null }), [instance])
   useReturn(isSelected, useRefresh())
-  useRefreshOnReturn(isSelected)
+  useRefreshAfterAbsence(isSelected)
   return (
     <MapInstanceContext value={isSelected ? instance : behind}>
       <Card {...card} />

@@ -3,10 +3,10 @@ import { expect, it, vi } from 'vitest'
 import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { QueryViewContext } from './QueryViewContext'
-import { useRefreshOnReturn } from './useRefreshOnReturn'
+import { useRefreshAfterAbsence } from './useRefreshAfterAbsence'
 
 function Part() {
-  useRefreshOnReturn()
+  useRefreshAfterAbsence()
   return null
 }
 

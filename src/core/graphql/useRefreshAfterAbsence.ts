@@ -7,7 +7,7 @@ import { useRefresh } from './QueryViewContext'
 const SHORT_ABSENCE_MS = TimeMs.MINUTE
 
 /** Refreshes the query around it when somebody comes back to the page after a while, from another page or another app. */
-export function useRefreshOnReturn(isNeeded = true): void {
+export function useRefreshAfterAbsence(isNeeded = true): void {
   const refresh = useRefresh()
   const { isInteractive } = useQuillmarPage()
   const leftAt = useRef<number>(undefined)
