@@ -1,3 +1,4 @@
+import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
 import { createRemovedPost, type RemovedPost } from './removedPosts'
 
@@ -64,7 +65,8 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   shouldShowNux: false,
   isSuperAdmin: false,
   ageGroup: 'ADULT',
-  interactionHistory: {},
+  // The tour is for newcomers.
+  interactionHistory: { [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS },
   hasUnreadNotifications: false,
   unreadMentionsCount: 0,
   unreadDirectMessagesCount: 0,
@@ -88,6 +90,7 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
   ...inGoodOrder(id, displayName, purpose),
   hasSetOrvendaId: false,
   shouldShowNux: true,
+  interactionHistory: {},
 })
 
 /** The first one is who signs in when nobody else is chosen. */

@@ -27,6 +27,7 @@ export function App(props: Props) {
       fragment App_me on User {
         id
         ...AuthenticatedServiceProviders_me
+        ...AppGlobalFlows_me
         ...AppRouterV2_me
       }
     `,

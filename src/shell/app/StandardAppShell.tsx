@@ -1,5 +1,7 @@
+import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.graphql'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
@@ -7,7 +9,7 @@ import { AppStartEffects } from './AppStartEffects'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
 interface Props {
-  me: AppRouterV2_me$key
+  me: AppRouterV2_me$key & AppGlobalFlows_me$key
   query: AppRouterV2_query$key
 }
 
@@ -16,6 +18,7 @@ export const StandardAppShell = (props: Props) => (
   <>
     <AppStartEffects />
     <AppHydrationRefresher />
+    <AppGlobalFlows me={props.me} />
     <ViewUserActionHandler />
     <StartupTelemetryReporter />
     <AppRouterV2 {...props} />

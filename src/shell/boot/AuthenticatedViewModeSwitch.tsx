@@ -1,5 +1,6 @@
-import { Suspense } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { type ReactNode, Suspense } from 'react'
+import type { AuthenticatedViewMode, SetupStepsNeeded } from '@/accounts/setup/accountSetup'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
@@ -7,22 +8,31 @@ import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { LazySignedInApp } from '../app/LazySignedInApp'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AuthenticatedViewModeSwitch.module.css'
-import type { AuthenticatedViewMode } from './accountSetup'
 
-const SignedInPerson = lazyPart(() => import('@/accounts/setup/SignedInPerson'))
+const AccountSetupFlowQR = lazyPart(() => import('@/accounts/setup/AccountSetupFlowQR'))
+const ResetAccountDataQR = lazyPart(() => import('@/accounts/reset/ResetAccountDataQR'))
 
 interface Props {
   isLoggedIn: boolean
   authenticatedViewMode?: AuthenticatedViewMode
+  setupStepsNeeded: SetupStepsNeeded
   closeAndReset: () => void
+  finishSetupFlow: () => Promise<void>
+  proceedToNextSequenceInApp: () => Promise<void>
 }
 
 /** What a signed-in person sees: the app, or first what their account still needs. */
-export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode, closeAndReset }: Props) {
-  const { t } = useTranslation()
+export function AuthenticatedViewModeSwitch({
+  isLoggedIn,
+  authenticatedViewMode,
+  setupStepsNeeded,
+  closeAndReset,
+  finishSetupFlow,
+  proceedToNextSequenceInApp,
+}: Props) {
   const isIn = (mode: AuthenticatedViewMode) => isLoggedIn && authenticatedViewMode === mode
 
-  const renderPane = (mode: AuthenticatedViewMode, headline: string) => (
+  const renderPane = (mode: AuthenticatedViewMode, content: ReactNode) => (
     <UIDialogPane
       isOpen={isIn(mode)}
       close={closeAndReset}
@@ -34,15 +44,23 @@ export function AuthenticatedViewModeSwitch({ isLoggedIn, authenticatedViewMode,
       className={styles.pane}
     >
       <UIFadeTransition show={isIn(mode)} durationMs={APP_TIMINGS.appFadeInDelayMS} className={styles.fill}>
-        <SignedInPerson headline={headline} />
+        {content}
       </UIFadeTransition>
     </UIDialogPane>
   )
 
   return (
     <>
-      {renderPane('setup', t('ORVENDA_ID_CHOOSE_FIRST'))}
-      {renderPane('reset', t('RESET_UPDATE_ORVENDA_ID'))}
+      {renderPane(
+        'setup',
+        <AccountSetupFlowQR
+          stepsNeeded={setupStepsNeeded}
+          disableBack={isEmbedded}
+          closeAndReset={closeAndReset}
+          finishSetupFlow={finishSetupFlow}
+        />,
+      )}
+      {renderPane('reset', <ResetAccountDataQR proceedToNextSequenceInApp={proceedToNextSequenceInApp} />)}
       <UIFadeTransition
         type="fade-in"
         show={isIn('app')}

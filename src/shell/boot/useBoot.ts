@@ -2,6 +2,14 @@ import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import {
+  type AuthenticatedViewMode,
+  determineAccountSetupSteps,
+  determineAuthenticatedViewMode,
+  NO_STEPS,
+  type OnboardingType,
+  type SetupStepsNeeded,
+} from '@/accounts/setup/accountSetup'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
@@ -13,14 +21,6 @@ import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
-import {
-  type AuthenticatedViewMode,
-  determineAccountSetupSteps,
-  determineAuthenticatedViewMode,
-  NO_STEPS,
-  type OnboardingType,
-  type SetupStepsNeeded,
-} from './accountSetup'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
 import { revealStandaloneUI } from './revealStandaloneUI'

@@ -1,0 +1,10 @@
+import { createContext, useContext } from 'react'
+
+export interface AppUpdate {
+  /** Looks for a newer version of the app's pages, and lets the person download it. */
+  showAppUpdateDialog(): void
+}
+
+export const AppUpdateContext = createContext<AppUpdate>({ showAppUpdateDialog: () => {} })
+
+export const useAppUpdate = (): AppUpdate => useContext(AppUpdateContext)
