@@ -1,0 +1,23 @@
+import type { Environment } from 'relay-runtime'
+import { debugLog } from '@/core/config/build'
+import { Network } from '@/core/device/Network'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { checkForUpdatesAndDownloadSilent } from './checkForUpdatesAndDownloadSilent'
+import { cleanupUnusedBundles } from './unusedBundles'
+
+/** Gets the next start its new bundle, if there is one and it costs the person nothing. */
+export async function checkForUpdatesDownloadAndScheduleUpdate(
+  environment: Environment,
+  appVersion: string,
+): Promise<void> {
+  debugLog('AutoUpdater: Checking for updates to download...')
+  const { connectionType } = await Network.getStatus()
+  if (connectionType === 'wifi') {
+    const bundle = await checkForUpdatesAndDownloadSilent(environment, appVersion)
+    if (bundle) AppUpdateStore.scheduleBundleForNextStart(bundle)
+  } else {
+    debugLog('AutoUpdater: User is NOT on WiFi, skipping bundle update check and download.')
+  }
+  // Not before: what is already here need not come again.
+  await cleanupUnusedBundles()
+}
