@@ -1,4 +1,4 @@
-import { version as BUILT_VERSION } from '../../../package.json'
+import app from '../../../package.json' with { type: 'json' }
 import { readAppFile } from '../../site/readAppFile'
 import { RUNNING_BUNDLE_COOKIE } from './runningBundle'
 
@@ -19,5 +19,5 @@ export async function readRunningBundleFile(folder: string, path: string): Promi
   const [, version, file] = /^\/running-bundle\/([\w.-]+)(\/assets\/.+)/.exec(path) ?? []
   const response = file ? await readAppFile(folder, file) : null
   if (!response || !file?.endsWith('.js')) return response
-  return new Response((await response.text()).replaceAll(BUILT_VERSION, version!), response)
+  return new Response((await response.text()).replaceAll(app.version, version!), response)
 }

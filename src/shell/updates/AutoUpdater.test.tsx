@@ -66,6 +66,22 @@ it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
+it('a slow download is not begun again by the next look', async () => {
+  phone.answer('CapacitorUpdater.download', { after: 30 * TimeMs.MINUTE })
+  phone.calls.length = 0
+  const backend = startBackend()
+  backend.control.offerUpdate('2099.1.0')
+  renderWithBackend(<AutoUpdater />, backend)
+  const getDownloads = () => phone.calls.filter(({ method }) => method === 'CapacitorUpdater.download')
+  await act(() => vi.advanceTimersByTimeAsync(5 * TimeMs.SECOND))
+  await vi.waitFor(() => expect(getDownloads()).toHaveLength(1))
+  await act(() => vi.advanceTimersByTimeAsync(25 * TimeMs.MINUTE))
+  phone.answer('CapacitorUpdater.download')
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect(getDownloads()).toHaveLength(1)
+  expect(getScheduledVersion()).toBe('2099.1.0')
+})
+
 it('one that is here already does not come again', async () => {
   phone.arrange({ bundles: [createBundle('2099.1.0')] })
   await open('2099.1.0')

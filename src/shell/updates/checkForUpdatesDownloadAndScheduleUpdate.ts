@@ -5,11 +5,7 @@ import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { checkForUpdatesAndDownloadSilent } from './checkForUpdatesAndDownloadSilent'
 import { cleanupUnusedBundles } from './unusedBundles'
 
-/** Gets the next start its new bundle, if there is one and it costs the person nothing. */
-export async function checkForUpdatesDownloadAndScheduleUpdate(
-  environment: Environment,
-  appVersion: string,
-): Promise<void> {
+async function run(environment: Environment, appVersion: string): Promise<void> {
   debugLog('AutoUpdater: Checking for updates to download...')
   const { connectionType } = await Network.getStatus()
   if (connectionType === 'wifi') {
@@ -20,4 +16,20 @@ export async function checkForUpdatesDownloadAndScheduleUpdate(
   }
   // Not before: what is already here need not come again.
   await cleanupUnusedBundles()
+}
+
+let running: Promise<void> | undefined
+
+/**
+ * Gets the next start its new bundle, if there is one and it costs the person nothing. A download may last until the next
+ * call, which then waits for it.
+ */
+export function checkForUpdatesDownloadAndScheduleUpdate(
+  environment: Environment,
+  appVersion: string,
+): Promise<void> {
+  running ??= run(environment, appVersion).finally(() => {
+    running = undefined
+  })
+  return running
 }
