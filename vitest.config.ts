@@ -15,6 +15,7 @@ export default defineConfig({
       // As modules they can be loaded anew for each simulated phone; Vitest would take their other build.
       { find: /^@capacitor\/core$/, replacement: '@capacitor/core/dist/index.js' },
       { find: /^(@capacitor\/(?!core|synapse)[a-z-]+)$/, replacement: '$1/dist/esm/index.js' },
+      { find: /^@capgo\/capacitor-updater$/, replacement: '@capgo/capacitor-updater/dist/esm/index.js' },
     ],
   },
   plugins: [relay()],

@@ -5,6 +5,7 @@ import { join, resolve } from 'node:path'
 import { serveControl } from './control/serveControl'
 import type { Backend } from './createBackend'
 import { serveGateway } from './realtime/serveGateway'
+import { readRunningBundleFile } from './simulated/phone/serveRunningBundle'
 import { serveSimulated, simulatePage } from './simulated/simulated'
 import type { LiveReload } from './site/LiveReload'
 import { readAppFile } from './site/readAppFile'
@@ -44,6 +45,7 @@ export async function serve(
       (await serveControl(backend.control, request, peer)) ??
       (await serveSimulated(request)) ??
       liveReload?.fetch(request) ??
+      (await readRunningBundleFile(folder, new URL(request.url).pathname)) ??
       (await readAppFile(folder, new URL(request.url).pathname))
     if (found) return found
     // Browsers ask for it by themselves, and a 404 would stand in the console of every page.

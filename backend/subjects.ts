@@ -15,6 +15,7 @@ import { notifications } from './notifications/notifications'
 import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
+import { updates } from './updates/updates'
 
 /** Everything the backend can do. A new subject is one line here. */
 export const subjects = {
@@ -34,6 +35,7 @@ export const subjects = {
   posts,
   realtime,
   settings,
+  updates,
 }
 
 export type BackendData = {

@@ -80,6 +80,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
  *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
  *     backend.control.crowdMap(5000)
+ *     backend.control.offerUpdate('2099.1.0')
  *     backend.control.answer('/mf/ws', { status: 503 })
  *     backend.control.disturbConnections({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
  *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
@@ -173,6 +174,15 @@ export class Control {
   crowdMap(count: number | null): void {
     if (count !== null && !(count >= 0)) throw new Error('The crowd needs a "count"')
     this.data.mapObjects.crowd = count
+  }
+
+  /**
+   * Has a version of the pages for phone apps, which they fetch while they are on Wi-Fi; null takes it back. One whose
+   * name ends with "broken" never starts.
+   */
+  offerUpdate(version: string | null): void {
+    if (version !== null && !/^[\w.-]+$/.test(version)) throw new Error('The update needs a "version"')
+    this.data.updates.version = version
   }
 
   /** Lets the push gateway fail, or send whatever frame it could. */

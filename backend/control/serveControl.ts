@@ -23,6 +23,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST change-settings': (control, changes) => control.changeSettings(changes),
   'POST change-map-object': (control, { id, ...changes }) => control.changeMapObject(id, changes),
   'POST crowd-map': (control, { count }) => control.crowdMap(count),
+  'POST offer-update': (control, { version }) => control.offerUpdate(version),
   'POST disturb-connections': (control, trouble) => control.disturbConnections(trouble),
 }
 

@@ -1,5 +1,6 @@
 import { bundleScript } from '../site/bundleScript'
 import { HOST_GAMES } from './game/hostGames'
+import { toRunningBundle } from './phone/serveRunningBundle'
 import { takeKey } from './takeKey'
 
 /**
@@ -45,8 +46,10 @@ export function simulatePage(request: Request, html: string): Response {
 
   const setting = /(?:^|; )simulated=([^;]+)/.exec(request.headers.get('Cookie') ?? '')?.[1]
   const isSimulated = setting && setting !== 'none' && SETTINGS.includes(setting)
+  const isOnPhone = setting === 'ios' || setting === 'android'
+  const page = isOnPhone ? toRunningBundle(request, html) : html
   const script = `<script src="${SCRIPT_PATH}" data-setting="${setting}"></script>`
-  return new Response(isSimulated ? html.replace('</head>', `${script}</head>`) : html, {
+  return new Response(isSimulated ? page.replace('</head>', `${script}</head>`) : page, {
     headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
   })
 }

@@ -1,3 +1,4 @@
+import type { BundleInfo } from '@capgo/capacitor-updater'
 import type { ArrangedAnswer } from '../arrangedAnswer'
 import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
@@ -38,9 +39,13 @@ export interface PhoneState {
   /** Whose login one of the maker's games has left on the phone. */
   sharedLogin: 'none' | 'known' | 'new' | 'unknown game'
   navigationApps: { id: string; name: string }[]
-  /** Web bundles that the app has downloaded, and the one that it runs. */
-  bundles: { id: string; version: string; status: string }[]
+  /** Web bundles that the app has downloaded. */
+  bundles: BundleInfo[]
+  /** The id of the one that it runs, and of the latest one that has started well. */
   currentBundle: string
+  goodBundle: string
+  /** The latest one that has not, until the app has asked for it. */
+  failedBundle: BundleInfo | null
 
   preferences: Record<string, string>
   /** Text or base64 by address. */
@@ -83,6 +88,8 @@ export const createPhoneState = (): PhoneState => ({
   ],
   bundles: [],
   currentBundle: 'builtin',
+  goodBundle: 'builtin',
+  failedBundle: null,
   preferences: {},
   files: {},
   answers: {},

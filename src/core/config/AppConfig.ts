@@ -29,6 +29,8 @@ const DEVELOPMENT = {
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',
   QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL: '{origin}/config',
   QUILLMAR_APP_ID_PORTAL_URL: '{origin}',
+  /** Where new pages for the phone app may come from: domains with commas between. Without one, none come. */
+  QUILLMAR_APP_BUNDLE_DOMAINS: '',
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',
   QUILLMAR_APP_MAPTILE_AUTH_KEY: '',

@@ -1,9 +1,14 @@
 import { SplashScreen } from '@capacitor/splash-screen'
 import { isStandalone } from '@/core/platform/platform'
-import { LiveBundles } from '../updates/LiveBundles'
+
+/** Without this soon after a start, the phone takes the downloaded bundle for broken and returns to the former one. */
+async function notifyAppReady(): Promise<void> {
+  const { CapacitorUpdater } = await import('@capgo/capacitor-updater')
+  await CapacitorUpdater.notifyAppReady()
+}
 
 /** Shows the page on the phone and tells it that the app runs. Calling it again does no harm. */
 export function revealStandaloneUI(): void {
   SplashScreen.hide().catch(console.error)
-  if (isStandalone) LiveBundles.notifyAppReady().catch(console.error)
+  if (isStandalone) notifyAppReady().catch(console.error)
 }

@@ -8,6 +8,7 @@ import { VersionInfoProvider } from '@/core/device/VersionInfoProvider'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { StandaloneSettingsProvider } from '@/core/settings/StandaloneSettingsProvider'
+import { AppUpdateProvider } from '../updates/AppUpdateProvider'
 
 /** The flags for everybody. The signed-in app has those of its person in their place. */
 const ExposedFlagsProvider = ({ children }: PropsWithChildren) => (
@@ -25,7 +26,9 @@ export const InnerAppProviders = ({ children }: PropsWithChildren) => (
           <StandaloneSettingsProvider>
             <ExposedFlagsProvider>
               <VersionInfoProvider>
-                <AnalyticsProvider contextArgs={{}}>{children}</AnalyticsProvider>
+                <AppUpdateProvider>
+                  <AnalyticsProvider contextArgs={{}}>{children}</AnalyticsProvider>
+                </AppUpdateProvider>
               </VersionInfoProvider>
             </ExposedFlagsProvider>
           </StandaloneSettingsProvider>

@@ -1,17 +1,42 @@
 import { App } from '@capacitor/app'
 import { JS_VERSION } from '@/core/config/build'
+import { logError } from '@/core/reporting/logError'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 
+/** A new phone app brings pages of its own. What was downloaded for the former one may not fit it. */
+const hasNativeAppVersionChanged = (appVersion: string, lastAppVersion = '') =>
+  lastAppVersion !== '' && lastAppVersion !== appVersion
+
+async function returnToBuiltinBundle(): Promise<void> {
+  AppUpdateStore.clearScheduledBundle()
+  const { resetToBuiltinBundle } = await import('./resetToBuiltinBundle')
+  await resetToBuiltinBundle()
+}
+
 /**
- * Notes which versions have started on this phone, so that a later start knows when the app itself was replaced.
- * True when the app goes back to its built-in bundle; it has no other one yet. Never rejects.
+ * Switches to the bundle that has come since the last start. That starts the app anew, so nothing happens after it. True
+ * when the app belongs to its built-in bundle instead. Never rejects.
  */
 export async function initializeAutoUpdater(): Promise<boolean> {
-  const version = await App.getInfo().then(
-    (info) => info.version,
-    () => '',
-  )
-  AppUpdateStore.set('lastAppVersion', version)
-  AppUpdateStore.set('lastJSVersion', JS_VERSION)
-  return false
+  try {
+    const { version } = await App.getInfo()
+    const lastAppVersion = AppUpdateStore.get('lastAppVersion')
+    // Now: a switch cuts the rest short.
+    AppUpdateStore.set('lastAppVersion', version)
+    AppUpdateStore.set('lastJSVersion', JS_VERSION)
+    if (hasNativeAppVersionChanged(version, lastAppVersion)) {
+      await returnToBuiltinBundle()
+      return true
+    }
+    const scheduledId = AppUpdateStore.getScheduledBundleId()
+    if (scheduledId) {
+      const { applyBundleNow } = await import('./applyBundleNow')
+      await applyBundleNow(scheduledId)
+    }
+    return false
+  } catch (error) {
+    logError('initializeAutoUpdater', 'initializeAutoUpdater', 'appUpdate/index', error)
+    await returnToBuiltinBundle().catch(console.error)
+    return true
+  }
 }

@@ -1,0 +1,17 @@
+/** What the phone's project takes over with each copy of the built pages: `npx cap sync`. */
+export default {
+  appId: 'example.quillmar.app',
+  appName: 'Quillmar',
+  webDir: 'dist',
+  plugins: {
+    // The app hides it when it has something to show.
+    SplashScreen: { launchAutoHide: false },
+    CapacitorUpdater: {
+      // The app asks its own backend for new pages, and decides when they take the place of the old ones.
+      autoUpdate: false,
+      statsUrl: '',
+      // With this key, the phone refuses pages that were not signed with its private half.
+      publicKey: process.env.QUILLMAR_BUNDLE_PUBLIC_KEY,
+    },
+  },
+}

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test'
+import app from '../package.json' with { type: 'json' }
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+/** Waits for pages of this version, whatever restarts that takes. */
+async function expectVersion(page: Page, version: string) {
+  await page.waitForFunction((version) => Reflect.get(window, '__QUILLMAR_JS_VERSION__') === version, version)
+  await expect(page.getByRole('navigation')).toBeVisible()
+}
+
+/** Lets the app look for an update and do what follows, which ends with a look at what the phone can throw away. */
+async function lookForUpdate(page: Page) {
+  await page.clock.fastForward(5000)
+  const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))
+  await expect.poll(getCalls).toContain('CapacitorUpdater.list')
+}
+
+journey(
+  'an update is there at the next start, and one that breaks it is taken back for good',
+  async ({ page, backend }) => {
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
+    backend.control.offerUpdate('2099.1.0')
+    await page.clock.install()
+    await openOnPhone(page, 'ios', { preferences }, '/clubs')
+    await expectVersion(page, app.version)
+    await lookForUpdate(page)
+    await page.reload()
+    await expectVersion(page, '2099.1.0')
+
+    backend.control.offerUpdate('2099.2.0-broken')
+    await lookForUpdate(page)
+    await page.reload()
+    await page.waitForFunction(() => document.cookie.includes('broken'))
+    await expect(page.getByRole('navigation')).toBeHidden()
+    await page.clock.fastForward(10_000)
+    await expectVersion(page, '2099.1.0')
+
+    await lookForUpdate(page)
+    await page.reload()
+    await expectVersion(page, '2099.1.0')
+    expect(backend.control.getReceived('/bundles/2099.2.0-broken.zip')).toHaveLength(1)
+  },
+)

@@ -1,0 +1,163 @@
+import type { BundleInfo } from '@capgo/capacitor-updater'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { takeFocus } from '@/accounts/consent/takeFocus'
+import { useVersionInfo } from '@/core/device/VersionInfoContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isAndroid } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { delay } from '@/core/time/timeout'
+import { ConfirmationDialogView, type ConfirmationDialogViewProps } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { applyBundleNow } from './applyBundleNow'
+import { downloadBundle } from './downloadBundle'
+import { findUsableBundleByVersion } from './downloadedBundles'
+import { requestAppUpdate } from './requestAppUpdate'
+import { cleanupUnusedBundles, keepOfferedBundle } from './unusedBundles'
+
+/** One message is read before the next one comes, and one dialog leaves before the other. */
+const PAUSE_MS = 500
+
+type Answer = 'checking' | 'failed' | 'upToDate' | 'available'
+
+const reportDownload = (error: unknown) =>
+  logError(
+    'Download and apply app updates',
+    'downloadAppUpdateForTargetAppVersion',
+    'UserSettingsPage',
+    error,
+  )
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+}
+
+/** Looks for an update and downloads it when the person wants it, then asks whether to restart with it. */
+export default function AppUpdateDialogs({ isOpen, close }: Props) {
+  const { t, i18n } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const environment = useRelayEnvironment()
+  const { appVersion } = useVersionInfo()
+  const [answer, setAnswer] = useState<Answer>('checking')
+  const [isDownloading, setIsDownloading] = useState(false)
+  const [offered, setOffered] = useState<BundleInfo>()
+  /** Aborted when the dialog closes: what is answered later concerns nobody. */
+  const visit = useRef<AbortController>(null)
+
+  const check = useEffectEvent(async ({ signal }: AbortController) => {
+    setAnswer('checking')
+    const answer = await requestAppUpdate(environment, appVersion).then(
+      ({ isUpToDate }) => (isUpToDate ? 'upToDate' : 'available'),
+      () => 'failed' as const,
+    )
+    if (!signal.aborted) setAnswer(answer)
+  })
+  useEffect(() => {
+    if (!isOpen) return
+    const present = new AbortController()
+    visit.current = present
+    check(present)
+    return () => present.abort()
+  }, [isOpen])
+
+  /** Goes on behind the closed dialog. */
+  const fetchBundle = async ({ version, url }: { version: string; url: string }) => {
+    setIsDownloading(true)
+    try {
+      const bundle = (await findUsableBundleByVersion(version)) ?? (await downloadBundle(version, url))
+      if (bundle) {
+        keepOfferedBundle(bundle.id)
+        close()
+        await delay(PAUSE_MS)
+        // It may have been opened again.
+        close()
+        setOffered(bundle)
+      }
+    } catch (error) {
+      reportDownload(error)
+    }
+    setIsDownloading(false)
+  }
+
+  const download = async () => {
+    const { signal } = visit.current!
+    if (!appVersion) return close()
+    try {
+      const { isUpToDate, bundle } = await requestAppUpdate(environment, appVersion)
+      if (signal.aborted) return
+      if (isUpToDate) setAnswer('upToDate')
+      else if (bundle) fetchBundle(bundle)
+      await delay(PAUSE_MS)
+      if (signal.aborted) return
+      if (!isUpToDate && bundle) showFeedbackToast(t('AN_UPDATE_IS_BEING_DOWNLOADED'))
+    } catch (error) {
+      reportDownload(error)
+    }
+    if (!signal.aborted) close()
+  }
+
+  const forgetOffer = () => {
+    keepOfferedBundle(undefined)
+    setOffered(undefined)
+  }
+
+  const apply = async () => {
+    await cleanupUnusedBundles()
+    const hasBegun = await applyBundleNow(offered!.id)
+    if (!hasBegun) throw new Error(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
+
+  const closeText = t('CLOSE').toLocaleUpperCase(i18n.language)
+  const views = {
+    failed: {
+      title: t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'),
+      onCancel: close,
+      cancelBtnText: closeText,
+    },
+    downloading: {
+      title: `${t('DOWNLOADING_UPDATE')}...`,
+      description: t('AN_UPDATE_IS_BEING_DOWNLOADED_PLEASE_WAIT'),
+      onCancel: close,
+      cancelBtnText: closeText,
+    },
+    checking: { title: `${t('CHECKING_FOR_UPDATES')}...`, onCancel: close },
+    upToDate: {
+      title: t('YOUR_APP_IS_UP_TO_DATE'),
+      description: t(
+        isAndroid
+          ? 'VISIT_THE_PLAY_STORE_IF_YOU_WANT_NEWEST_FEATURES'
+          : 'VISIT_THE_APP_STORE_IF_YOU_WANT_NEWEST_FEATURES',
+      ),
+      onConfirm: close,
+    },
+    available: {
+      title: t('AN_UPDATE_IS_AVAILABLE'),
+      description: t('CLICK_TO_DOWNLOAD'),
+      onConfirm: download,
+      onCancel: close,
+    },
+  } satisfies Record<string, ConfirmationDialogViewProps>
+  const shown = isDownloading && answer !== 'failed' ? 'downloading' : answer
+
+  return (
+    <>
+      <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+        <div key={shown} ref={takeFocus} tabIndex={-1}>
+          <ConfirmationDialogView confirmBtnText={t('OK')} confirmBtnColor="primary" {...views[shown]} />
+        </div>
+      </UIDialog>
+      <UIDialog type="floating-center" isOpen={offered !== undefined} close={forgetOffer}>
+        <ConfirmationDialogView
+          title={t('AN_UPDATE_IS_READY')}
+          description={t('APPLYING_WILL_RESTART_THE_APP')}
+          confirmBtnText={t('OK')}
+          confirmBtnColor="primary"
+          onConfirm={apply}
+          onCancel={forgetOffer}
+        />
+      </UIDialog>
+    </>
+  )
+}

@@ -1,0 +1,131 @@
+import { act } from '@testing-library/react'
+import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { AutoUpdater } from './AutoUpdater'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+const createBundle = (version: string) => ({
+  id: `id of ${version}`,
+  version,
+  status: 'pending' as const,
+  downloaded: '',
+  checksum: '',
+})
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  AppUpdateStore.clearScheduledBundle()
+  phone.arrange({ bundles: [], connectionType: 'wifi' })
+  return () => vi.useRealTimers()
+})
+
+const getVersions = () => phone.state.bundles.map(({ version }) => version)
+const getScheduledVersion = () => AppUpdateStore.get('nextScheduledBundleToApply')?.version
+
+/** Lets the time pass until the app looks for an update, and waits until it has also thrown away what is not used. */
+async function checkAfter(milliseconds: number) {
+  phone.arrange({ bundles: [...phone.state.bundles, createBundle('unused')] })
+  await act(() => vi.advanceTimersByTimeAsync(milliseconds))
+  await vi.waitFor(() => expect(getVersions()).not.toContain('unused'))
+}
+
+async function open(offer: string) {
+  const backend = startBackend()
+  backend.control.offerUpdate(offer)
+  renderWithBackend(<AutoUpdater />, backend)
+  await checkAfter(5 * TimeMs.SECOND)
+  return { backend, getQuestions: () => backend.control.getReceived('checkForUpdates_Query') }
+}
+
+it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
+  phone.arrange({ connectionType: 'cellular' })
+  const { getQuestions } = await open('2099.1.0')
+  expect([getQuestions(), getVersions()]).toEqual([[], []])
+
+  phone.arrange({ connectionType: 'wifi' })
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect(getQuestions().map(({ variables }) => variables)).toEqual([
+    { input: { appVersion: '', jsVersion: '2026.42.1', platform: 'android' } },
+  ])
+  const [bundle] = phone.state.bundles
+  expect(getScheduledVersion()).toBe('2099.1.0')
+
+  await checkAfter(20 * TimeMs.MINUTE)
+  phone.arrange({ connectionType: 'cellular' })
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect(phone.state.bundles).toEqual([bundle])
+  expect(getScheduledVersion()).toBe('2099.1.0')
+})
+
+it('a slow download is not begun again by the next look', async () => {
+  phone.answer('CapacitorUpdater.download', { after: 30 * TimeMs.MINUTE })
+  phone.calls.length = 0
+  const backend = startBackend()
+  backend.control.offerUpdate('2099.1.0')
+  renderWithBackend(<AutoUpdater />, backend)
+  const getDownloads = () => phone.calls.filter(({ method }) => method === 'CapacitorUpdater.download')
+  await act(() => vi.advanceTimersByTimeAsync(5 * TimeMs.SECOND))
+  await vi.waitFor(() => expect(getDownloads()).toHaveLength(1))
+  await act(() => vi.advanceTimersByTimeAsync(25 * TimeMs.MINUTE))
+  phone.answer('CapacitorUpdater.download')
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect(getDownloads()).toHaveLength(1)
+  expect(getScheduledVersion()).toBe('2099.1.0')
+})
+
+it('one that is here already does not come again', async () => {
+  phone.arrange({ bundles: [createBundle('2099.1.0')] })
+  await open('2099.1.0')
+  expect(phone.state.bundles).toEqual([createBundle('2099.1.0')])
+  expect(getScheduledVersion()).toBe('2099.1.0')
+})
+
+it('one that the phone has taken back is not tried again, a later one is', async () => {
+  phone.arrange({ failedBundle: createBundle('2099.1.0') })
+  const { backend } = await open('2099.1.0')
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
+
+  backend.control.offerUpdate('2099.2.0')
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect([getVersions(), getScheduledVersion()]).toEqual([['2099.2.0'], '2099.2.0'])
+})
+
+it('what does not match its checksum is not kept', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer('/bundles/2099.1.0.zip', { body: 'Something else' })
+  backend.control.offerUpdate('2099.1.0')
+  renderWithBackend(<AutoUpdater />, backend)
+  await checkAfter(5 * TimeMs.SECOND)
+  expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
+})
+
+it.each([
+  [10 * TimeMs.MINUTE - 1, false],
+  [10 * TimeMs.MINUTE, true],
+])('whoever comes back after %d ms finds the update: %s', async (absence, isApplied) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const reload = vi.spyOn(window.location, 'reload').mockReturnValue()
+  const bundle = createBundle('2099.1.0')
+  phone.arrange({ bundles: [bundle] })
+  AppUpdateStore.scheduleBundleForNextStart(bundle)
+  renderWithBackend(<AutoUpdater />)
+  await vi.waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
+  phone.arrange({ isActive: false })
+  vi.setSystemTime(Date.now() + absence)
+  expect(AppUpdateStore.shouldApplyScheduledBundle()).toBe(isApplied)
+  phone.arrange({ isActive: true })
+  if (isApplied) await vi.waitFor(() => expect(reload).toHaveBeenCalled())
+  expect(phone.state.currentBundle).toBe(isApplied ? bundle.id : 'builtin')
+  expect(AppUpdateStore.getScheduledBundleId()).toBe(isApplied ? null : bundle.id)
+})

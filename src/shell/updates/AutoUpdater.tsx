@@ -1,0 +1,61 @@
+import { App } from '@capacitor/app'
+import { useEffect, useEffectEvent } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { debugLog } from '@/core/config/build'
+import { useVersionInfo } from '@/core/device/VersionInfoContext'
+import { logError } from '@/core/reporting/logError'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { TimeMs } from '@/core/time/TimeMs'
+
+const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
+
+/** What the person has come for goes first. The code for all this comes no earlier. */
+const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
+
+async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive: boolean }): Promise<void> {
+  if (!isActive) return void AppUpdateStore.markAppBackgrounded()
+  const id = AppUpdateStore.getScheduledBundleId()
+  if (!id || !AppUpdateStore.shouldApplyScheduledBundle()) return
+  debugLog('AutoUpdater: App foregrounded and will apply an update now.')
+  const { applyBundleNow } = await import('./applyBundleNow')
+  debugLog(`AutoUpdater: Applying ${id} now.`)
+  await applyBundleNow(id)
+}
+
+/**
+ * Fetches new pages for the phone app while the person is on Wi-Fi. They take the place of the present ones at the next
+ * start, or when the person has been away for a while.
+ */
+export function AutoUpdater() {
+  const environment = useRelayEnvironment()
+  const { appVersion } = useVersionInfo()
+
+  const check = useEffectEvent(async () => {
+    try {
+      const { checkForUpdatesDownloadAndScheduleUpdate } = await import(
+        './checkForUpdatesDownloadAndScheduleUpdate'
+      )
+      await checkForUpdatesDownloadAndScheduleUpdate(environment, appVersion)
+    } catch (error) {
+      logError('autoUpdate', 'checkForUpdatesAndDownloadCore', 'AutoUpdater', error)
+    }
+  })
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const checkAfter = (milliseconds: number) => {
+      timer = setTimeout(() => {
+        check()
+        checkAfter(BUNDLE_CHECK_INTERVAL_MS)
+      }, milliseconds)
+    }
+    checkAfter(UPDATE_CHECK_DELAY_MS)
+    const listening = App.addListener('appStateChange', automaticallyApplyBundleWhenForegrounded)
+    return () => {
+      clearTimeout(timer)
+      listening.then((listener) => listener.remove())
+    }
+  }, [])
+
+  return null
+}

@@ -1,0 +1,40 @@
+import { SplashScreen } from '@capacitor/splash-screen'
+import { CapacitorUpdater } from '@capgo/capacitor-updater'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { isBundleUsable } from './downloadedBundles'
+
+let isApplyingUpdate = false
+
+async function canSwitchTo(id: string): Promise<boolean> {
+  const [{ bundles }, { bundle: current }] = await Promise.all([
+    CapacitorUpdater.list(),
+    CapacitorUpdater.current(),
+  ])
+  return id !== current.id && bundles.some((bundle) => bundle.id === id && isBundleUsable(bundle))
+}
+
+/**
+ * Starts the app anew with a downloaded bundle; should that not start, the phone returns to the present one. False when
+ * the app stays as it is.
+ */
+export async function applyBundleNow(id: string): Promise<boolean> {
+  if (isApplyingUpdate) return false
+  isApplyingUpdate = true
+  // Whatever comes of it, the next start does not try again.
+  AppUpdateStore.clearScheduledBundle()
+  try {
+    if (!(await canSwitchTo(id))) return false
+    SplashScreen.show({ autoHide: false }).catch(console.error)
+    try {
+      await CapacitorUpdater.set({ id })
+    } finally {
+      SplashScreen.hide().catch(console.error)
+    }
+    return true
+  } catch (error) {
+    console.error('Error setting next jsbundle to use', error)
+    return false
+  } finally {
+    isApplyingUpdate = false
+  }
+}

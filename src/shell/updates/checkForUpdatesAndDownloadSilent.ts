@@ -1,0 +1,42 @@
+import { type BundleInfo, CapacitorUpdater } from '@capgo/capacitor-updater'
+import type { Environment } from 'relay-runtime'
+import { JS_VERSION } from '@/core/config/build'
+import { logError } from '@/core/reporting/logError'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { downloadBundle } from './downloadBundle'
+import { findUsableBundleByVersion } from './downloadedBundles'
+import { requestAppUpdate } from './requestAppUpdate'
+
+/** The versions that the phone has taken back. It deletes such a bundle, and tells of it only once. */
+async function readFailedVersions(): Promise<string[]> {
+  const failedVersions = AppUpdateStore.get('failedVersions') ?? []
+  const failure = await CapacitorUpdater.getFailedUpdate()
+  if (!failure) return failedVersions
+  const allVersions = [...failedVersions, failure.bundle.version]
+  AppUpdateStore.set('failedVersions', allVersions)
+  return allVersions
+}
+
+/** The bundle to switch to at the next start, if there is a new one. Never rejects. */
+export async function checkForUpdatesAndDownloadSilent(
+  environment: Environment,
+  appVersion: string,
+): Promise<BundleInfo | undefined> {
+  try {
+    const failedVersions = await readFailedVersions()
+    const { isUpToDate, bundle } = await requestAppUpdate(environment, appVersion)
+    if (isUpToDate || !bundle || [JS_VERSION, ...failedVersions].includes(bundle.version)) return
+    const downloaded = await findUsableBundleByVersion(bundle.version)
+    if (!downloaded) return await downloadBundle(bundle.version, bundle.url)
+    const { bundle: current } = await CapacitorUpdater.current()
+    const isTaken = [current.id, AppUpdateStore.getScheduledBundleId()].includes(downloaded.id)
+    return isTaken ? undefined : downloaded
+  } catch (error) {
+    logError(
+      'checkForUpdatesAndDownloadSilent',
+      'checkForUpdatesAndDownloadSilent',
+      'AppUpdateProvider',
+      error,
+    )
+  }
+}

@@ -1,0 +1,35 @@
+import type { Environment } from 'relay-runtime'
+import { debugLog } from '@/core/config/build'
+import { Network } from '@/core/device/Network'
+import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { checkForUpdatesAndDownloadSilent } from './checkForUpdatesAndDownloadSilent'
+import { cleanupUnusedBundles } from './unusedBundles'
+
+async function run(environment: Environment, appVersion: string): Promise<void> {
+  debugLog('AutoUpdater: Checking for updates to download...')
+  const { connectionType } = await Network.getStatus()
+  if (connectionType === 'wifi') {
+    const bundle = await checkForUpdatesAndDownloadSilent(environment, appVersion)
+    if (bundle) AppUpdateStore.scheduleBundleForNextStart(bundle)
+  } else {
+    debugLog('AutoUpdater: User is NOT on WiFi, skipping bundle update check and download.')
+  }
+  // Not before: what is already here need not come again.
+  await cleanupUnusedBundles()
+}
+
+let running: Promise<void> | undefined
+
+/**
+ * Gets the next start its new bundle, if there is one and it costs the person nothing. A download may last until the next
+ * call, which then waits for it.
+ */
+export function checkForUpdatesDownloadAndScheduleUpdate(
+  environment: Environment,
+  appVersion: string,
+): Promise<void> {
+  running ??= run(environment, appVersion).finally(() => {
+    running = undefined
+  })
+  return running
+}

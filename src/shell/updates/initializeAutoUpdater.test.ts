@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import {
+  installSimulatedPhone,
+  type PhoneArrangement,
+} from '../../../backend/simulated/phone/installSimulatedPhone'
+
+const createBundle = (id: string, status: 'pending' | 'success' | 'error' = 'pending') => ({
+  id,
+  version: `version of ${id}`,
+  status,
+  downloaded: '',
+  checksum: '',
+})
+
+beforeEach(() => {
+  vi.resetModules()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(() => {
+  window.simulatedPhone?.remove()
+  localStorage.clear()
+})
+
+/** Starts the app, and gives the bundle for which it starts anew. */
+async function start(arrangement: PhoneArrangement, record: object) {
+  localStorage.setItem('AppUpdateStore', JSON.stringify(record))
+  const phone = installSimulatedPhone(window, 'android', arrangement)
+  const { initializeAutoUpdater } = await import('./initializeAutoUpdater')
+  const restarted = new Promise((resolve) => {
+    vi.spyOn(window.location, 'reload').mockImplementation(() => resolve(phone.state.currentBundle))
+  })
+  const outcome = await Promise.race([restarted, initializeAutoUpdater()])
+  return { phone, outcome, record: JSON.parse(localStorage.AppUpdateStore) }
+}
+
+const SCHEDULED = { lastAppVersion: '2.0.0', nextScheduledBundleIdToApply: 'new' }
+const BUNDLES = [createBundle('old', 'success'), createBundle('new')]
+
+it.each<[string, PhoneArrangement, object, unknown]>([
+  ['the first start changes nothing', { bundles: BUNDLES }, {}, false],
+  ['what was scheduled takes over', { bundles: BUNDLES }, SCHEDULED, 'new'],
+  [
+    'a new phone app goes back to its own bundle',
+    { bundles: BUNDLES, currentBundle: 'old', appVersion: '2.1.0' },
+    SCHEDULED,
+    'builtin',
+  ],
+  ['one that runs its own already does not start twice', { appVersion: '2.1.0' }, SCHEDULED, true],
+  ['a bundle that is gone is forgotten', { bundles: [] }, SCHEDULED, false],
+  ['so is one that has failed', { bundles: [createBundle('new', 'error')] }, SCHEDULED, false],
+  [
+    'the built-in one is no update',
+    { bundles: [createBundle('builtin', 'success')], currentBundle: 'old' },
+    { ...SCHEDULED, nextScheduledBundleIdToApply: 'builtin' },
+    false,
+  ],
+  [
+    'one that runs already is not started again',
+    { bundles: BUNDLES, currentBundle: 'new' },
+    SCHEDULED,
+    false,
+  ],
+  [
+    'a start that fails falls back to the built-in bundle',
+    { bundles: BUNDLES, currentBundle: 'old', answers: { 'App.getInfo': { error: 'No package' } } },
+    SCHEDULED,
+    'builtin',
+  ],
+  [
+    'and goes on when it has fallen back already',
+    { answers: { 'App.getInfo': { error: 'No package' } } },
+    SCHEDULED,
+    true,
+  ],
+])('%s', async (_, arrangement, record, expected) => {
+  const { outcome, record: after } = await start(arrangement, record)
+  expect(outcome).toBe(expected)
+  expect(after.nextScheduledBundleIdToApply ?? null).toBeNull()
+  // A failed start must not hide from the next one that the app was replaced.
+  expect(after.lastAppVersion).toBe(arrangement.appVersion ?? '2.0.0')
+})
+
+it('one switch at a time, and the other one is left for the next start', async () => {
+  const { phone } = await start({ bundles: BUNDLES }, { lastAppVersion: '2.0.0' })
+  const { applyBundleNow } = await import('./applyBundleNow')
+  const { AppUpdateStore } = await import('@/core/storage/AppUpdateStore')
+  phone.answer('CapacitorUpdater.set', { error: 'No room' })
+  const first = applyBundleNow('old')
+  AppUpdateStore.scheduleBundleForNextStart(BUNDLES[1]!)
+  expect(await applyBundleNow('new')).toBe(false)
+  expect(await first).toBe(false)
+  expect(AppUpdateStore.getScheduledBundleId()).toBe('new')
+  expect(phone.calls.at(-1)!.method).toBe('SplashScreen.hide')
+})

@@ -1,0 +1,13 @@
+import { AppConfig } from '@/core/config/AppConfig'
+
+/** The app runs whatever comes from there. */
+const ALLOWED_BUNDLE_DOMAINS = AppConfig.get('QUILLMAR_APP_BUNDLE_DOMAINS').split(',').filter(Boolean)
+
+/** Whether a bundle may come from there: over HTTPS, from one of the allowed domains or below it. */
+export function isAllowedBundleUrl(url: string): boolean {
+  const { protocol, hostname } = new URL(url)
+  return (
+    protocol === 'https:' &&
+    ALLOWED_BUNDLE_DOMAINS.some((domain) => hostname === domain || hostname.endsWith(`.${domain}`))
+  )
+}
