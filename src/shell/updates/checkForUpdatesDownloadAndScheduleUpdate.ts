@@ -1,6 +1,6 @@
+import { Network } from '@capacitor/network'
 import type { Environment } from 'relay-runtime'
 import { debugLog } from '@/core/config/build'
-import { Network } from '@/core/device/Network'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { checkForUpdatesAndDownloadSilent } from './checkForUpdatesAndDownloadSilent'
 import { cleanupUnusedBundles } from './unusedBundles'
