@@ -1,5 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
+import { accountDeletion } from './accounts/deletion/deletion'
+import { accountReset } from './accounts/reset/reset'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
@@ -19,6 +21,8 @@ import { updates } from './updates/updates'
 
 /** Everything the backend can do. A new subject is one line here. */
 export const subjects = {
+  accountDeletion,
+  accountReset,
   accounts,
   activity,
   analytics,

@@ -32,6 +32,7 @@ const STEPS = {
 /** These come at any time. What they share with a step must not bring all of it. */
 const APART = [
   'accounts/landing/LandingDialogs.tsx',
+  'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/SignedInPerson.tsx',
   'embed/EmbeddedViewSwitch.tsx',
   'ui/toasts/ShownToast.tsx',

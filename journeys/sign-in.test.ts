@@ -8,10 +8,12 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Whom the app greets, once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) => expect(page.getByRole('link', { name })).toBeVisible()
 
-/** From their profile. */
+/** From the settings, which open from their profile. */
 async function logOut(page: Page, name: string) {
   await page.getByRole('link', { name }).click()
-  await button(page, 'Log out').click()
+  await button(page, 'Settings').click()
+  await button(page, 'Log Out').click()
+  await button(page, 'LOG OUT').click()
 }
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
@@ -118,20 +120,11 @@ journey('who has agreed to everything signs in on the phone with a tap', async (
   await expectSignedIn(page, 'Ada Fernsby')
 })
 
-journey('a newcomer and a player whose name was reset see what comes first', async ({ page }) => {
+journey('a newcomer sees what comes first', async ({ page }) => {
   await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'cleo' })
-  for (const [signInAs, headline] of [
-    ['cleo', 'First, choose your ID'],
-    ['dilan', 'Please update your ID'],
-  ] as const) {
-    await page.evaluate((signInAs) => window.simulatedPhone!.arrange({ signInAs }), signInAs)
-    await button(page, 'Sign in').click()
-    await page.getByText('Sign In With Google').click()
-    await expect(page.getByText(headline)).toBeVisible()
-    const isReloaded = page.waitForEvent('load')
-    await button(page, 'Log out').click()
-    await isReloaded
-  }
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Google').click()
+  await expect(page.getByText('First, choose your ID')).toBeVisible()
 })
 
 journey(

@@ -1,6 +1,7 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
 import { createRemovedPost, type RemovedPost } from './removedPosts'
+import { afterReset, type ResetData } from './reset/ResetData'
 
 export interface Punishment {
   /** Names of policies, such as "SPAM". */
@@ -31,7 +32,7 @@ export interface Person {
   gameProfiles: { id: string; game: string }[]
   remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
-  resetData: { displayName: { isAbuse: boolean; isValid: boolean } } | null
+  resetData: ResetData | null
   underDeletion: boolean
   punishmentStatus: { hasActiveWarning: boolean; punishmentMetadata: { punishmentReasons: string[] } } | null
   unseenContentViolations: RemovedPost[]
@@ -110,8 +111,15 @@ export const createPeople = (): Person[] => [
   createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {
     ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),
-    hasAcknowledgedReset: false,
-    resetData: { displayName: { isAbuse: true, isValid: false } },
+    ...afterReset({ displayName: { isAbuse: true } }),
+  },
+  {
+    ...inGoodOrder('oskar', 'Oskar Lund', 'Has lost an offensive id'),
+    ...afterReset({ orvendaId: { isAbuse: true } }),
+  },
+  {
+    ...inGoodOrder('pilar', 'Pilar Ortega', 'Got another id'),
+    ...afterReset({ orvendaId: { isAbuse: false } }),
   },
   { ...inGoodOrder('emma', 'Emma Lindqvist', 'Account is being deleted'), underDeletion: true },
   {

@@ -1,5 +1,7 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
-import SignedInPerson from '../setup/SignedInPerson'
+import { graphql } from 'react-relay'
+import type { ResetAccountDataQR_Query } from '@/__generated__/ResetAccountDataQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ResetAccountData } from './ResetAccountData'
 
 interface Props {
   /** Finds out anew what the account still needs, and opens the app when that is nothing. */
@@ -7,6 +9,21 @@ interface Props {
 }
 
 /** Lets a person replace an id or a name that they have lost. */
-export default function ResetAccountDataQR(_props: Props) {
-  return <SignedInPerson headline={useTranslation().t('RESET_UPDATE_ORVENDA_ID')} />
+export default function ResetAccountDataQR({ proceedToNextSequenceInApp }: Props) {
+  return (
+    <QueryView<ResetAccountDataQR_Query>
+      query={graphql`
+        query ResetAccountDataQR_Query {
+          me {
+            id
+            ...ResetAccountData_me
+          }
+        }
+      `}
+      variables={{}}
+      fetchPolicy="store-and-network"
+    >
+      {({ me }) => me && <ResetAccountData me={me} proceedToNextSequenceInApp={proceedToNextSequenceInApp} />}
+    </QueryView>
+  )
 }

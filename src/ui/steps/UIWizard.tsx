@@ -6,6 +6,7 @@ import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_P
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { isStandalone } from '@/core/platform/platform'
 import { classNames } from '../classNames'
+import { isFocusFree } from '../layers/isFocusFree'
 import { UIIcon } from '../text/UIIcon'
 import slides from './slides.module.css'
 import styles from './UIWizard.module.css'
@@ -99,7 +100,7 @@ export function UIWizard({
     shownStep.current = activeIndex
     const step = root.current!.querySelector<HTMLElement>(`[data-step="${activeIndex}"]`)
     const focused = document.activeElement
-    const isHere = !focused || focused === document.body || root.current!.contains(focused)
+    const isHere = isFocusFree() || root.current!.contains(focused)
     if (isHere && !step?.contains(focused)) step?.focus({ preventScroll: true })
   }, [activeIndex])
 

@@ -1,23 +1,24 @@
+import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { graphql } from 'react-relay'
 import type { UserPageMainContent_me$key } from '@/__generated__/UserPageMainContent_me.graphql'
-import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UserRoutes } from '@/core/navigation/routes/routePatterns'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
-import { UIText } from '@/ui/text/UIText'
+import { TestIds } from '@/ui/test-ids'
 import styles from './UserPageMainContent.module.css'
 
 interface Props {
   me: UserPageMainContent_me$key
 }
 
-/** The person's own profile. Sessions inside a game end with the game's own. */
+/** The person's own profile. Inside a game there is nothing to set. */
 export default function UserPageMainContent({ me }: Props) {
   const { t } = useTranslation()
-  const { logout } = useAuthProvider()
+  const navigate = useNavigate()
   const { displayName, username, avatarUrl } = useFragmentData(
     graphql`
       fragment UserPageMainContent_me on User {
@@ -29,17 +30,21 @@ export default function UserPageMainContent({ me }: Props) {
     me,
   )
   return (
-    <div className={styles.profile}>
+    <>
+      {!isEmbedded && (
+        <UIIconButton
+          icon={settings}
+          size={22}
+          color="dark"
+          aria-label={t('SETTINGS')}
+          className={styles.settings}
+          dataTestId={TestIds.ProfileSettingsBtnId}
+          onClick={() => navigate(UserRoutes.settings, { replace: true })}
+        />
+      )}
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>
-      {!isEmbedded && (
-        <div className={styles.leave}>
-          <UIAsyncButton color="light" expand="block" onClick={() => AppInterop.logout() && logout()}>
-            <UIText weight="bold">{t('LOG_OUT')}</UIText>
-          </UIAsyncButton>
-        </div>
-      )}
-    </div>
+    </>
   )
 }

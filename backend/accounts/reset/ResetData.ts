@@ -1,0 +1,25 @@
+/** What moderation has found wrong with the names of a person. */
+export interface ResetData {
+  orvendaId: { isAbuse: boolean; isReset: boolean; hasAcknowledged: boolean }
+  displayName: { isAbuse: boolean; isValid: boolean }
+}
+
+const IN_ORDER: ResetData = {
+  orvendaId: { isAbuse: false, isReset: false, hasAcknowledged: false },
+  displayName: { isAbuse: false, isValid: true },
+}
+
+/** The app stays closed for the person until they have done something about it. */
+export const afterReset = (found: {
+  orvendaId?: { isAbuse: boolean }
+  displayName?: { isAbuse: boolean }
+}) => ({
+  hasAcknowledgedReset: false,
+  resetData: {
+    orvendaId: { ...IN_ORDER.orvendaId, ...(found.orvendaId && { isReset: true, ...found.orvendaId }) },
+    displayName: {
+      ...IN_ORDER.displayName,
+      ...(found.displayName && { isValid: false, ...found.displayName }),
+    },
+  },
+})

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, openInGame, openOnPhone } from './simulated'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
+
+/** The steps of the deletion stand beside each other. */
+const step = (page: Page, index: number) => page.locator(`[data-step="${index}"]`)
+
+journey('who has lost a name chooses another one and is in the app', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' })
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Google').click()
+  await expect(dialog(page, 'Update your display name')).toBeVisible()
+
+  // The old one is what was wrong.
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Name contains language')).toBeVisible()
+
+  await page.keyboard.type('  Dilan the Kind ')
+  await expect(page.getByText('Name contains language')).toBeHidden()
+  await page.keyboard.press('Enter')
+  await expect(dialog(page, 'Your account is up to date')).toBeVisible()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('link', { name: 'Dilan the Kind' })).toBeVisible()
+  await expect(page.getByRole('dialog', { name: 'Update your display name' })).toHaveCount(0)
+  expect(backend.data.accounts.people.find(({ id }) => id === 'dilan')).toMatchObject({
+    username: 'dilan',
+    displayName: 'Dilan the Kind',
+    hasAcknowledgedReset: true,
+  })
+})
+
+journey(
+  'who deletes the account reads when it goes, and is signed out',
+  async ({ page, backend, openApp }) => {
+    await openApp('/user')
+    await button(page, 'Settings').press('Enter')
+    await expect(page).toHaveURL('/user/settings')
+    await button(page, 'Manage Account').press('Enter')
+
+    // A step back, wherever it is taken, changes nothing.
+    await button(page, 'Delete Account').press('Enter')
+    await step(page, 0).getByRole('button', { name: 'Continue' }).press('Enter')
+    await step(page, 1).getByRole('button', { name: 'Continue' }).press('Enter')
+    await expect(dialog(page, 'Confirm Account Deletion')).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(dialog(page, 'Confirm Account Deletion')).toHaveCount(0)
+    await page.keyboard.press('Escape')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(button(page, 'Delete Account')).toBeFocused()
+
+    await page.keyboard.press('Enter')
+    await step(page, 0).getByRole('button', { name: 'Continue' }).press('Enter')
+    await step(page, 1).getByRole('button', { name: 'Continue' }).press('Enter')
+    await page.getByRole('textbox', { name: 'Confirmation Code' }).fill('ada')
+    await page.keyboard.press('Enter')
+    await expect(dialog(page, 'Your account is scheduled to be deleted')).toContainText('up to 24 hours')
+    expect([...backend.data.accountDeletion]).toEqual(['ada'])
+    expect(backend.control.getReceived('DeleteCurrentUserMutation')).toHaveLength(1)
+
+    // The focus has come along.
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Enter')
+    await expect(button(page, 'Sign in')).toBeVisible()
+    await expect(page).toHaveURL('/')
+  },
+)
+
+journey('the settings follow their address and the phone’s back button', async ({ page, backend }) => {
+  const goBack = () => page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+  backend.control.changePerson('bruno', { featureFlags: ['app_manual_update'] })
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+  await openOnPhone(page, 'android', { preferences }, '/user/settings')
+  await expect(button(page, 'Update App')).toBeVisible()
+  await button(page, 'Manage Account').click()
+  await expect(button(page, 'Delete Account')).toBeVisible()
+  await goBack()
+  await expect(button(page, 'Delete Account')).toHaveCount(0)
+  await expect(page).toHaveURL('/user/settings')
+  await goBack()
+  await expect(page).toHaveURL('/user')
+  await button(page, 'Settings').click()
+  await expect(button(page, 'Log Out')).toBeVisible()
+})
+
+journey('inside a game there is no account to manage', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'MRL', {}, '/user')
+  await expect(page.getByText('@ada')).toBeVisible()
+  await expect(button(page, 'Settings')).toHaveCount(0)
+})

@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { ConfirmationCodeForm } from './ConfirmationCodeForm'
+import styles from './DeleteAccountStep.module.css'
+
+interface Props {
+  /** What the person has to type. */
+  confirmationCode: string
+  /** Rejects when the account stays. */
+  deleteCurrentUserAccount: () => Promise<void>
+  isDeleting: boolean
+  onUserDeleted: () => void
+  onBack: () => void
+}
+
+/** Announces the code, then asks for it. */
+export function DeleteAccountConfirmationStep({ isDeleting, onUserDeleted, onBack, ...form }: Props) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => {
+    if (!isDeleting) setIsOpen(false)
+  }
+  const finish = () => {
+    setIsOpen(false)
+    onUserDeleted()
+  }
+  return (
+    <>
+      <div className={styles.text}>
+        <DialogTitle variant="h3" weight="bold">
+          {t('PROVIDE_CONFIRMATION_CODE')}
+        </DialogTitle>
+        <UISpacer h={20} />
+        <UIText color="dark">{t('DELETE_ACCOUNT_CONTINUE')}</UIText>
+      </div>
+      <div className={styles.buttons}>
+        <UIButton expand="block" onClick={() => setIsOpen(true)}>
+          <UIText weight="bold">{t('CONTINUE')}</UIText>
+        </UIButton>
+        <UIButton color="light" expand="block" onClick={onBack}>
+          <UIText weight="bold">{t('BACK')}</UIText>
+        </UIButton>
+      </div>
+      <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+        <ConfirmationCodeForm {...form} isDeleting={isDeleting} onUserDeleted={finish} onBack={close} />
+      </UIDialog>
+    </>
+  )
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { logError } from '@/core/reporting/logError'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIWizard } from '@/ui/steps/UIWizard'
+import { DeleteAccountConfirmationStep } from './DeleteAccountConfirmationStep'
+import { DeleteAccountPromptStep, type DeletedPerson } from './DeleteAccountPromptStep'
+import { DeleteAccountScheduledStep } from './DeleteAccountScheduledStep'
+import { DeleteAccountStep } from './DeleteAccountStep'
+import { DeleteCurrentUserMutation } from './DeleteCurrentUserMutation'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** The deletion is scheduled, and the person has read so. */
+  onComplete: () => Promise<void>
+  me: DeletedPerson
+}
+
+/** Leads through the questions before an account is deleted. Nothing happens until the last is answered. */
+export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
+  const environment = useRelayEnvironment()
+  const [progress, setProgress] = useState<'asking' | 'deleting' | 'scheduled'>('asking')
+
+  const deleteCurrentUserAccount = async () => {
+    setProgress('deleting')
+    try {
+      const answer = await DeleteCurrentUserMutation.commit(environment)
+      if (answer?.success !== true) throw new Error('The deletion was not scheduled')
+      setProgress('scheduled')
+    } catch (error) {
+      setProgress('asking')
+      logError('delete current user', 'deleteCurrentUser', 'DeleteAccountFlow', error)
+      throw error
+    }
+  }
+  const complete = async () => {
+    await onComplete()
+    close()
+  }
+  // Whoever has sent it hears what became of it, and nobody stays signed in to an account that goes.
+  const leave = { asking: close, deleting: () => {}, scheduled: () => void complete() }[progress]
+
+  return (
+    <UIDialogPane
+      disableDefaultHeader
+      isOpen={isOpen}
+      close={leave}
+      onDidDismiss={() => setProgress('asking')}
+    >
+      <UIWizard showBackButton={() => false}>
+        {({ activeIndex, next }) =>
+          [
+            <DeleteAccountPromptStep key="prompt" me={me} onContinue={next} onBack={close} />,
+            <DeleteAccountConfirmationStep
+              key="confirmation"
+              confirmationCode={me.username ?? ''}
+              deleteCurrentUserAccount={deleteCurrentUserAccount}
+              isDeleting={progress === 'deleting'}
+              onUserDeleted={next}
+              onBack={close}
+            />,
+            <DeleteAccountScheduledStep key="scheduled" onContinue={complete} />,
+          ].map((step, index) => (
+            <DeleteAccountStep key={step.key} isInFront={index === activeIndex}>
+              {step}
+            </DeleteAccountStep>
+          ))
+        }
+      </UIWizard>
+    </UIDialogPane>
+  )
+}

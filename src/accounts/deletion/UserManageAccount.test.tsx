@@ -1,0 +1,88 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { UserManageAccountTest_Query } from '@/__generated__/UserManageAccountTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { AuthContext, useAuthProvider } from '../session/AuthContext'
+import UserManageAccount from './UserManageAccount'
+
+const DELETE = 'DeleteCurrentUserMutation'
+
+const logout = vi.fn(async () => {})
+
+const Page = () => (
+  <AuthContext value={{ ...useAuthProvider(), logout }}>
+    <ToastProvider>
+      <QueryView<UserManageAccountTest_Query>
+        query={graphql`
+          query UserManageAccountTest_Query {
+            me {
+              ...UserManageAccount_me
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ me }) => me && <UserManageAccount me={me} />}
+      </QueryView>
+    </ToastProvider>
+  </AuthContext>
+)
+
+/** Goes on to the question for the code, which is "AdaF". */
+async function openQuestion() {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { username: 'AdaF' })
+  const { user } = renderWithBackend(<Page />, backend)
+  await user.click(await screen.findByRole('button', { name: 'Delete Account' }))
+  for (const step of [0, 1]) {
+    const content = document.querySelector<HTMLElement>(`[data-step="${step}"]`)!
+    await user.click(within(content).getByRole('button', { name: 'Continue' }))
+  }
+  const field = await screen.findByRole<HTMLInputElement>('textbox', { name: 'CONFIRMATION CODE' })
+  return { backend, user, field, confirm: () => user.click(screen.getByRole('button', { name: 'Confirm' })) }
+}
+
+it('deletes nothing until the code is typed letter by letter', async () => {
+  const { backend, user, field, confirm } = await openQuestion()
+  for (const code of ['adaf', ' AdaF']) {
+    await user.clear(field)
+    await user.type(field, code)
+    expect(screen.queryByText('Incorrect code. Please try again.')).toBeNull()
+    await confirm()
+    expect(screen.getByText('Incorrect code. Please try again.')).toBeTruthy()
+  }
+  expect(backend.control.getReceived(DELETE)).toEqual([])
+})
+
+it.each([
+  ['says no', { body: { data: { deleteCurrentUser: { success: false } } } }],
+  ['fails', { status: 500 }],
+])('leaves everything as it was when the backend %s', async (_, answer) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, user, field, confirm } = await openQuestion()
+  backend.control.answer(DELETE, answer)
+  await user.type(field, 'AdaF')
+  await confirm()
+  expect(await screen.findByText('Sorry, something went wrong', { exact: false })).toBeTruthy()
+  expect(field.value).toBe('AdaF')
+  expect(document.querySelector('[data-step="2"]')!.closest('[inert]')).toBeTruthy()
+  expect(logout).not.toHaveBeenCalled()
+})
+
+it('is sent once, stays until the answer has come, and ends the session whichever way it is left', async () => {
+  const { backend, user, field } = await openQuestion()
+  const release = backend.control.hold(DELETE)
+  await user.type(field, 'AdaF{Enter}{Enter}')
+  simulateIonBackEvent()
+  release()
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
+  expect(screen.getByRole('dialog', { name: 'Your account is scheduled to be deleted' })).toBeTruthy()
+  expect(backend.control.getReceived(DELETE)).toHaveLength(1)
+  simulateIonBackEvent()
+  await waitFor(() => expect(logout).toHaveBeenCalledOnce())
+})

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { UserManageAccount_me$key } from '@/__generated__/UserManageAccount_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useAuthProvider } from '../session/AuthContext'
+import { DeleteAccountFlow } from './DeleteAccountFlow'
+import styles from './UserManageAccount.module.css'
+
+interface Props {
+  me: UserManageAccount_me$key
+}
+
+/** What people can do with their account as a whole: delete it. */
+export default function UserManageAccount({ me }: Props) {
+  const { t } = useTranslation()
+  const { logout } = useAuthProvider()
+  const person = useFragmentData(
+    graphql`
+      fragment UserManageAccount_me on User {
+        username
+        displayName
+        avatarUrl
+      }
+    `,
+    me,
+  )
+  const [isDeleting, setIsDeleting] = useState(false)
+  return (
+    <section className={styles.section}>
+      <h2>
+        <UIText variant="h4" weight="bold" color="medium" textTransform="uppercase">
+          {t('DELETE_ACCOUNT')}
+        </UIText>
+      </h2>
+      <UISpacer h={4} />
+      <hr className={styles.line} />
+      <UISpacer h={16} />
+      <UIText color="dark">{t('DELETE_ACCOUNT_WARNING')}</UIText>
+      <UISpacer h={16} />
+      <hr className={styles.line} />
+      <UISpacer h={24} />
+      <UIButton color="danger" expand="block" onClick={() => setIsDeleting(true)}>
+        <UIText weight="bold" color="white" textTransform="uppercase">
+          {t('DELETE_ACCOUNT')}
+        </UIText>
+      </UIButton>
+      <DeleteAccountFlow
+        isOpen={isDeleting}
+        close={() => setIsDeleting(false)}
+        onComplete={logout}
+        me={person}
+      />
+    </section>
+  )
+}

@@ -1,0 +1,66 @@
+import { uniq } from 'es-toolkit'
+import { useRef } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UITextInput } from '@/ui/inputs/UITextInput'
+import { UIText } from '@/ui/text/UIText'
+import { AccountResetIdErrorText } from './AccountResetIdErrorText'
+import { isShownError } from './accountReset'
+import styles from './ResetAccountData.module.css'
+
+interface Props {
+  label: string
+  value: string
+  /** What stays when nothing is typed. */
+  placeholder: string
+  /** Each change is an answer to the errors, which its owner then takes away. */
+  setValue: (text: string) => void
+  /** Of `GraphQLErrorCode`. */
+  errors: readonly number[]
+  readonly: boolean
+}
+
+/** The field for a new id or a new name, with what the backend has against it. */
+export function AccountResetIdInput({ label, value, placeholder, setValue, errors, readonly }: Props) {
+  const { t } = useTranslation()
+  const input = useRef<HTMLIonInputElement>(null)
+  const clear = () => {
+    setValue('')
+    void input.current?.setFocus()
+  }
+  return (
+    <>
+      <UITextInput
+        // The field keeps the name that it was made with.
+        key={label}
+        inputRef={input}
+        label={label}
+        value={value}
+        placeholder={placeholder}
+        readonly={readonly}
+        enterkeyhint="done"
+        onionInput={({ detail }) => setValue(detail.value ?? '')}
+        endAdornment={
+          <UIButton
+            size="small"
+            color="blue-grey"
+            disabled={readonly}
+            className={styles.clear}
+            onClick={clear}
+          >
+            <UIText variant="h4" weight="bold">
+              {t('RESET')}
+            </UIText>
+          </UIButton>
+        }
+      />
+      <div aria-live="assertive" className={styles.errors}>
+        {uniq(errors)
+          .filter(isShownError)
+          .map((error) => (
+            <AccountResetIdErrorText key={error} error={error} />
+          ))}
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,26 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+
+interface Props {
+  isOpen: boolean
+  /** The name was lost for breaking the rules. */
+  isAbusive: boolean
+  closeDialog: () => void
+}
+
+/** Says that a new name was taken. */
+export function AccountResetSuccessDialog({ isOpen, isAbusive, closeDialog }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={closeDialog}>
+      <ConfirmationDialogView
+        renderTitle={() => <DialogTitle weight="bold">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
+        description={isAbusive && t('RESET_REPEATED_OFFENSES')}
+        onCancel={closeDialog}
+        cancelBtnText={t('CLOSE').toUpperCase()}
+      />
+    </UIDialog>
+  )
+}

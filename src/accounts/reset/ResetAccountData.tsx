@@ -1,0 +1,155 @@
+import { useState } from 'react'
+import { flushSync } from 'react-dom'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ResetAccountData_me$key } from '@/__generated__/ResetAccountData_me.graphql'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIPane } from '@/ui/pages/UIPane'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { takeFocus } from '../consent/takeFocus'
+import { AccountResetHeader } from './AccountResetHeader'
+import { AccountResetIdInput } from './AccountResetIdInput'
+import { AccountResetSuccessDialog } from './AccountResetSuccessDialog'
+import {
+  canBeAboutId,
+  getFirstStep,
+  getIdStep,
+  getNameStep,
+  isAboutId,
+  isAbusive,
+  isDisplayNameValid,
+} from './accountReset'
+import styles from './ResetAccountData.module.css'
+import { UpdateAcknowledgedResetMutation } from './UpdateAcknowledgedResetMutation'
+import { UpdateUserForAccountResetMutation } from './UpdateUserForAccountResetMutation'
+
+interface Props {
+  me: ResetAccountData_me$key
+  proceedToNextSequenceInApp: () => Promise<void>
+}
+
+const getErrorCode = (failure: unknown): number =>
+  (failure as GraphQLError | undefined)?.extensions?.code || GraphQLErrorCode.ORVENDA_ID_ERROR
+
+/** Asks for a new id, a new name, or one after the other; then both are sent together. */
+export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { username, displayName, resetData } = useFragmentData(
+    graphql`
+      fragment ResetAccountData_me on User {
+        username
+        displayName
+        resetData {
+          orvendaId {
+            isAbuse
+            isReset
+            hasAcknowledged
+          }
+          displayName {
+            isValid
+            isAbuse
+          }
+        }
+      }
+    `,
+    me,
+  )
+  const [step, setStep] = useState(() => getFirstStep(resetData))
+  const [typedId, setTypedId] = useState('')
+  const [typedName, setTypedName] = useState('')
+  const [errors, setErrors] = useState<readonly number[]>([])
+  const [isBusy, setIsBusy] = useState(false)
+  const [isSuccessOpen, setIsSuccessOpen] = useState(false)
+  const isAtId = isAboutId(step)
+  const newId = typedId.trim()
+  const newName = typedName.trim()
+  const isNameValid = isDisplayNameValid(resetData)
+
+  const attempt = async (work: () => Promise<unknown>) => {
+    setIsBusy(true)
+    setErrors([])
+    try {
+      await work()
+    } catch (failure) {
+      const code = getErrorCode(failure)
+      // There the id can be changed.
+      if (!isAtId && newId && canBeAboutId(code)) setStep(getIdStep(resetData))
+      setErrors([code])
+    }
+    setIsBusy(false)
+  }
+
+  const save = async (orvendaId: string, displayName: string) => {
+    await UpdateUserForAccountResetMutation.commit(environment, { orvendaId, displayName })
+    setTypedId('')
+    setTypedName('')
+    setIsSuccessOpen(true)
+  }
+  const acknowledge = () =>
+    UpdateAcknowledgedResetMutation.commit(environment, {
+      isOrvendaId: true,
+      isDisplayName: true,
+      isPhoto: false,
+    })
+  const proceed = async () => {
+    if (isNameValid) await proceedToNextSequenceInApp()
+  }
+
+  const confirm = () => {
+    if (isAtId && !isNameValid) return setStep(getNameStep(resetData))
+    // Whether or not it was noted, the next check of the session decides what comes.
+    if (isNameValid && !newId && !newName) return attempt(() => acknowledge().finally(proceed))
+    return attempt(() => save(newId || (username ?? ''), newName || (displayName ?? '')))
+  }
+  const closeSuccess = () => {
+    setIsSuccessOpen(false)
+    void attempt(() =>
+      acknowledge()
+        .catch(() => {})
+        .then(proceed),
+    )
+  }
+  // Enter may follow the last letter at once.
+  const edit = (setText: (text: string) => void) => (text: string) =>
+    flushSync(() => {
+      setText(text)
+      setErrors([])
+    })
+
+  return (
+    <UIPane contentClassName={styles.page}>
+      <div className={styles.room} />
+      <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
+        <div key={step} ref={takeFocus} tabIndex={-1} className={styles.header}>
+          <AccountResetHeader resetProperty={step} />
+        </div>
+        <UISpacer h={28} />
+        <AccountResetIdInput
+          label={t(isAtId ? 'ORVENDA_USERNAME' : 'DISPLAY_NAME')}
+          value={isAtId ? typedId : typedName}
+          placeholder={(isAtId ? username : displayName) ?? ''}
+          setValue={edit(isAtId ? setTypedId : setTypedName)}
+          errors={errors}
+          readonly={isBusy}
+        />
+        <UISpacer h={20} />
+        <UIAsyncButton type="submit" expand="block" isBusy={isBusy} onClick={confirm}>
+          <UIText variant="h4" weight="bold">
+            {t('OK')}
+          </UIText>
+        </UIAsyncButton>
+      </form>
+      <UISpacer h={16} />
+      <AccountResetSuccessDialog
+        isOpen={isSuccessOpen}
+        isAbusive={isAbusive(step)}
+        closeDialog={closeSuccess}
+      />
+    </UIPane>
+  )
+}

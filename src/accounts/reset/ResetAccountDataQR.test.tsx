@@ -1,0 +1,115 @@
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { afterReset } from '../../../backend/accounts/reset/ResetData'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import ResetAccountDataQR from './ResetAccountDataQR'
+
+const SAVE = 'UpdateUserForAccountResetMutation'
+const ACKNOWLEDGE = 'UpdateAcknowledgedResetMutation'
+
+/** As oskar, who has lost an offensive id, unless somebody else or something else is asked for. */
+function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof afterReset>[0] } = {}) {
+  const backend = startBackend()
+  signIn(backend, as)
+  if (reset) backend.control.changePerson(as, afterReset(reset))
+  const proceed = vi.fn(async () => {})
+  const getSent = (name: string) => backend.control.getReceived(name).map(({ variables }) => variables.input)
+  return {
+    ...renderWithBackend(<ResetAccountDataQR proceedToNextSequenceInApp={proceed} />, backend),
+    proceed,
+    getSent,
+  }
+}
+
+const findField = (name: string) => screen.findByRole('textbox', { name })
+const getButton = (name: string) => screen.getByRole('button', { name })
+
+it('takes a new id without the blanks around it, and then opens the app, noted or not', async () => {
+  const { backend, user, proceed, getSent } = open()
+  await user.type(await findField('Tessary Explore ID'), ' Oskar7 ')
+  await user.click(getButton('OK'))
+  expect(await screen.findByText('Repeated violations', { exact: false })).toBeTruthy()
+  expect(getSent(SAVE)).toEqual([{ orvendaId: 'Oskar7', displayName: 'Oskar Lund' }])
+  expect(proceed).not.toHaveBeenCalled()
+
+  backend.control.answer(ACKNOWLEDGE, { errors: [{ message: 'Not now' }] })
+  await user.click(getButton('CLOSE'))
+  await waitFor(() => expect(proceed).toHaveBeenCalledOnce())
+  expect(getSent(ACKNOWLEDGE)).toEqual([{ isOrvendaId: true, isDisplayName: true, isPhoto: false }])
+})
+
+it('lets people keep the id that they were given', async () => {
+  const { user, proceed, getSent } = open({ as: 'pilar' })
+  expect((await findField('Tessary Explore ID')).getAttribute('placeholder')).toBe('pilar')
+  await user.click(getButton('OK'))
+  await waitFor(() => expect(proceed).toHaveBeenCalledOnce())
+  expect([getSent(SAVE), getSent(ACKNOWLEDGE).length]).toEqual([[], 1])
+})
+
+it('sends an id together with the name that is asked for next, and goes back to it when it is refused', async () => {
+  const { user, getSent } = open({
+    reset: { orvendaId: { isAbuse: false }, displayName: { isAbuse: false } },
+  })
+  await user.type(await findField('Tessary Explore ID'), 'ada')
+  await user.click(getButton('OK'))
+  await user.type(await findField('DISPLAY NAME'), 'Oskar')
+  expect(getSent(SAVE)).toEqual([])
+  await user.click(getButton('OK'))
+
+  const field = await findField('Tessary Explore ID')
+  expect(screen.getByText('This Tessary Explore ID is not available. Please choose another.')).toBeTruthy()
+  await user.type(field, '1815')
+  expect(screen.queryByText('not available', { exact: false })).toBeNull()
+  await user.click(getButton('OK'))
+  await findField('DISPLAY NAME')
+  await user.click(getButton('OK'))
+  expect(await screen.findByText('Your account is up to date')).toBeTruthy()
+  expect(getSent(SAVE)).toEqual([
+    { orvendaId: 'ada', displayName: 'Oskar' },
+    { orvendaId: 'ada1815', displayName: 'Oskar' },
+  ])
+})
+
+it.each([
+  [1010, 'It has 3 to 15 characters'],
+  [203, 'It has no spaces'],
+  [1014, 'Name contains language'],
+  [1023, 'Sorry, something went wrong'],
+  [undefined, 'Sorry, something went wrong'],
+  [305, ''],
+])('tells at the field why a name was refused (%s)', async (code, text) => {
+  const { backend, user, getSent } = open({ as: 'dilan' })
+  backend.control.answer(SAVE, { errors: [{ message: 'No', extensions: { code } }] })
+  await findField('DISPLAY NAME')
+  await user.click(getButton('OK'))
+  await waitFor(() => expect(getButton('OK').getAttribute('aria-busy')).toBe('false'))
+  // Who types nothing keeps both names.
+  expect(getSent(SAVE)).toEqual([{ orvendaId: 'dilan', displayName: 'Dilan Aydin' }])
+  const errors = document.querySelector('[aria-live=assertive]')!
+  if (text) expect(errors.textContent).toContain(text)
+  else expect(errors.textContent).toBe('')
+})
+
+it('goes on where the app did not open after a change, and changes nothing again', async () => {
+  const { user, proceed, getSent } = open({ as: 'dilan' })
+  proceed.mockRejectedValueOnce(new Error('Offline'))
+  await user.type(await findField('DISPLAY NAME'), 'Dilan{Enter}')
+  await user.click(await screen.findByRole('button', { name: 'CLOSE' }))
+  expect(await screen.findByText('Sorry, something went wrong', { exact: false })).toBeTruthy()
+  await user.click(getButton('OK'))
+  await waitFor(() => expect(proceed).toHaveBeenCalledTimes(2))
+  expect(getSent(SAVE)).toHaveLength(1)
+})
+
+it('can be tried again when it does not load', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  signIn(backend, 'dilan')
+  backend.control.answer('ResetAccountDataQR_Query', { status: 500 })
+  const proceed = vi.fn()
+  const { user } = renderWithBackend(<ResetAccountDataQR proceedToNextSequenceInApp={proceed} />, backend)
+  await user.click(await screen.findByRole('button', { name: 'Retry' }))
+  expect(await findField('DISPLAY NAME')).toBeTruthy()
+  expect(proceed).not.toHaveBeenCalled()
+})

@@ -1,0 +1,26 @@
+import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { AppInterop } from '@/core/host/AppInterop'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+
+interface Props {
+  isOpen: boolean
+  onClose: () => void
+}
+
+export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
+  const { t } = useTranslation()
+  const { logout } = useAuthProvider()
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>
+      <ConfirmationDialogView
+        title={t('ARE_YOU_SURE_LOGOUT')}
+        onCancel={onClose}
+        // A game that shows the app closes it instead.
+        onConfirm={() => AppInterop.logout() && logout()}
+        confirmBtnText={t('LOG_OUT').toUpperCase()}
+      />
+    </UIDialog>
+  )
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { useAppUpdate } from '@/core/device/AppUpdateContext'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { localizeHelpCenterPath } from '@/core/i18n/outsideLinks'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isStandalone } from '@/core/platform/platform'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { toTitleCase } from '@/core/text/toTitleCase'
+import { UILinkMenuItem } from '@/ui/menus/UILinkMenuItem'
+import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
+import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { TestIds } from '@/ui/test-ids'
+import { LogoutConfirmationDialog } from './LogoutConfirmationDialog'
+import { SettingsItemId } from './SettingsItemId'
+import styles from './SettingsMenu.module.css'
+
+interface Props {
+  openPane: (id: SettingsItemId) => void
+}
+
+/** Everything that can be set, in groups. Inside a game, the account is the game's own matter. */
+export default function SettingsMenu({ openPane }: Props) {
+  const { t, i18n } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { showAppUpdateDialog } = useAppUpdate()
+  const [logoutOpen, setLogoutOpen] = useState(false)
+  return (
+    <div className={styles.menu}>
+      {!isEmbedded && (
+        <UIMenuGroup label={t('ACCOUNT_ACTIONS')}>
+          <UIMenuItem
+            name={t('MANAGE_ACCOUNT')}
+            dataTestId={TestIds.ManageAccountMenuItemId}
+            onClick={() => openPane(SettingsItemId.MANAGE_ACCOUNT)}
+          />
+          <UILinkMenuItem
+            name={t('HELP_CENTER')}
+            href={localizeHelpCenterPath(EXTERNAL_LINKS.HELP_CENTER_URL, i18n.language)}
+            dataTestId={TestIds.HelpCenterMenuItemId}
+          />
+          {isStandalone && hasFeatureFlag(FeatureFlag.APP_MANUAL_UPDATE) && (
+            <UIMenuItem
+              name={t('UPDATE_APP')}
+              dataTestId={TestIds.UpdateAppMenuItemId}
+              onClick={showAppUpdateDialog}
+            />
+          )}
+          <UIMenuItem
+            name={toTitleCase(t('LOG_OUT'))}
+            dataTestId={TestIds.LogoutMenuItemId}
+            onClick={() => setLogoutOpen(true)}
+          />
+        </UIMenuGroup>
+      )}
+      <LogoutConfirmationDialog isOpen={logoutOpen} onClose={() => setLogoutOpen(false)} />
+    </div>
+  )
+}
