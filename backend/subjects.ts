@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
+import { removedContents } from './accounts/removed-content/removedContents'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
@@ -34,6 +35,7 @@ export const subjects = {
   notifications,
   posts,
   realtime,
+  removedContents,
   settings,
   updates,
 }

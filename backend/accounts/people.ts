@@ -1,6 +1,5 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
-import { createRemovedPost, type RemovedPost } from './removedPosts'
 
 export interface Punishment {
   /** Names of policies, such as "SPAM". */
@@ -34,7 +33,6 @@ export interface Person {
   resetData: { displayName: { isAbuse: boolean; isValid: boolean } } | null
   underDeletion: boolean
   punishmentStatus: { hasActiveWarning: boolean; punishmentMetadata: { punishmentReasons: string[] } } | null
-  unseenContentViolations: RemovedPost[]
   ban: Punishment | null
   /** `until` is a date as JSON has it. */
   suspension: (Punishment & { until: string | number }) | null
@@ -80,7 +78,6 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   resetData: null,
   underDeletion: false,
   punishmentStatus: null,
-  unseenContentViolations: [],
   ban: null,
   suspension: null,
   isOutOfReach: false,
@@ -121,18 +118,7 @@ export const createPeople = (): Person[] => [
       punishmentMetadata: { punishmentReasons: ['SPAM', 'MISINFORMATION'] },
     },
   },
-  {
-    ...inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
-    unseenContentViolations: [
-      createRemovedPost('greta', 'SPAM', 'Cheap coins, write to me!'),
-      createRemovedPost(
-        'greta',
-        'BULLYING_AND_HARASSMENT',
-        'Look who lost again. Some people should stay home.',
-      ),
-      createRemovedPost('greta', 'PRIVATE_INFORMATION', 'This is the house where the champion lives'),
-    ],
-  },
+  inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
   { ...inGoodOrder('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
   {
     ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days'),
@@ -143,6 +129,7 @@ export const createPeople = (): Person[] => [
     featureFlags: ['master_kill_switch_active'],
   },
   { ...inGoodOrder('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'), isOutOfReach: true },
+  inGoodOrder('lena', 'Lena Brandt', 'Something of each kind was removed'),
 ]
 
 export function getPerson(people: Person[], id: string): Person {
