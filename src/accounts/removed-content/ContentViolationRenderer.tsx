@@ -116,7 +116,7 @@ export function ContentViolationRenderer({
         <UISpacer h={15} />
         <NoticeText i18nKey="PLEASE_REVIEW_PLAYER_GUIDELINES" />
         {!hasAppealed && (
-          <p className={styles.appeal}>
+          <p aria-live="polite" className={styles.appeal}>
             <UIText variant="h4" weight="medium" color="dark">
               {isAppealing ? (
                 t('SUBMITTING_AN_APPEAL')
