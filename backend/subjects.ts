@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { accounts } from './accounts/accounts'
 import { accountDeletion } from './accounts/deletion/deletion'
+import { removedContents } from './accounts/removed-content/removedContents'
 import { accountReset } from './accounts/reset/reset'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
@@ -38,6 +39,7 @@ export const subjects = {
   notifications,
   posts,
   realtime,
+  removedContents,
   settings,
   updates,
 }

@@ -16,7 +16,6 @@ const STEPS = {
     'ui/badges/GrimhAmbassadorBadgeIcon.tsx',
     'ui/icons/EventIcon.tsx',
     'ui/icons/ThvBattleIcon.tsx',
-    'users/blocked/BlockedUserContext.ts',
     'ui/viewport/getScrollParent.ts',
     'ionicons/dist/svg/add.svg?raw',
   ],

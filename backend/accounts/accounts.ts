@@ -32,6 +32,12 @@ export const accounts: Subject<Accounts> = {
       avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
       isBlocked: ({ id }: Person, _args, { caller }) => caller?.blockedIds.includes(id) ?? false,
       amIBlocked: ({ blockedIds }: Person, _args, { caller }) => blockedIds.includes(caller?.id ?? ''),
+      blockedUsers: (person: Person, _args, { data, caller }) =>
+        person === caller ? person.blockedIds.flatMap((id) => findUser(data.accounts, id) ?? []) : [],
+      blockedByUsers: (person: Person, _args, { data, caller }) =>
+        person === caller
+          ? data.accounts.people.filter(({ blockedIds }) => blockedIds.includes(person.id))
+          : [],
       friendsList: ({ friendIds }: Person, _args, context) =>
         friendIds
           .flatMap((id) => findUser(context.data.accounts, id) ?? [])

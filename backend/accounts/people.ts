@@ -1,6 +1,5 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
-import { createRemovedPost, type RemovedPost } from './removedPosts'
 import { afterReset, type ResetData } from './reset/ResetData'
 
 export interface Punishment {
@@ -35,7 +34,6 @@ export interface Person {
   resetData: ResetData | null
   underDeletion: boolean
   punishmentStatus: { hasActiveWarning: boolean; punishmentMetadata: { punishmentReasons: string[] } } | null
-  unseenContentViolations: RemovedPost[]
   ban: Punishment | null
   /** `until` is a date as JSON has it. */
   suspension: (Punishment & { until: string | number }) | null
@@ -81,7 +79,6 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   resetData: null,
   underDeletion: false,
   punishmentStatus: null,
-  unseenContentViolations: [],
   ban: null,
   suspension: null,
   isOutOfReach: false,
@@ -129,18 +126,7 @@ export const createPeople = (): Person[] => [
       punishmentMetadata: { punishmentReasons: ['SPAM', 'MISINFORMATION'] },
     },
   },
-  {
-    ...inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
-    unseenContentViolations: [
-      createRemovedPost('greta', 'SPAM', 'Cheap coins, write to me!'),
-      createRemovedPost(
-        'greta',
-        'BULLYING_AND_HARASSMENT',
-        'Look who lost again. Some people should stay home.',
-      ),
-      createRemovedPost('greta', 'PRIVATE_INFORMATION', 'This is the house where the champion lives'),
-    ],
-  },
+  inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
   { ...inGoodOrder('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
   {
     ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days'),
@@ -151,6 +137,7 @@ export const createPeople = (): Person[] => [
     featureFlags: ['master_kill_switch_active'],
   },
   { ...inGoodOrder('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'), isOutOfReach: true },
+  inGoodOrder('lena', 'Lena Brandt', 'Something of each kind was removed'),
 ]
 
 export function getPerson(people: Person[], id: string): Person {

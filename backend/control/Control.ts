@@ -1,6 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { Downstream } from '../../src/core/realtime/frames'
 import { getPerson, type Person } from '../accounts/people'
+import { publishBlocks } from '../accounts/publishBlocks'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { openSession } from '../accounts/sessions'
 import { findObject } from '../map/objects/findObjects'
@@ -149,6 +150,7 @@ export class Control {
     const former = { ...person }
     change(person, changes)
     publishPunishment(this.data, person, former)
+    publishBlocks(this.data, person, former)
   }
 
   /** What clients read before anybody signs in. */

@@ -15,6 +15,7 @@ export function AppHydrationRefresher() {
         query AppHydrationRefresher_Query {
           ...CoreNavigationFloatingTabBar_query
           me {
+            ...BlockedUserProvider_me
             ...CoreNavigationFloatingTabBar_me
           }
         }

@@ -4,6 +4,7 @@ import type { AuthenticatedServiceProviders_me$key } from '@/__generated__/Authe
 import type { AuthenticatedServiceProviders_query$key } from '@/__generated__/AuthenticatedServiceProviders_query.graphql'
 import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInteractionHistoryProvider'
 import { GlobalMessageHandlers } from '@/accounts/moderation/GlobalMessageHandlers'
+import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
 import { SelectedRealityChannelProvider } from '@/activity/channels/SelectedRealityChannelProvider'
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { UtmSourceProvider } from '@/core/analytics/UtmSourceProvider'
@@ -19,6 +20,7 @@ import { CurrentLocationProvider } from '@/location/position/CurrentLocationProv
 import { PushNotificationProvider } from '@/notifications/permission/PushNotificationProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
+import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
 
 interface Props extends PropsWithChildren {
   me: AuthenticatedServiceProviders_me$key
@@ -33,6 +35,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
         id
         pushgatewayToken
         featureFlags
+        ...BlockedUserProvider_me
         ...GlobalMessageHandlers_me
         ...UserInteractionHistoryProvider_me
       }
@@ -70,7 +73,11 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                         <SelectedRealityChannelProvider>
                           <UtmSourceProvider>
                             <ReportedEntityProvider>
-                              <ReportDialogProvider>{children}</ReportDialogProvider>
+                              <BlockedUserProvider me={me}>
+                                <ReportDialogProvider>
+                                  <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
+                                </ReportDialogProvider>
+                              </BlockedUserProvider>
                             </ReportedEntityProvider>
                           </UtmSourceProvider>
                         </SelectedRealityChannelProvider>

@@ -1,0 +1,39 @@
+import type { ViolationObjectType } from '../../../src/core/tables/violations'
+
+/** Something that moderation has taken down. */
+export interface RemovedContent {
+  id: string
+  type: ViolationObjectType
+  /** The name of a policy, such as "SPAM". */
+  reason: string
+  /** Whose it was. */
+  ownerId: string
+  /** The club, the post or whatever it was; null when nothing is left of it. */
+  content: { id: string } | null
+  hasAcknowledged: boolean
+  hasBeenAppealed: boolean
+}
+
+/** A message of a chat. Times are milliseconds. */
+export interface RemovedMessage {
+  id: string
+  text: string
+  sentAt: number
+}
+
+let latestId = 0
+
+export const createRemovedContent = (
+  ownerId: string,
+  type: ViolationObjectType,
+  reason: string,
+  content: { id: string } | null,
+): RemovedContent => ({
+  id: `violation-${++latestId}`,
+  type,
+  reason,
+  ownerId,
+  content,
+  hasAcknowledged: false,
+  hasBeenAppealed: false,
+})

@@ -1,0 +1,74 @@
+import { createClub, getChannels } from '../../clubs/Club'
+import { createComment } from '../../meetups/comments/Comment'
+import { createMeetup } from '../../meetups/Meetup'
+import { createRemovedContent, type RemovedContent, type RemovedMessage } from './RemovedContent'
+
+const HOUR_MS = 3_600_000
+
+const createPost = (authorId: string, name: string, body: string) => {
+  const id = `${authorId}-${name}`
+  return { id, createdAt: new Date().toISOString(), photoIds: [`places/${id}`], body, authorId }
+}
+
+const createMessage = (id: string, text: string): RemovedMessage => ({
+  id,
+  text,
+  sentAt: Date.now() - 30 * HOUR_MS,
+})
+
+/** Greta's posts, and something of each kind that was Lena's. */
+export function createRemovedContents(): RemovedContent[] {
+  const club = createClub('Free coins for everybody who joins before Sunday', 12, {
+    id: 'free-coins',
+    creatorId: 'lena',
+  })
+  const channel = { ...getChannels(club)[0]!, id: 'free-coins-no-newcomers', name: 'No newcomers' }
+  const meetup = createMeetup({
+    id: 'account-market',
+    name: 'Account market: buy and sell',
+    creatorId: 'lena',
+    photoId: 'places/account-market',
+  })
+  const about = { entityId: meetup.id, entityType: 'event' } as const
+  return [
+    createRemovedContent('greta', 'POST', 'SPAM', createPost('greta', 'coins', 'Cheap coins, write to me!')),
+    createRemovedContent(
+      'greta',
+      'POST',
+      'BULLYING_AND_HARASSMENT',
+      createPost('greta', 'loser', 'Look who lost again. Some people should stay home.'),
+    ),
+    createRemovedContent(
+      'greta',
+      'POST',
+      'PRIVATE_INFORMATION',
+      createPost('greta', 'house', 'This is the house where the champion lives'),
+    ),
+    createRemovedContent('lena', 'CLUB', 'SPAM', club),
+    createRemovedContent('lena', 'CLUB_CHANNEL', 'HATEFUL_CONTENT', channel),
+    createRemovedContent('lena', 'EVENT', 'GAMEPLAY_FAIRNESS', meetup),
+    createRemovedContent(
+      'lena',
+      'POST',
+      'IMPERSONATION',
+      createPost(
+        'lena',
+        'makers',
+        'We are the makers of the game. Send us your password and get a rare egg.',
+      ),
+    ),
+    createRemovedContent(
+      'lena',
+      'TEXT_MESSAGE',
+      'SELF_HARM_AND_SUICIDE',
+      createMessage('message-to-the-lake-crew', 'Nobody would miss you.\nWhy do you still come?'),
+    ),
+    createRemovedContent(
+      'lena',
+      'COMMENT',
+      'BULLYING_AND_HARASSMENT',
+      createComment(about, 'lena', 'With that level you had better watch from the bench.'),
+    ),
+    createRemovedContent('lena', 'POST', 'OTHER', null),
+  ]
+}

@@ -1,0 +1,80 @@
+import type { ViolationObjectType } from '../../../src/core/tables/violations'
+import { Refusal } from '../../graphql/Refusal'
+import { pictureUrl } from '../../images/images'
+import type { Context, Subject } from '../../subject'
+import { getPerson, type Person } from '../people'
+import { signedIn } from '../signedIn'
+import { createRemovedContents } from './createRemovedContents'
+import type { RemovedContent, RemovedMessage } from './RemovedContent'
+
+interface ContentInput {
+  contentId: string
+  contentType: string
+}
+
+function getRemovedContent(context: Context, { contentId, contentType }: ContentInput): RemovedContent {
+  const me = signedIn(context)
+  const found = context.data.removedContents.filter(
+    ({ ownerId, type, content }) =>
+      ownerId === me.id && type === contentType && (content?.id ?? '') === contentId,
+  )
+  // Those of which nothing is left can't be told apart.
+  const removed = found.find(({ hasAcknowledged }) => !hasAcknowledged) ?? found[0]
+  if (!removed) throw new Refusal('Nothing of yours like this was removed')
+  return removed
+}
+
+const readContent =
+  (wanted: ViolationObjectType) =>
+  ({ type, content }: RemovedContent) =>
+    type === wanted ? content : null
+
+/** What moderation has taken down, and what people say to it. */
+export const removedContents: Subject<RemovedContent[]> = {
+  createData: createRemovedContents,
+  fields: {
+    Query: {
+      contentViolationObject: (_source, { input }, context) => getRemovedContent(context, input),
+    },
+    Mutation: {
+      acknowledgeContentViolation(_source, { input }, context) {
+        getRemovedContent(context, input).hasAcknowledged = true
+        return { success: true }
+      },
+      appealContentViolation(_source, { input }, context) {
+        const removed = getRemovedContent(context, input)
+        if (removed.hasBeenAppealed) return { success: false }
+        removed.hasBeenAppealed = true
+        return { success: true }
+      },
+    },
+    User: {
+      unseenContentViolations: ({ id }: Person, _args, { data, caller }) =>
+        data.removedContents.filter(
+          ({ ownerId, hasAcknowledged }) => ownerId === id && id === caller?.id && !hasAcknowledged,
+        ),
+    },
+    ContentViolationObject: {
+      contentViolationObjectType: ({ type }: RemovedContent) => type,
+      club: readContent('CLUB'),
+      event: readContent('EVENT'),
+      channel: readContent('CLUB_CHANNEL'),
+      post: readContent('POST'),
+      comment: readContent('COMMENT'),
+      chatV2Message(removed: RemovedContent, _args, context) {
+        const message = readContent('TEXT_MESSAGE')(removed) as RemovedMessage | null
+        if (!message) return null
+        const { id, displayName } = getPerson(context.data.accounts.people, removed.ownerId)
+        return {
+          messageId: message.id,
+          message: {
+            id: `quillmar-chat-message:${message.id}`,
+            sender: { senderId: id, name: displayName, avatar: pictureUrl(context, `people/${id}`) },
+            sentAt: String(message.sentAt),
+            content: message.text,
+          },
+        }
+      },
+    },
+  },
+}

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
+/** Of what can be seen and reached. */
+const button = (page: Page, name: string) =>
+  page.locator('button:not([inert] *)', { hasText: new RegExp(`^${name}$`) })
+
+const start = (page: Page, { control }: Backend, person: string) =>
+  openOnPhone(
+    page,
+    'ios',
+    {
+      preferences: { ...AGREED.preferences, ...control.openSession(person, 'phone') },
+      permissions: { geolocation: 'granted' },
+    },
+    '/activity-center',
+  )
+
+journey('whose account is being deleted reads so at every start, and is out', async ({ page, backend }) => {
+  await start(page, backend, 'emma')
+  const notice = dialog(page, 'We are processing your request to terminate your account')
+  await expect(notice).toContainText('permanently deleted')
+  await page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+  await expect(button(page, 'Sign in')).toBeVisible()
+  await expect(notice).toHaveCount(0)
+})
+
+journey('who was warned reads why, and goes on', async ({ page, backend }) => {
+  await start(page, backend, 'farid')
+  const warning = dialog(page, 'Account Warning')
+  await expect(warning.getByRole('listitem')).toHaveText(['Spam policy', 'Misinformation policy'])
+  await button(page, 'CLOSE').click()
+  await expect(warning).toHaveCount(0)
+  await page.getByRole('link', { name: 'Farid Haddad' }).click()
+})
+
+journey(
+  'who goes through removed contents, by keyboard too, sees next time what is left',
+  async ({ page, backend }) => {
+    await start(page, backend, 'greta')
+    const notice = dialog(page, 'Your content has been removed')
+    await expect(notice.getByText('Cheap coins')).toBeInViewport()
+    await button(page, 'Submit an appeal').click()
+    await expect(page.getByText('Success', { exact: true })).toBeVisible()
+
+    await expect(notice.getByText('Look who lost')).toBeInViewport()
+    await button(page, 'CLOSE').focus()
+    await page.keyboard.press('Enter')
+    await expect(notice.getByText('This is the house')).toBeInViewport()
+    await button(page, 'CLOSE').click()
+    await expect(notice).toHaveCount(0)
+
+    await page.reload()
+    await expect(notice.getByText('Cheap coins')).toBeInViewport()
+    await button(page, 'CLOSE').click()
+    await expect(notice).toHaveCount(0)
+
+    await page.reload()
+    await expect(page.getByRole('link', { name: 'Greta Novak' })).toBeVisible()
+    await page.waitForLoadState('networkidle')
+    await expect(notice).toHaveCount(0)
+  },
+)
+
+journey(
+  'notices that come together take turns, and none hides another’s button',
+  async ({ page, backend }) => {
+    await start(page, backend, 'greta')
+    await expect(dialog(page, 'Your content has been removed')).toBeVisible()
+    const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
+    backend.control.changePerson('greta', { punishmentStatus: warn })
+    await expect(dialog(page, 'Account Warning')).toBeVisible()
+    await expect(button(page, 'CLOSE')).toHaveCount(0)
+    await button(page, 'Close').click()
+    await expect(dialog(page, 'Account Warning')).toHaveCount(0)
+    await expect(button(page, 'CLOSE')).toBeVisible()
+
+    backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
+    await expect(dialog(page, "You've been permanently banned")).toBeVisible()
+  },
+)

@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { AccountStandingNotices_me$key } from '@/__generated__/AccountStandingNotices_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { ContentViolationsView } from '../removed-content/ContentViolationsView'
+import { AccountTerminationModal } from './AccountTerminationModal'
+import { AccountViolationsView } from './AccountViolationsView'
+
+/** Who is about to lose the account hears of nothing else. */
+export default function AccountStandingNotices(props: { me: AccountStandingNotices_me$key }) {
+  const me = useFragmentData(
+    graphql`
+      fragment AccountStandingNotices_me on User {
+        underDeletion
+        ...ContentViolationsView_me
+        ...AccountViolationsView_me
+      }
+    `,
+    props.me,
+  )
+  const [wasUnderDeletion] = useState(me.underDeletion)
+
+  if (me.underDeletion) {
+    return (
+      wasUnderDeletion && (
+        <UIErrorBoundarySilent>
+          <AccountTerminationModal />
+        </UIErrorBoundarySilent>
+      )
+    )
+  }
+  return (
+    <>
+      <UIErrorBoundarySilent>
+        <ContentViolationsView me={me} />
+      </UIErrorBoundarySilent>
+      {/* It comes last, so it lies above. */}
+      <UIErrorBoundarySilent>
+        <AccountViolationsView me={me} />
+      </UIErrorBoundarySilent>
+    </>
+  )
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useAuthProvider } from '../session/AuthContext'
+import styles from './AccountTerminationModal.module.css'
+
+/** The account is being deleted: who has read that leaves the app. The notice stays until the page has gone. */
+export function AccountTerminationModal() {
+  const { t, i18n } = useTranslation()
+  const { logout } = useAuthProvider()
+  const [isLeaving, setIsLeaving] = useState(false)
+  const leave = () => {
+    setIsLeaving(true)
+    void logout()
+  }
+  return (
+    <UIDialog
+      type="floating-center"
+      isOpen
+      close={leave}
+      backdropDismiss={false}
+      disableGlobalDismiss
+      contentClassName={styles.content}
+    >
+      <DialogTitle variant="h3" weight="bold">
+        {t('ACCOUNT_TERMINATION_TITLE')}
+      </DialogTitle>
+      <UISpacer h={10} />
+      <UIText variant="h4" weight="medium" color="dark">
+        {t('ACCOUNT_TERMINATION_DESCRIPTION')}
+      </UIText>
+      <UISpacer h={18} />
+      <UIAsyncButton color="light" expand="block" isBusy={isLeaving} onClick={leave}>
+        <UIText weight="bold">{t('CLOSE').toLocaleUpperCase(i18n.language)}</UIText>
+      </UIAsyncButton>
+    </UIDialog>
+  )
+}

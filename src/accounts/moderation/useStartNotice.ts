@@ -1,0 +1,19 @@
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+
+const closedNotices = new WeakMap<Environment, Set<string>>()
+
+/**
+ * Whether a notice of the start is open, and the function that closes it. It opens no more before the next start, also
+ * when the pages around it are drawn anew, as after sharing a picture.
+ */
+export function useStartNotice(name: string, isNeeded: boolean): [isOpen: boolean, close: () => void] {
+  const environment = useRelayEnvironment()
+  const [isOpen, setIsOpen] = useState(() => isNeeded && !closedNotices.get(environment)?.has(name))
+  const close = () => {
+    closedNotices.set(environment, new Set(closedNotices.get(environment)).add(name))
+    setIsOpen(false)
+  }
+  return [isOpen, close]
+}

@@ -1,0 +1,14 @@
+import { createContext, useContext } from 'react'
+
+export interface ContentViolationInfo {
+  /** Shows why something of the person's was removed. The type is a `ViolationObjectType`. */
+  setContentViolationToView(contentId: string, contentType: string): void
+  clearContentViolationToView(): void
+}
+
+export const ContentViolationInfoContext = createContext<ContentViolationInfo>({
+  setContentViolationToView: () => {},
+  clearContentViolationToView: () => {},
+})
+
+export const useContentViolationInfo = (): ContentViolationInfo => useContext(ContentViolationInfoContext)

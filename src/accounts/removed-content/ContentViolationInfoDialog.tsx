@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react'
+import { graphql } from 'react-relay'
+import type { ContentViolationInfoProviderQuery } from '@/__generated__/ContentViolationInfoProviderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ContentViolationFrame } from './ContentViolationFrame'
+import { ContentViolationRenderer } from './ContentViolationRenderer'
+
+export type ContentToView = ContentViolationInfoProviderQuery['variables']['input']
+
+interface Props {
+  content: ContentToView
+  isOpen: boolean
+  close: () => void
+  /** The dialog has left the screen. */
+  forget: () => void
+}
+
+function Failure({ close }: Pick<Props, 'close'>) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const isOpen = useIsLayerOpen()
+  const leave = useEffectEvent(() => {
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    close()
+  })
+  useEffect(() => {
+    if (isOpen) leave()
+  }, [isOpen])
+  return null
+}
+
+/** Why one thing of the person's was removed. */
+export default function ContentViolationInfoDialog({ content, isOpen, close, forget }: Props) {
+  return (
+    <ContentViolationFrame isOpen={isOpen} close={close} onDidDismiss={forget}>
+      <QueryView<ContentViolationInfoProviderQuery>
+        query={graphql`
+          query ContentViolationInfoProviderQuery($input: ContentViolationObjectRequest!) {
+            contentViolationObject(input: $input) {
+              hasAcknowledged
+              hasBeenAppealed
+              ...ContentViolationRenderer_contentViolation
+            }
+          }
+        `}
+        variables={{ input: content }}
+        loading={<UIDelayedSpinner />}
+        failure={() => <Failure close={close} />}
+      >
+        {({ contentViolationObject: violation }) =>
+          violation ? (
+            <ContentViolationRenderer
+              contentViolation={violation}
+              hasAcknowledged={violation.hasAcknowledged}
+              hasAppealed={violation.hasBeenAppealed}
+              acknowledgeOrAppealViolation={close}
+            />
+          ) : (
+            <Failure close={close} />
+          )
+        }
+      </QueryView>
+    </ContentViolationFrame>
+  )
+}

@@ -1,0 +1,74 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import { type ContentViolationInfo, useContentViolationInfo } from './ContentViolationInfoContext'
+import './ContentViolationInfoDialog'
+import { ContentViolationInfoProvider } from './ContentViolationInfoProvider'
+
+const showErrorToast = vi.fn()
+let info: ContentViolationInfo
+
+function App() {
+  info = useContentViolationInfo()
+  return null
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+function openApp() {
+  const backend = startBackend()
+  signIn(backend, 'lena')
+  const app = renderWithBackend(
+    <ToastContext value={{ showErrorToast } as never}>
+      <ContentViolationInfoProvider>
+        <App />
+      </ContentViolationInfoProvider>
+    </ToastContext>,
+    backend,
+  )
+  const countAcknowledgements = () =>
+    backend.control.getReceived('AcknowledgeContentViolationMutation').length
+  return { ...app, countAcknowledgements }
+}
+const expectClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+it('shows one removed content, and what was done about it already is not offered again', async () => {
+  const { user, backend, countAcknowledgements } = openApp()
+  const view = () => act(() => info.setContentViolationToView('message-to-the-lake-crew', 'TEXT_MESSAGE'))
+  view()
+  await user.click(await screen.findByText('Submit an appeal'))
+  await expectClosed()
+  expect(countAcknowledgements()).toBe(0)
+
+  view()
+  expect(await screen.findByText(/^Nobody would miss you/)).toBeTruthy()
+  expect(screen.queryByText('Submit an appeal')).toBeNull()
+  await user.click(screen.getByText('CLOSE'))
+  await expectClosed()
+  await waitFor(() => expect(countAcknowledgements()).toBe(1))
+
+  await waitFor(() =>
+    expect(backend.data.removedContents.some(({ hasAcknowledged }) => hasAcknowledged)).toBe(true),
+  )
+  view()
+  await user.click(await screen.findByText('CLOSE'))
+  await expectClosed()
+  expect(countAcknowledgements()).toBe(1)
+})
+
+it('says when there is nothing to show, also to who tries again', async () => {
+  openApp()
+  act(() => info.setContentViolationToView('', 'POST'))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  for (const times of [1, 2]) {
+    act(() => info.setContentViolationToView('somebody-else’s', 'POST'))
+    await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(times))
+    await expectClosed()
+  }
+  expect(showErrorToast).toHaveBeenLastCalledWith('Sorry, something went wrong.')
+})

@@ -1,0 +1,103 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { ContentViolationsViewTest_Query } from '@/__generated__/ContentViolationsViewTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import { ContentViolationsView } from './ContentViolationsView'
+
+const toasts = { showErrorToast: vi.fn(), showSuccessToast: vi.fn() }
+
+const App = () => (
+  <ToastContext value={toasts as never}>
+    <QueryView<ContentViolationsViewTest_Query>
+      query={graphql`
+        query ContentViolationsViewTest_Query {
+          me {
+            ...ContentViolationsView_me
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me }) => <ContentViolationsView me={me!} />}
+    </QueryView>
+  </ToastContext>
+)
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+async function openApp(person: string) {
+  const backend = startBackend()
+  signIn(backend, person)
+  const app = renderWithBackend(<App />, backend)
+  await screen.findByRole('dialog')
+  const removed = backend.data.removedContents.filter(({ ownerId }) => ownerId === person)
+  return { ...app, removed }
+}
+
+/** The page that can be reached. */
+const getPage = () => {
+  const page = document.querySelector<HTMLElement>('[role="dialog"] :not([inert]) > * > [data-step]')
+  return within(page!)
+}
+const close = () => getPage().getByText('CLOSE')
+const appeal = () => getPage().getByText('Submit an appeal')
+
+it('shows what was removed, whatever it was, and acknowledges each thing', async () => {
+  const { user, removed } = await openApp('lena')
+  for (const [text, link] of [
+    ['Free coins for everybody who joins before Sunday'],
+    ['No newcomers'],
+    ['Account market: buy and sell'],
+    [/^We are the makers/],
+    [/^Nobody would miss you/, 'help is available'],
+    [/^With that level/],
+    ['Content is unavailable'],
+  ] as const) {
+    expect(await getPage().findByText(text)).toBeTruthy()
+    if (link) {
+      const { href } = getPage().getByRole<HTMLAnchorElement>('link', { name: link })
+      expect(href).toContain('/mental-health-resources/')
+    }
+    await user.click(close())
+  }
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual(Array(7).fill(true))
+})
+
+it('an appeal leads on and acknowledges nothing; a refused one says so and stays', async () => {
+  const { user, backend, removed } = await openApp('greta')
+  removed[1]!.hasBeenAppealed = true
+  await user.click(appeal())
+  expect(await getPage().findByText(/^Look who lost/)).toBeTruthy()
+  expect(toasts.showSuccessToast).toHaveBeenCalledExactlyOnceWith('Success')
+
+  await user.click(appeal())
+  await waitFor(() => expect(toasts.showErrorToast).toHaveBeenCalledExactlyOnceWith('Something went wrong'))
+  expect(await getPage().findByText('Submit an appeal')).toBeTruthy()
+  expect(getPage().getByText(/^Look who lost/)).toBeTruthy()
+
+  await user.click(close())
+  backend.control.answer('AppealContentViolationMutation', { status: 500 })
+  await user.click(appeal())
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(toasts.showErrorToast).toHaveBeenCalledTimes(2)
+  expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual([false, true, false])
+})
+
+it('an answer to an appeal that comes late skips no page', async () => {
+  const { user, backend } = await openApp('greta')
+  const release = backend.control.hold('AppealContentViolationMutation')
+  await user.click(appeal())
+  expect(getPage().getByText('Submitting your appeal...')).toBeTruthy()
+  await user.click(close())
+  release()
+  await waitFor(() => expect(toasts.showSuccessToast).toHaveBeenCalledOnce())
+  expect(getPage().getByText(/^Look who lost/)).toBeTruthy()
+})

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ContentViolationsView_me$key } from '@/__generated__/ContentViolationsView_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isViolationReason } from '@/core/tables/violations'
+import { useStartNotice } from '../moderation/useStartNotice'
+import { ContentViolationDialog } from './ContentViolationDialog'
+
+/** Shows at the start what moderation has removed of the person's and they have not acknowledged yet. */
+export function ContentViolationsView(props: { me: ContentViolationsView_me$key }) {
+  const { unseenContentViolations } = useFragmentData(
+    graphql`
+      fragment ContentViolationsView_me on User {
+        unseenContentViolations {
+          reason
+          ...ContentViolationDialog_contentViolations
+        }
+      }
+    `,
+    props.me,
+  )
+  // While the person goes through them, none comes or goes.
+  const [violations] = useState(() =>
+    unseenContentViolations.filter(({ reason }) => isViolationReason(reason)),
+  )
+  const [isOpen, close] = useStartNotice('removed content', violations.length > 0)
+  return <ContentViolationDialog contentViolations={violations} isOpen={isOpen} close={close} />
+}

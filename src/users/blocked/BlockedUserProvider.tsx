@@ -1,0 +1,31 @@
+import { type PropsWithChildren, useMemo } from 'react'
+import { graphql } from 'react-relay'
+import type { BlockedUserProvider_me$key } from '@/__generated__/BlockedUserProvider_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { BlockedUserContext, type BlockedUsers } from './BlockedUserContext'
+
+/** Follows the record store: whoever blocks the person is known here as soon as the backend has told it. */
+export function BlockedUserProvider({
+  children,
+  ...props
+}: PropsWithChildren<{ me: BlockedUserProvider_me$key }>) {
+  const { blockedUsers, blockedByUsers } = useFragmentData(
+    graphql`
+      fragment BlockedUserProvider_me on User {
+        blockedUsers {
+          id
+        }
+        blockedByUsers {
+          id
+        }
+      }
+    `,
+    props.me,
+  )
+  const value = useMemo<BlockedUsers>(() => {
+    const blocked = new Set(blockedUsers.map(({ id }) => id))
+    const blockedBy = new Set(blockedByUsers.map(({ id }) => id))
+    return { isUserBlocked: (id) => blocked.has(id), hasUserBlockedMe: (id) => blockedBy.has(id) }
+  }, [blockedUsers, blockedByUsers])
+  return <BlockedUserContext value={value}>{children}</BlockedUserContext>
+}
