@@ -1,7 +1,12 @@
 import type { Page } from '@playwright/test'
 import { sendOperation } from '../../backend/graphql/sendOperation'
+import { createMeetup } from '../../backend/meetups/Meetup'
+import { putOnMap } from '../../backend/meetups/putOnMap'
 import { expect, journey } from '../journey'
 import { AGREED, openOnPhone } from '../simulated'
+import { IN_TOWN } from './IN_TOWN'
+
+journey.use(IN_TOWN)
 
 const DOT = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -59,7 +64,7 @@ journey(
     const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
     await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
-    await expect(opened.getByText('Sorry, this meetup could not be loaded.')).toBeVisible()
+    await expect(opened.getByText('This meetup is no longer available.')).toBeVisible()
     await opened.getByRole('button', { name: 'Back' }).click()
     await expect(opened).toHaveCount(0)
     await expect(known).toBeVisible()
@@ -87,3 +92,43 @@ journey('a draft stays when one of its fields can’t be loaded', async ({ page,
   await page.getByRole('button', { name: 'CONTINUE' }).click()
   await expect(page.getByRole('button', { name: 'Done' })).toBeVisible()
 })
+
+journey(
+  'a draft outlives a step back in the browser and a map that is gone, and the list around knows more when it is made',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(/Failed to load resource/, /Unable to preload/, /dynamically imported module/)
+    const { known } = backend.data.meetups
+    known.clear()
+    const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+    await openApp()
+    await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
+    await page.getByRole('link', { name: /Groups/ }).click()
+    await tap('Riverside Raiders')
+    await tap('Create Meetup')
+    await tap('In 1 hour')
+    const title = page.getByRole('textbox', { name: 'TITLE' })
+    await title.fill('Lighthouse raid')
+    await page.getByRole('textbox', { name: /^DESCRIPTION/ }).fill('Bring a lamp')
+
+    await page.goBack()
+    await expect(page.getByRole('dialog', { name: 'Discard this meetup?' })).toBeVisible()
+    await tap('CANCEL')
+    await page.route(/LocationPicker/, (route) => route.abort())
+    await page.getByRole('button', { name: /^LOCATION/ }).click()
+    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+    await page.goBack()
+    await expect(title).toHaveValue('Lighthouse raid')
+
+    const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
+    const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng } })
+    known.set(nearby.id, nearby)
+    putOnMap(backend.data, nearby)
+    await tap('CONTINUE')
+    await tap('Done')
+    await tap('CREATE MEETUP')
+    await expect(page.getByText('Meetup created!')).toBeVisible()
+    await page.goBack()
+    await page.goBack()
+    await expect(page.getByRole('list', { name: 'Happening Soon' }).getByText('Lantern walk')).toBeVisible()
+  },
+)

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { fetchQuery, graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getBoundsAroundPoint } from '@/core/geo/bounds'
@@ -164,6 +164,8 @@ function ActivitiesAround({
     }
     setLastLoadedAt(Date.now())
   }
+  // The person has made a meetup, which may be near.
+  useSubscribeToInvalidationState([], refresh)
 
   return (
     <QueryView<DefaultActivityCenterQR_page_Query>

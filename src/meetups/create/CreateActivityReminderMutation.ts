@@ -4,7 +4,7 @@ import type { CreateActivityReminderMutation as Mutation } from '@/__generated__
 import { addMeetupToClubActiveFeed } from '@/clubs/feed/activeFeed'
 import { mutate } from '@/core/graphql/mutate'
 import { buildSingleUploadable } from '@/core/graphql/uploadables'
-import { joinEventMutationUpdater } from '../attendance/myMeetups'
+import { addNewMeetup } from './addNewMeetup'
 
 type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'coverPhotoUrl'>
 
@@ -42,7 +42,7 @@ export const CreateActivityReminderMutation = {
         const event = response?.createActivityReminder?.event
         if (!event) return
         addMeetupToClubActiveFeed(store, input.clubId, event.id)
-        joinEventMutationUpdater(store, event.id)
+        addNewMeetup(store, event.id)
       },
       rejectWith: 'error',
     }),

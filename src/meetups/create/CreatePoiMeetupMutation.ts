@@ -4,7 +4,7 @@ import type { CreatePoiMeetupMutation as Mutation } from '@/__generated__/Create
 import { mutate } from '@/core/graphql/mutate'
 import { buildSingleUploadable } from '@/core/graphql/uploadables'
 import { GameCode } from '@/core/tables/GameCode'
-import { joinEventMutationUpdater } from '../attendance/myMeetups'
+import { addNewMeetup } from './addNewMeetup'
 
 type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'game'>
 
@@ -37,7 +37,7 @@ export const CreatePoiMeetupMutation = {
       uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
       updater(store, response) {
         const event = response?.createPoiMeetup?.event
-        if (event) joinEventMutationUpdater(store, event.id)
+        if (event) addNewMeetup(store, event.id)
       },
       rejectWith: 'error',
     }),

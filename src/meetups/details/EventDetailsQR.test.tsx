@@ -101,7 +101,7 @@ it.each<[string, Partial<Meetup>, string[]]>([
 
 it('says so when the meetup is gone', async () => {
   renderWithBackend(<App eventId="cancelled" />)
-  await screen.findByText('Sorry, this meetup could not be loaded.')
+  await screen.findByText('This meetup is no longer available.')
   screen.getByRole('button', { name: 'Back' })
 })
 

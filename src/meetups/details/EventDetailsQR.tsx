@@ -39,9 +39,9 @@ export default function EventDetailsQR({
   onShareComplete = close,
 }: Props) {
   const { t } = useTranslation()
-  const failure = (
-    <div className={styles.failure}>
-      <UIText color="dark">{t('UNABLE_TO_FETCH_MEETUP_DETAILS')}</UIText>
+  const renderNote = (text: string) => (
+    <div className={styles.note}>
+      <UIText color="dark">{text}</UIText>
     </div>
   )
   return (
@@ -66,7 +66,7 @@ export default function EventDetailsQR({
           `}
             variables={{ eventId, clubId, hasClubId: clubId !== '' }}
             loading={<UIDelayedSpinner />}
-            failure={() => failure}
+            failure={() => renderNote(t('UNABLE_TO_FETCH_MEETUP_DETAILS'))}
           >
             {({ me, event }) =>
               event ? (
@@ -84,7 +84,7 @@ export default function EventDetailsQR({
                   <EventDetails event={event} me={me} entryData={entryData} onBeforeAction={onBeforeAction} />
                 </EventRendererProvider>
               ) : (
-                failure
+                renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
               )
             }
           </QueryView>

@@ -34,7 +34,7 @@ interface Props {
   /** What the meetup is like before the person changes it. */
   initialState: MeetupFormState
   /** The photo is its owner's, who uploads it. */
-  photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing'>
+  photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing' | 'hasEventPhotoChanged'>
   /** Which community programmes it can be held under, and which of them the person can change. */
   hostBadgeToggles: HostBadgeToggles
   /** A meetup that is being made leads on, at its end. One that there is already is saved in the header. */
@@ -76,7 +76,8 @@ export function EditEventForm({
   useFieldAboveKeyboard(page)
   const isComplete = useClock(() => canProceedOrSaveEvent(state, problems))
   const { leave, leaveQuestion } = useLeaveQuestion({
-    isAsked: isNew && (form.isChanged || photo.eventAvatarUrl !== ''),
+    isUnsaved: form.isChanged || photo.hasEventPhotoChanged,
+    isNew,
     close,
   })
 

@@ -2,27 +2,37 @@ import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 
 interface Options {
   /** There is something to lose. */
-  isAsked: boolean
+  isUnsaved: boolean
+  isNew: boolean
   close: () => void
 }
 
-/** Asks before a new meetup is thrown away by a back button, be it the page's or the phone's. */
-export function useLeaveQuestion({ isAsked, close }: Options) {
+/** Asks before a new meetup is thrown away by a back button, be it the page's, the phone's or the browser's. */
+export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
+  // A form that has been sent or left is on its way out, and keeps nobody.
+  const isFormOpen = useIsLayerOpen()
+  useUnsavedWork(isFormOpen && isUnsaved)
   const stay = () => setIsOpen(false)
-  const leave = () => (isAsked ? setIsOpen(true) : close())
+  const leave = () => (isNew && isUnsaved ? setIsOpen(true) : close())
   return {
     leave,
     leaveQuestion: (
       <>
-        {/* Always there, so that whatever opens later answers first. */}
-        <HardwareBackRegistrar isActive priority={HARDWARE_BACK_PRIORITIES.dialogs} onHardwareBack={leave} />
+        {/* There from the start, so that whatever opens later answers first. */}
+        <HardwareBackRegistrar
+          isActive={isFormOpen}
+          priority={HARDWARE_BACK_PRIORITIES.dialogs}
+          onHardwareBack={leave}
+        />
         <UIDialog type="floating-center" isOpen={isOpen} close={stay}>
           <ConfirmationDialogView
             title={t('DISCARD_THIS_MEETUP_QUESTION')}
