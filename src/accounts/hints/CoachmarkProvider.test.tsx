@@ -44,8 +44,8 @@ function start(hasIntent: boolean) {
       </CoachmarkProvider>
     </UserInteractionContext>
   )
-  const { rerender } = render(ui(hasIntent))
-  return { markInteraction, setIntent: (hasIntent: boolean) => rerender(ui(hasIntent)) }
+  const { rerender, unmount } = render(ui(hasIntent))
+  return { markInteraction, unmount, setIntent: (hasIntent: boolean) => rerender(ui(hasIntent)) }
 }
 
 beforeEach(() => void vi.useFakeTimers())
@@ -67,7 +67,7 @@ it('lets hints take turns, and draws none anew whose turn it is not', async () =
 })
 
 it('keeps back from who has opened the app for something else, even from a hint that has begun', () => {
-  const { setIntent } = start(true)
+  const { setIntent, unmount } = start(true)
   settle()
   expect(getShown()).toEqual([])
   setIntent(false)
@@ -76,4 +76,7 @@ it('keeps back from who has opened the app for something else, even from a hint 
   setIntent(true)
   settle()
   expect(getShown()).toEqual([])
+  setIntent(false)
+  unmount()
+  expect(vi.getTimerCount()).toBe(0)
 })

@@ -49,6 +49,7 @@ export function createCoachmarkEngine(
   let account: Account = { coachmarks: {} }
   let turn = NOBODY
   let timer: ReturnType<typeof setTimeout> | undefined
+  let isStopped = false
 
   const pass = (next: Turn) => {
     turn = next
@@ -93,7 +94,7 @@ export function createCoachmarkEngine(
   }
   const settle = () => {
     clearTimeout(timer)
-    timer = setTimeout(evaluateNextCoachmark, SETTLE_MS)
+    if (!isStopped) timer = setTimeout(evaluateNextCoachmark, SETTLE_MS)
   }
   const clearCurrentCoachmark = () => pass(keepsTurn(turn) ? { ...turn, coachmark: undefined } : NOBODY)
 
@@ -110,6 +111,7 @@ export function createCoachmarkEngine(
         )
       }
       names.add(coachmarkName)
+      isStopped = false
       settle()
     },
     unregisterCoachmark(flowName, coachmarkName) {
@@ -143,6 +145,9 @@ export function createCoachmarkEngine(
     setAccount(current) {
       account = current
     },
-    stop: () => clearTimeout(timer),
+    stop() {
+      isStopped = true
+      clearTimeout(timer)
+    },
   }
 }
