@@ -19,11 +19,9 @@ const expectInSpotlight = (page: Page, target: Locator) =>
     for (const edge of edges) expect(edge).toBeCloseTo(4, 0)
   }).toPass({ timeout: 5000 })
 
-const startAsNewcomer = async (backend: Backend, openApp: () => Promise<void>) => {
-  const history = getHistory(backend, 'ada')
-  delete history.onboarding_activity_center
-  await openApp()
-  return history
+const startAsNewcomer = async (backend: Backend, openApp: (path: string) => Promise<void>) => {
+  delete getHistory(backend, 'ada').onboarding_activity_center
+  await openApp('/')
 }
 
 journey('a newcomer is shown around, once for all devices', async ({ page, backend, openApp }) => {

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useLayoutEffect, useState } from 'react'
+import { type PropsWithChildren, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { QATestingStore } from '@/core/storage/QATestingStore'
 import { useUserInteraction } from '../interactions/UserInteractionContext'
 import { COACHMARK_FLOWS } from './COACHMARK_FLOWS'
@@ -8,14 +8,15 @@ import { createCoachmarkEngine } from './createCoachmarkEngine'
 /** Lets the hints of the app take turns, and remembers them with the account. */
 export function CoachmarkProvider({ children }: PropsWithChildren) {
   const { interactionHistory, markInteraction } = useUserInteraction()
-  const [engine] = useState(() => createCoachmarkEngine(COACHMARK_FLOWS, 'CoachmarkStore'))
-  useLayoutEffect(() => {
-    const isIgnored = QATestingStore.get('disableServerCoachmarks')
-    engine.setAccount({
-      coachmarks: isIgnored ? {} : interactionHistory,
-      markCoachmarkCompleteOnServer: (name) => markInteraction(name),
-    })
-  }, [engine, interactionHistory, markInteraction])
+  const account = useMemo(
+    () => ({
+      coachmarks: QATestingStore.get('disableServerCoachmarks') ? {} : interactionHistory,
+      markCoachmarkCompleteOnServer: (name: string) => markInteraction(name),
+    }),
+    [interactionHistory, markInteraction],
+  )
+  const [engine] = useState(() => createCoachmarkEngine(COACHMARK_FLOWS, 'CoachmarkStore', account))
+  useLayoutEffect(() => engine.setAccount(account), [engine, account])
   useEffect(() => engine.stop, [engine])
   return <CoachmarkContext value={engine}>{children}</CoachmarkContext>
 }

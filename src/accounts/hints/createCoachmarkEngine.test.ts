@@ -11,9 +11,8 @@ const FLOWS = buildCoachmarkFlows([
 const FLOW_BY_HINT: Record<string, string> = { welcome: 'TOUR', mail: 'MAIL', club: 'CLUB', raid: 'RAID' }
 
 const start = (coachmarks: Record<string, number> = {}) => {
-  const engine = createCoachmarkEngine(FLOWS, 'hints')
   const markCoachmarkCompleteOnServer = vi.fn()
-  engine.setAccount({ coachmarks, markCoachmarkCompleteOnServer })
+  const engine = createCoachmarkEngine(FLOWS, 'hints', { coachmarks, markCoachmarkCompleteOnServer })
   const register = (...hints: string[]) => {
     for (const hint of hints) engine.registerCoachmark(FLOW_BY_HINT[hint]!, hint)
   }

@@ -40,13 +40,13 @@ const SETTLE_MS = 1500
 export function createCoachmarkEngine(
   flows: CoachmarkFlows,
   storeName = 'orv-coachmark.store',
+  account: Account = { coachmarks: {} },
 ): CoachmarkEngine {
   checkCoachmarkFlows(flows)
   const registered = new Map(Object.keys(flows).map((name) => [name, new Set<string>()]))
   const listeners = new Set<() => void>()
   /** Also on a device that keeps nothing, no hint comes back at once. */
   const completedNow: Record<string, number> = {}
-  let account: Account = { coachmarks: {} }
   let turn = NOBODY
   let timer: ReturnType<typeof setTimeout> | undefined
   let isStopped = false
@@ -142,8 +142,8 @@ export function createCoachmarkEngine(
       listeners.add(listener)
       return () => listeners.delete(listener)
     },
-    setAccount(current) {
-      account = current
+    setAccount(latest) {
+      account = latest
     },
     stop() {
       isStopped = true
