@@ -109,6 +109,7 @@ export const clubs: Subject<Club[]> = {
     Query: {
       club: (_source, { id }, { data }) => findClub(data, id),
       officialClubs: (_source, _args, { data }) => data.clubs.filter(({ isOfficial }) => isOfficial),
+      officialClub: (_source, _args, { data }) => data.clubs.find(({ isOfficial }) => isOfficial) ?? null,
       clubsInLatLngBounds(_source, { input }, { data }) {
         const bounds = { sw: readCorner(input.sw), ne: readCorner(input.ne) }
         return findObjectsWithin(data.mapObjects, getMiddle(bounds), ['CLUB'], true)

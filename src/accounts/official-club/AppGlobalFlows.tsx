@@ -1,10 +1,21 @@
 import { graphql } from 'react-relay'
 import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { SharedGlobalFlows } from '../moderation/SharedGlobalFlows'
 
+const OfficialClubWelcome = lazyPart(() => import('./OfficialClubWelcome'))
+
+interface Props {
+  me: AppGlobalFlows_me$key
+  /** Without it, players are welcomed to their game's official club. */
+  disableOfficialClubFTUE: boolean
+}
+
 /** What comes to a person wherever in the app they are. */
-export function AppGlobalFlows(props: { me: AppGlobalFlows_me$key }) {
+export function AppGlobalFlows({ disableOfficialClubFTUE, ...props }: Props) {
   const me = useFragmentData(
     graphql`
       fragment AppGlobalFlows_me on User {
@@ -13,5 +24,14 @@ export function AppGlobalFlows(props: { me: AppGlobalFlows_me$key }) {
     `,
     props.me,
   )
-  return <SharedGlobalFlows me={me} />
+  return (
+    <>
+      {isEmbedded && !disableOfficialClubFTUE && (
+        <UIErrorBoundarySilent>
+          <OfficialClubWelcome />
+        </UIErrorBoundarySilent>
+      )}
+      <SharedGlobalFlows me={me} />
+    </>
+  )
 }

@@ -1,7 +1,8 @@
+import type { CoachmarkFlowName } from '../hints/COACHMARK_FLOWS'
 import { InteractionHistoryKey } from '../interactions/InteractionHistoryKey'
 
 interface OfficialClubOnboarding {
-  flowName: string
+  flowName: CoachmarkFlowName
   coachmarkName: string
 }
 

@@ -14,6 +14,7 @@ import { ActivityCenterHero } from '../frame/hero/ActivityCenterHero'
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
 import { ACTIVITY_CENTER_CONTENTS } from './ACTIVITY_CENTER_CONTENTS'
 import { ActivityCenterPageLayout } from './ActivityCenterPageLayout'
+import { ActivityCenterTour } from './ActivityCenterTour'
 import { ActivityCenterUrlActions } from './ActivityCenterUrlActions'
 import { getGameTheme } from './getGameTheme'
 import styles from './RealityChannelActivityCenterPage.module.css'
@@ -65,6 +66,7 @@ export default function RealityChannelActivityCenterPage({
           sources={sources}
           changeRealityChannelForGame={changeRealityChannelForGame}
         />
+        <ActivityCenterTour />
         <AnalyticsProvider contextArgs={VIEW}>
           <LatestPositionContext value={latestPosition}>
             {/* Another channel begins at its top, and waits for no refresh of the one before. */}

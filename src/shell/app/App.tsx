@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import { Route } from 'react-router'
 import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
+import { CoachmarkIntentProvider } from '@/accounts/hints/CoachmarkIntentProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { RedirectWithParams } from '@/core/navigation/RedirectWithParams'
@@ -47,12 +48,14 @@ export function App(props: Props) {
   return (
     <AuthenticatedServiceProviders me={me} query={query}>
       <StartReporter />
-      <RootRoutes>
-        <Route path={ExperienceRoutes.mediaShare} element={<MediaSharePage />} />
-        {/* Games open a group by this address. It has no page of its own there yet. */}
-        <Route path={ExperienceRoutes.clubs} element={<RedirectWithParams to={ClubRoutes.clubFeed} />} />
-        <Route path="*" element={<StandardAppShell me={me} query={query} />} />
-      </RootRoutes>
+      <CoachmarkIntentProvider>
+        <RootRoutes>
+          <Route path={ExperienceRoutes.mediaShare} element={<MediaSharePage />} />
+          {/* Games open a group by this address. It has no page of its own there yet. */}
+          <Route path={ExperienceRoutes.clubs} element={<RedirectWithParams to={ClubRoutes.clubFeed} />} />
+          <Route path="*" element={<StandardAppShell me={me} query={query} />} />
+        </RootRoutes>
+      </CoachmarkIntentProvider>
     </AuthenticatedServiceProviders>
   )
 }

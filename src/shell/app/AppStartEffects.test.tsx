@@ -1,7 +1,9 @@
 import { render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterAll, expect, it, vi } from 'vitest'
+import { CoachmarkIntentContext } from '@/accounts/hints/CoachmarkIntentContext'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { UrlActionContext } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { AppStartEffects } from './AppStartEffects'
 
@@ -35,6 +37,24 @@ it.each([
     expect(screen.getByText(page)).toBeTruthy()
   },
 )
+
+it.each([
+  ['/map', 'showCreatePost', true],
+  ['/map', 'selectRealityChannel', false],
+  ['/activity-center', 'showCreatePost', false],
+])('an app opened on %s for "%s" keeps hints back: %s', (path, actionName, isKeptBack) => {
+  const setHasCoachmarkBlockingIntent = vi.fn()
+  render(
+    <MemoryRouter initialEntries={[path]}>
+      <UrlActionContext value={{ pendingAction: { actionName, actionData: {} }, consumeAction: () => null }}>
+        <CoachmarkIntentContext value={{ hasCoachmarkBlockingIntent: false, setHasCoachmarkBlockingIntent }}>
+          <AppStartEffects />
+        </CoachmarkIntentContext>
+      </UrlActionContext>
+    </MemoryRouter>,
+  )
+  expect(setHasCoachmarkBlockingIntent).toHaveBeenCalledExactlyOnceWith(isKeptBack)
+})
 
 it('the theme of the address lasts as long as the app shows', () => {
   window.history.replaceState(null, '', '/clubs?theme=grimh')

@@ -20,7 +20,7 @@ export const StandardAppShell = (props: Props) => (
   <>
     <AppStartEffects />
     <AppHydrationRefresher />
-    <AppGlobalFlows me={props.me} />
+    <AppGlobalFlows me={props.me} disableOfficialClubFTUE />
     <ViewUserActionHandler />
     <StartupTelemetryReporter />
     {isStandalone && <AutoUpdater />}

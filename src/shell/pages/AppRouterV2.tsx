@@ -3,7 +3,9 @@ import { graphql } from 'react-relay'
 import { matchPath, Navigate, Route } from 'react-router'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
   ActivityCenterRoutes,
@@ -25,7 +27,6 @@ import { TabPage } from './TabPage'
 
 /** Where addresses lead that are no page's own. They leave no trace, or a step back would lead forward again. */
 const REDIRECTS = [
-  ['/', ActivityCenterRoutes.deprecatedMap],
   [LegacyRoutePatterns.map, ActivityCenterRoutes.deprecatedMap],
   [LegacyRoutePatterns.messages, MessagesRoutes.recentMessages],
   [LegacyRoutePatterns.clubs, ClubRoutes.clubs],
@@ -33,6 +34,13 @@ const REDIRECTS = [
   [LegacyRoutePatterns.user, UserRoutes.profile],
   ['*', NotFoundRoutes.fourOhFour],
 ] as const
+
+/** The app begins with the map, or with the list for those who are still to be shown around it. */
+function FirstPage() {
+  const hasSeenTour = useCoachmarks().isFlowComplete('ONBOARDING_ACTIVITY_CENTER_FLOW')
+  const { deprecatedMap, activityCenter } = ActivityCenterRoutes
+  return <Navigate to={hasSeenTour || isEmbedded ? deprecatedMap : activityCenter} replace />
+}
 
 /** Without a tab bar, for those who run the app. */
 const INTERNAL_PATH = '/internal'
@@ -88,6 +96,7 @@ export function AppRouterV2(props: Props) {
         {TAB_PATHS.map((path) => (
           <Route key={path} path={path} element={null} />
         ))}
+        <Route path="/" element={<FirstPage />} />
         {REDIRECTS.map(([path, target]) => (
           <Route key={path} path={path} element={<Navigate to={target} replace />} />
         ))}

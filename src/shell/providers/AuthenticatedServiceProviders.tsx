@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react'
 import { graphql } from 'react-relay'
 import type { AuthenticatedServiceProviders_me$key } from '@/__generated__/AuthenticatedServiceProviders_me.graphql'
 import type { AuthenticatedServiceProviders_query$key } from '@/__generated__/AuthenticatedServiceProviders_query.graphql'
+import { CoachmarkProvider } from '@/accounts/hints/CoachmarkProvider'
 import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInteractionHistoryProvider'
 import { GlobalMessageHandlers } from '@/accounts/moderation/GlobalMessageHandlers'
 import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
@@ -58,36 +59,40 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
     <EntryPointPathnameProvider>
       <ClientSettingsProvider clientSetting={clientSetting}>
         <UserInteractionHistoryProvider me={me}>
-          <FeatureFlagProvider featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}>
-            <CurrentLocationProvider>
-              <BackgroundLocationProvider>
-                <PushNotificationProvider>
-                  <ActivityV2Provider key={me.id} userId={me.id}>
-                    <PushGatewayProvider
-                      pushGatewayAuthKey={me.pushgatewayToken ?? ''}
-                      pushGatewayDefaultNamespace={defaultNamespace}
-                      pushGatewayChatv2Namespace={chatV2Namespace}
-                    >
-                      <GlobalMessageHandlers me={me} />
-                      <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
-                        <SelectedRealityChannelProvider>
-                          <UtmSourceProvider>
-                            <ReportedEntityProvider>
-                              <BlockedUserProvider me={me}>
-                                <ReportDialogProvider>
-                                  <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
-                                </ReportDialogProvider>
-                              </BlockedUserProvider>
-                            </ReportedEntityProvider>
-                          </UtmSourceProvider>
-                        </SelectedRealityChannelProvider>
-                      </NavigationProvider>
-                    </PushGatewayProvider>
-                  </ActivityV2Provider>
-                </PushNotificationProvider>
-              </BackgroundLocationProvider>
-            </CurrentLocationProvider>
-          </FeatureFlagProvider>
+          <CoachmarkProvider>
+            <FeatureFlagProvider
+              featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}
+            >
+              <CurrentLocationProvider>
+                <BackgroundLocationProvider>
+                  <PushNotificationProvider>
+                    <ActivityV2Provider key={me.id} userId={me.id}>
+                      <PushGatewayProvider
+                        pushGatewayAuthKey={me.pushgatewayToken ?? ''}
+                        pushGatewayDefaultNamespace={defaultNamespace}
+                        pushGatewayChatv2Namespace={chatV2Namespace}
+                      >
+                        <GlobalMessageHandlers me={me} />
+                        <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
+                          <SelectedRealityChannelProvider>
+                            <UtmSourceProvider>
+                              <ReportedEntityProvider>
+                                <BlockedUserProvider me={me}>
+                                  <ReportDialogProvider>
+                                    <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
+                                  </ReportDialogProvider>
+                                </BlockedUserProvider>
+                              </ReportedEntityProvider>
+                            </UtmSourceProvider>
+                          </SelectedRealityChannelProvider>
+                        </NavigationProvider>
+                      </PushGatewayProvider>
+                    </ActivityV2Provider>
+                  </PushNotificationProvider>
+                </BackgroundLocationProvider>
+              </CurrentLocationProvider>
+            </FeatureFlagProvider>
+          </CoachmarkProvider>
         </UserInteractionHistoryProvider>
       </ClientSettingsProvider>
     </EntryPointPathnameProvider>

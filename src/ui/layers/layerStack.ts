@@ -26,6 +26,7 @@ interface PlacedLayer extends Layer {
 /** The open layers, the newest last. */
 const layers: PlacedLayer[] = []
 let keepers = 0
+const listeners = new Set<() => void>()
 
 /** What lies over the page, then over each pane. */
 const getFloors = (): PlacedLayer[][] => {
@@ -57,6 +58,7 @@ function arrange(): void {
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
     element.inert = top >= 0 && !reachable.includes(element) && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
   }
+  for (const listener of listeners) listener()
 }
 
 // Wherever the focus is: it is nowhere once the button that had it has gone. In a text that is still being composed,
@@ -84,6 +86,13 @@ export const layerStack = {
         arrange()
       },
     }
+  },
+  /** Whether the page can't be reached because of a layer over it. */
+  coversPage: (): boolean => layers.some(({ isModal }) => isModal),
+  /** Calls back when a layer comes, changes or goes; the result ends it. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
   },
   /** Keeps the top floor dim, also while nothing is open on it, until the returned function is called. */
   keepDimming(): () => void {

@@ -1,0 +1,57 @@
+import type { Locator, Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import { expect, journey } from './journey'
+
+const getHistory = ({ data }: Backend, person: string) =>
+  data.accounts.people.find(({ id }) => id === person)!.interactionHistory
+
+/** Of all cards, the one that can be reached. */
+const getOk = (page: Page) => page.locator('button:not([inert] *)').getByText('Got it')
+
+const getToggle = (page: Page) => page.getByRole('button', { name: 'Map', exact: true })
+
+/** The ring lies close around it, on all sides alike. */
+const expectInSpotlight = (page: Page, target: Locator) =>
+  expect(async () => {
+    const ring = (await page.locator('[class*="_ring_"]').boundingBox())!
+    const { x, y, width, height } = (await target.boundingBox())!
+    const edges = [x - ring.x, y - ring.y, ring.width - width - 4, ring.height - height - 4]
+    for (const edge of edges) expect(edge).toBeCloseTo(4, 0)
+  }).toPass({ timeout: 5000 })
+
+const startAsNewcomer = async (backend: Backend, openApp: (path: string) => Promise<void>) => {
+  delete getHistory(backend, 'ada').onboarding_activity_center
+  await openApp('/')
+}
+
+journey('a newcomer is shown around, once for all devices', async ({ page, backend, openApp }) => {
+  await startAsNewcomer(backend, openApp)
+  await page.getByRole('button', { name: 'Show me around' }).tap()
+  await getOk(page).tap()
+  await expectInSpotlight(page, getToggle(page))
+  await getOk(page).tap()
+  await expectInSpotlight(page, page.getByRole('navigation'))
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expectInSpotlight(page, page.getByRole('navigation'))
+  await getOk(page).tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await expect.poll(() => getHistory(backend, 'ada')).toHaveProperty('onboarding_activity_center')
+  await page.evaluate(() => localStorage.removeItem('CoachmarkStore'))
+  await page.clock.install()
+  await page.reload()
+  await expect(getToggle(page)).toBeVisible()
+  await page.clock.runFor(5000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+journey('the tour goes by keyboard, too', async ({ page, backend, openApp }) => {
+  await startAsNewcomer(backend, openApp)
+  await expect(page.getByRole('dialog', { name: 'Welcome to Quillmar!' })).toBeFocused()
+  for (const button of ['Show me around', 'Got it', 'Got it', 'Got it']) {
+    await page.keyboard.press('Tab')
+    await expect(page.locator(':focus')).toHaveText(button, { ignoreCase: true })
+    await page.keyboard.press('Enter')
+  }
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})

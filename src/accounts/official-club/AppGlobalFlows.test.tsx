@@ -1,0 +1,112 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { afterAll, expect, it, vi } from 'vitest'
+import type { AppGlobalFlowsTest_Query } from '@/__generated__/AppGlobalFlowsTest_Query.graphql'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { QueryView } from '@/core/graphql/QueryView'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
+import { useRouter } from '@/core/navigation/useRouter'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { CoachmarkProvider } from '../hints/CoachmarkProvider'
+import { UserInteractionHistoryProvider } from '../interactions/UserInteractionHistoryProvider'
+import { AppGlobalFlows } from './AppGlobalFlows'
+
+// Before the modules above ask where they run.
+const game = await vi.hoisted(async () => {
+  const { installSimulatedGame } = await import('../../../backend/simulated/game/installSimulatedGame')
+  return installSimulatedGame(window, 'MRL')
+})
+afterAll(() => game.remove())
+
+let navigate: ReturnType<typeof useRouter>['navigate']
+const Address = () => {
+  const router = useRouter()
+  navigate = router.navigate
+  return router.location.pathname + router.location.search
+}
+
+function open(disableOfficialClubFTUE = false, path = '/activity-center') {
+  const backend = startBackend()
+  const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
+  const app = renderWithBackend(
+    <MemoryRouter initialEntries={[path]}>
+      <QueryView<AppGlobalFlowsTest_Query>
+        query={graphql`
+          query AppGlobalFlowsTest_Query {
+            me {
+              ...UserInteractionHistoryProvider_me
+              ...AppGlobalFlows_me
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ me }) =>
+          me && (
+            <UserInteractionHistoryProvider me={me}>
+              <CoachmarkProvider>
+                <IsLoggedInContext value>
+                  <AnalyticsProvider contextArgs={{}}>
+                    <AppGlobalFlows me={me} disableOfficialClubFTUE={disableOfficialClubFTUE} />
+                    <Address />
+                  </AnalyticsProvider>
+                </IsLoggedInContext>
+              </CoachmarkProvider>
+            </UserInteractionHistoryProvider>
+          )
+        }
+      </QueryView>
+    </MemoryRouter>,
+    backend,
+  )
+  return { ...app, ada }
+}
+
+const findWelcome = () => screen.findByRole('dialog', { name: 'Friends of Morletta' })
+const hasGone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+it('welcomes a player once to the official club, and takes them there', async () => {
+  const { backend, user, ada } = open()
+  await findWelcome()
+  await user.click(screen.getByRole('button', { name: 'Take me there' }))
+  await hasGone()
+  const club = backend.data.clubs.find(({ name }) => name === 'Friends of Morletta')!
+  expect(club.memberIds).toContain('ada')
+  expect(screen.getByText(getClubPath(club.id))).toBeTruthy()
+  await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
+  expect(ada.interactionHistory).not.toHaveProperty('onboarding-official-club')
+  const [event] = backend.control.getReceived('TrackClientActionMutation')
+  expect(JSON.stringify(event)).toContain('official-club')
+})
+
+it('waits while the player reads messages; a step back declines', async () => {
+  const { backend, ada } = open(false, '/messages')
+  await waitFor(() => expect(backend.control.getReceived('OfficialClubWelcome_Query')).toHaveLength(1))
+  await act(async () => navigate('/activity-center'))
+  await findWelcome()
+  act(() => simulateIonBackEvent())
+  await hasGone()
+  await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
+  expect(backend.control.getReceived('JoinClubMutation')).toEqual([])
+})
+
+it('a group that can’t be joined is not offered again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, user, ada } = open()
+  backend.control.answer('JoinClubMutation', { status: 503 })
+  await findWelcome()
+  await user.click(screen.getByRole('button', { name: 'Take me there' }))
+  await hasGone()
+  expect(screen.getByText('/activity-center')).toBeTruthy()
+  await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
+})
+
+it('is not offered where it is switched off', async () => {
+  const { backend } = open(true)
+  await screen.findByText('/activity-center')
+  expect(backend.control.getReceived('OfficialClubWelcome_Query')).toEqual([])
+})

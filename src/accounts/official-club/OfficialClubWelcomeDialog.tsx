@@ -1,0 +1,44 @@
+import { useRelayEnvironment } from 'react-relay'
+import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { buildOnboardingEvent, OnboardingEventId } from '../onboarding/onboardingEvents'
+import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
+
+interface Props {
+  clubId: string
+  clubName: string
+  clubAvatarUrl: string | null | undefined
+  isOpen: boolean
+  close: () => void
+}
+
+/** Invites to the club of the game's makers. Whatever the answer, it is not asked for again. */
+export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isOpen, close }: Props) {
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const navigate = useNavigate()
+
+  const joinClubAndRoute = async () => {
+    try {
+      await JoinClubMutation.commit(environment, { clubId })
+      void trackClientAction('OnboardingEvent', buildOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB))
+      navigate(getClubPath(clubId), { keepSearch: true })
+    } catch (error) {
+      logError('joinClubOnWelcome', 'joinClubAndRoute', 'OfficialClubWelcomeDialog', error)
+    }
+    close()
+  }
+  return (
+    <UIDialog type="drawer" isOpen={isOpen} close={close} backdropDismiss={false}>
+      <OfficialClubWelcomeView
+        avatarUrl={clubAvatarUrl}
+        title={clubName}
+        onClickVisitClub={joinClubAndRoute}
+      />
+    </UIDialog>
+  )
+}

@@ -1,0 +1,40 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './OfficialClubWelcomeView.module.css'
+
+interface Props {
+  avatarUrl: string | null | undefined
+  title: string
+  onClickVisitClub: () => Promise<void>
+}
+
+export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: Props) {
+  const { t } = useTranslation()
+  // What somebody has called a club is no markup.
+  const [leadIn, closing] = t('WELCOME_TO_QUILLMAR', { title: '' }).split('<TITLE></TITLE>')
+  return (
+    <div className={styles.view}>
+      <UIAvatar avatarUrl={avatarUrl} name={title} size={120} avatarStyle="square" />
+      <UISpacer h={12} />
+      <DialogTitle weight="bold">{title}</DialogTitle>
+      <UISpacer h={10} />
+      <UIText variant="h4" weight="medium" color="dark">
+        {leadIn}
+        <UIText variant="h4" weight="bold" color="primary">
+          {title}
+        </UIText>
+        {closing}
+      </UIText>
+      <UISpacer h={20} />
+      <UIAsyncButton color="secondary" className={styles.button} onClick={onClickVisitClub}>
+        <UIText variant="h4" weight="bold">
+          {t('TAKE_ME_THERE')}
+        </UIText>
+      </UIAsyncButton>
+    </div>
+  )
+}

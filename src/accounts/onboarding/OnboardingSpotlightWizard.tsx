@@ -1,0 +1,153 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { UIImage } from '@/ui/images/UIImage'
+import { AppRootPortal } from '@/ui/layers/AppRootPortal'
+import { useModalLayer } from '@/ui/layers/useModalLayer'
+import { isStill } from '@/ui/motion/motion'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { UIWizard, type WizardHandle } from '@/ui/steps/UIWizard'
+import { CalendarPicture } from './CalendarPicture'
+import { OnboardingSpotlightCard } from './OnboardingSpotlightCard'
+import styles from './OnboardingSpotlightWizard.module.css'
+import { OnboardingWelcomeDialog } from './OnboardingWelcomeDialog'
+import gameIcons from './pictures/game-icon-group.svg?no-inline'
+import mapFlare from './pictures/map-flare-center-icon.svg?no-inline'
+import { SPOTLIGHT_ID_ATTRIBUTE } from './SPOTLIGHT_ID_ATTRIBUTE'
+import { SpotlightOverlay } from './SpotlightOverlay'
+import { useOnceUncovered } from './useOnceUncovered'
+
+interface Step {
+  /** The value of `SPOTLIGHT_ID_ATTRIBUTE` at what the step is about. */
+  target: string
+  borderRadius: number
+  /** What is fixed to the screen needs no scrolling. */
+  scrolls: boolean
+  title: string
+  description: string
+  picture: ReactNode
+}
+
+const STEPS: readonly Step[] = [
+  {
+    target: 'spotlight-teamup',
+    borderRadius: 18,
+    scrolls: true,
+    title: 'PLAY_WITH_OTHERS',
+    description: 'TEAM_UP_WITH_OTHERS',
+    picture: <CalendarPicture />,
+  },
+  {
+    target: 'spotlight-map-toggle',
+    borderRadius: 22,
+    scrolls: true,
+    title: 'VIEW_THE_MAP',
+    description: 'SEE_WHAT_ACTIVITIES_ARE_AROUND',
+    picture: <UIImage src={{ src: mapFlare, width: 128, height: 128 }} className={styles.picture} />,
+  },
+  {
+    target: 'spotlight-tab-bar',
+    borderRadius: 15,
+    scrolls: false,
+    title: 'SWAP_CHANNELS',
+    description: 'CHANGE_WHATS_ON_YOUR_HOME_SCREEN',
+    picture: <UIImage src={{ src: gameIcons, width: 222, height: 234 }} className={styles.picture} />,
+  },
+]
+
+const SCROLL_MS = 750
+
+/** Hidden pages may have the same thing. */
+const findTarget = (id: string) =>
+  [...document.querySelectorAll<HTMLElement>(`[${SPOTLIGHT_ID_ATTRIBUTE}="${id}"]`)].find(
+    (element) => element.getClientRects().length > 0,
+  )
+
+interface Props {
+  isOpen: boolean
+  /** The person has seen all of it. */
+  onComplete: () => void
+}
+
+/** Shows a newcomer around: a welcome, then a card for each thing that it points at. */
+export default function OnboardingSpotlightWizard(props: Props) {
+  const isUncovered = useOnceUncovered()
+  return (
+    isUncovered && (
+      <AppRootPortal>
+        <Tour {...props} />
+      </AppRootPortal>
+    )
+  )
+}
+
+function Tour({ isOpen, onComplete }: Props) {
+  const { t } = useTranslation()
+  const layer = useRef<HTMLDivElement>(null)
+  const wizard = useRef<WizardHandle>(null)
+  /** None yet while the person is being welcomed. */
+  const [index, setIndex] = useState<number>()
+  const [target, setTarget] = useState<HTMLElement>()
+  const [hasFinishedScroll, setHasFinishedScroll] = useState(false)
+  const step = index === undefined ? undefined : STEPS[index]
+  useModalLayer(layer, layer, { isOpen })
+
+  useEffect(() => {
+    const found = step && findTarget(step.target)
+    setTarget(found)
+    if (!found || !step.scrolls) return
+    found.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'center' })
+    const timer = setTimeout(() => setHasFinishedScroll(true), SCROLL_MS)
+    return () => clearTimeout(timer)
+  }, [step])
+
+  const show = (next: number) => {
+    if (next === STEPS.length) return onComplete()
+    setIndex(next)
+    wizard.current?.slideTo(next)
+  }
+  return (
+    <div
+      ref={layer}
+      role="dialog"
+      aria-modal
+      aria-label={step && t(step.title)}
+      tabIndex={-1}
+      className={styles.layer}
+    >
+      <UIFadeTransition show={isOpen}>
+        {step && target && hasFinishedScroll ? (
+          <SpotlightOverlay target={target} borderRadius={step.borderRadius} />
+        ) : (
+          <div className={styles.mask} />
+        )}
+        {step && (
+          <div className={styles.cards}>
+            <UIWizard ref={wizard} showBackButton={() => false} alignSlidesTo="bottom">
+              {() =>
+                STEPS.map(({ target, title, description, picture }, index) => (
+                  <div key={target} className={styles.place}>
+                    <OnboardingSpotlightCard
+                      title={t(title)}
+                      description={t(description)}
+                      imageNode={picture}
+                      onClickOk={() => show(index + 1)}
+                    />
+                  </div>
+                ))
+              }
+            </UIWizard>
+          </div>
+        )}
+      </UIFadeTransition>
+      {/* The page beneath would answer. */}
+      <HardwareBackRegistrar
+        isActive={isOpen}
+        priority={HARDWARE_BACK_PRIORITIES.dialogs}
+        onHardwareBack={() => {}}
+      />
+      <OnboardingWelcomeDialog isOpen={isOpen && !step} onSubmit={() => show(0)} />
+    </div>
+  )
+}

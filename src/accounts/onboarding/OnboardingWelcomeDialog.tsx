@@ -1,0 +1,38 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
+import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UIImage } from '@/ui/images/UIImage'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import styles from './OnboardingWelcomeDialog.module.css'
+
+interface Props {
+  isOpen: boolean
+  /** There is no way past it: the back button leads on, too. */
+  onSubmit: () => void
+}
+
+export function OnboardingWelcomeDialog({ isOpen, onSubmit }: Props) {
+  const { t, i18n } = useTranslation()
+  return (
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={onSubmit}
+      showBackdrop={false}
+      contentClassName={styles.dialog}
+    >
+      <UIImage src={QUILLMAR_LOGO_IMAGE} className={styles.logo} />
+      <UISpacer h={24} />
+      <DialogTitle weight="bold">{t('WELCOME_TO_QUILLMAR_ONBOARDING')}</DialogTitle>
+      <UISpacer h={12} />
+      <UIText variant="h4" weight="medium" color="dark">
+        {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
+      </UIText>
+      <UISpacer h={24} />
+      <PrimaryBlockButton text={t('SHOW_ME_AROUND').toLocaleUpperCase(i18n.language)} onClick={onSubmit} />
+    </UIDialog>
+  )
+}

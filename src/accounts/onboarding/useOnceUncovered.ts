@@ -1,0 +1,15 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { layerStack } from '@/ui/layers/layerStack'
+import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
+
+/** Turns true when no dialog is over the page, nor another one about to follow it, and stays so. */
+export function useOnceUncovered(): boolean {
+  const isCovered = useSyncExternalStore(layerStack.subscribe, layerStack.coversPage)
+  const [wasUncovered, setWasUncovered] = useState(false)
+  useEffect(() => {
+    if (isCovered) return
+    const timer = setTimeout(() => setWasUncovered(true), TRANSITION_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [isCovered])
+  return wasUncovered
+}
