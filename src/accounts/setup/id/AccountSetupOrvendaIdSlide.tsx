@@ -85,7 +85,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
             onClick={submit}
           />
         </div>
-        <div role="alert">{error && <AccountSetupIdErrorText error={error} />}</div>
+        {error && <AccountSetupIdErrorText key={error} error={error} />}
       </form>
     </div>
   )
