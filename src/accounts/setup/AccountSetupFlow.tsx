@@ -5,9 +5,7 @@ import type { AccountSetupFlow_query$key } from '@/__generated__/AccountSetupFlo
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
-import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
 import { UIWizard } from '@/ui/steps/UIWizard'
-import styles from './AccountSetupFlow.module.css'
 import { AccountSetupSlideKey } from './AccountSetupSlideKey'
 import { AccountSetupWelcomeSlide } from './AccountSetupWelcomeSlide'
 import type { SetupStepsNeeded } from './accountSetup'
@@ -103,32 +101,28 @@ export function AccountSetupFlow({
   }
 
   return (
-    <ReturnToGameBanner>
-      <UIWizard
-        className={styles.flow}
-        showBackButton={(index) => index === 0 && !disableBack}
-        respectSafeArea={!isEmbedded}
-        enableHardwareBack
-        onClickBack={(index) => {
-          if (index === 0) closeAndReset()
-        }}
-        renderBackground={() => <div className={styles.hills} />}
-      >
-        {({ activeIndex, goToSlide }) =>
-          slides.map((slide, index) => {
-            const next = () => {
-              if (me) markStepAnswered(me.id, slide)
-              return index < slides.length - 1 ? goToSlide(index + 1) : finishSetup()
-            }
-            return (
-              // The title of the step that shows is that of the whole pane.
-              <DialogTitleIdContext key={slide} value={index === activeIndex ? titleId : undefined}>
-                {renderSlide(slide, index === activeIndex, next)}
-              </DialogTitleIdContext>
-            )
-          })
-        }
-      </UIWizard>
-    </ReturnToGameBanner>
+    <UIWizard
+      showBackButton={(index) => index === 0 && !disableBack}
+      respectSafeArea={!isEmbedded}
+      enableHardwareBack
+      onClickBack={(index) => {
+        if (index === 0) closeAndReset()
+      }}
+    >
+      {({ activeIndex, goToSlide }) =>
+        slides.map((slide, index) => {
+          const next = () => {
+            if (me) markStepAnswered(me.id, slide)
+            return index < slides.length - 1 ? goToSlide(index + 1) : finishSetup()
+          }
+          return (
+            // The title of the step that shows is that of the whole pane.
+            <DialogTitleIdContext key={slide} value={index === activeIndex ? titleId : undefined}>
+              {renderSlide(slide, index === activeIndex, next)}
+            </DialogTitleIdContext>
+          )
+        })
+      }
+    </UIWizard>
   )
 }

@@ -52,11 +52,9 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   )
   const [isIncluded, setIsIncluded] = useState(me.isIncludeAsFriendSuggestionAllowed)
 
-  const toggle = () => {
-    void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', {
-      isIncludeMeChecked: !isIncluded,
-    })
-    setIsIncluded(!isIncluded)
+  const include = (isIncludeMeChecked: boolean) => {
+    void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', { isIncludeMeChecked })
+    setIsIncluded(isIncludeMeChecked)
   }
   const submit = () => {
     // Nobody waits for it: the settings have it too.
@@ -73,17 +71,19 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
       subtitle={t('ADD_PLAYERS_YOU_MIGHT_KNOW')}
       submit={
         <>
-          {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box in it takes the keys */}
-          {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
-          <div className={styles.choice} onClick={toggle}>
+          <div className={styles.choice}>
             <UICheckbox
               aria-label={t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
-              isControlled
               checked={isIncluded}
+              onChange={include}
             />
-            <UIText weight="medium" color="dark">
-              {t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
-            </UIText>
+            {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box beside it takes the keys */}
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
+            <span className={styles.text} onClick={() => include(!isIncluded)}>
+              <UIText weight="medium" color="dark">
+                {t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
+              </UIText>
+            </span>
           </div>
           <PrimaryBlockButton text={t('CONTINUE')} onClick={submit} />
         </>
