@@ -234,6 +234,17 @@ it('leaves for the landing page from the first step alone', async () => {
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
 })
 
+it('an answer that comes when the person has left changes nothing', async () => {
+  const { backend, unmount } = open()
+  const release = backend.control.hold('SetOrvendaIdMutation')
+  await type('CleoMaps')
+  await tap('OK')
+  unmount()
+  release()
+  await waitFor(() => expect(getOnboardingEvents()).toEqual(['orvenda-id true']))
+  expect(console.error).not.toHaveBeenCalled()
+})
+
 const comeBack = () => act(async () => phone.emit('App.appStateChange', { isActive: true }))
 const getDialogs = () =>
   phone.calls.map(({ method }) => method).filter((method) => method.startsWith('Dialog'))
