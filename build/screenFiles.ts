@@ -33,7 +33,6 @@ const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/AccountSetupFlowQR.tsx',
-  'accounts/setup/SignedInPerson.tsx',
   'embed/EmbeddedViewSwitch.tsx',
   'ui/toasts/ShownToast.tsx',
 ]

@@ -2,10 +2,11 @@ import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { Refusal } from '../../graphql/Refusal'
 import { isInappropriate } from '../../meetups/changes'
 import type { Accounts } from '../accounts'
+import { isOrvendaIdTaken } from '../isOrvendaIdTaken'
 import type { Person } from '../people'
 
-/** Refuses an id that breaks the rules or is somebody else's, whatever its case. */
-export function checkOrvendaId({ people, crowd }: Accounts, owner: Person, orvendaId: string): void {
+/** Refuses an id that breaks the rules, or is somebody else's. */
+export function checkOrvendaId(accounts: Accounts, owner: Person, orvendaId: string): void {
   const refuse = (message: string, code: number) => {
     throw new Refusal(message, { code })
   }
@@ -15,8 +16,7 @@ export function checkOrvendaId({ people, crowd }: Accounts, owner: Person, orven
   if (isInappropriate(orvendaId)) {
     refuse('The id is offensive', GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1014)
   }
-  const isTaken = [...people, ...crowd].some(
-    (person) => person !== owner && person.username.toLowerCase() === orvendaId.toLowerCase(),
-  )
-  if (isTaken) refuse('Somebody else has this id', GraphQLErrorCode.ORVENDA_ID_UNAVAILABLE)
+  if (isOrvendaIdTaken(accounts, owner, orvendaId)) {
+    refuse('Somebody else has this id', GraphQLErrorCode.ORVENDA_ID_UNAVAILABLE)
+  }
 }
