@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { useRelayEnvironment } from 'react-relay'
 import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
@@ -76,7 +77,8 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
           autocomplete="username"
           enterkeyhint="done"
           className={styles.field}
-          onionInput={({ detail }) => setOrvendaId(detail.value ?? '')}
+          // At once: Enter may follow right after the last letter.
+          onionInput={({ detail }) => flushSync(() => setOrvendaId(detail.value ?? ''))}
         />
         <div className={styles.button}>
           <PrimaryBlockButton
