@@ -3,6 +3,7 @@ import { accounts } from './accounts/accounts'
 import { accountDeletion } from './accounts/deletion/deletion'
 import { removedContents } from './accounts/removed-content/removedContents'
 import { accountReset } from './accounts/reset/reset'
+import { accountSetup } from './accounts/setup/accountSetup'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
@@ -19,17 +20,22 @@ import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 import { updates } from './updates/updates'
+import { friends } from './users/friends/friends'
+import { gameProfiles } from './users/game-profiles/gameProfiles'
 
 /** Everything the backend can do. A new subject is one line here. */
 export const subjects = {
   accountDeletion,
   accountReset,
   accounts,
+  accountSetup,
   activity,
   analytics,
   chat,
   clubs,
   comments,
+  friends,
+  gameProfiles,
   images,
   location,
   locationSharing,

@@ -32,7 +32,7 @@ const STEPS = {
 const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
-  'accounts/setup/SignedInPerson.tsx',
+  'accounts/setup/AccountSetupFlowQR.tsx',
   'embed/EmbeddedViewSwitch.tsx',
   'ui/toasts/ShownToast.tsx',
 ]

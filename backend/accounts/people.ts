@@ -1,5 +1,6 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
+import { createGameProfile, type GameProfile } from '../users/game-profiles/GameProfile'
 import { afterReset, type ResetData } from './reset/ResetData'
 
 export interface Punishment {
@@ -26,9 +27,12 @@ export interface Person {
   featureFlags: string[]
   badges: { badgeType: string; alias: string }[]
   friendIds: string[]
+  /** Whom the person has invited to be friends, without an answer yet. */
+  invitedFriendIds: string[]
+  isIncludeAsFriendSuggestionAllowed: boolean
   /** Whom the person has blocked. */
   blockedIds: string[]
-  gameProfiles: { id: string; game: string }[]
+  gameProfiles: GameProfile[]
   remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
   resetData: ResetData | null
@@ -72,8 +76,10 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   featureFlags: FEATURE_FLAGS,
   badges: [],
   friendIds: [],
+  invitedFriendIds: [],
+  isIncludeAsFriendSuggestionAllowed: true,
   blockedIds: [],
-  gameProfiles: [{ id: `${id}-in-morletta`, game: 'MRL' }],
+  gameProfiles: [createGameProfile(id, 'MRL')],
   remoteConfigFlags: [],
   hasAcknowledgedReset: true,
   resetData: null,
@@ -105,7 +111,25 @@ export const createPeople = (): Person[] => [
     ...inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
     badges: [{ badgeType: 'COMMUNITY', alias: 'MRL_COMMUNITY_AMBASSADOR' }],
   },
-  createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
+  {
+    ...createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
+    gameProfiles: [
+      createGameProfile('cleo', 'MRL', {
+        displayName: 'CleoTheCurious',
+        faction: 'Ember',
+        factionColor: '#c2410c',
+        level: 31,
+        lastPlayedTimestampMs: Date.now(),
+      }),
+      createGameProfile('cleo', 'GRIMH', {
+        codename: 'Nightjar',
+        level: 12,
+        visibility: 'FRIENDS',
+        lastPlayedTimestampMs: Date.now() - DAY_MS,
+      }),
+      createGameProfile('cleo', 'TUMBRIK', { codename: 'cleo.m', visibility: 'PRIVATE' }),
+    ],
+  },
   {
     ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),
     ...afterReset({ displayName: { isAbuse: true } }),

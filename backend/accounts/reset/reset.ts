@@ -2,6 +2,7 @@ import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { Refusal } from '../../graphql/Refusal'
 import { isInappropriate } from '../../meetups/changes'
 import type { Context, Subject } from '../../subject'
+import { isOrvendaIdTaken } from '../isOrvendaIdTaken'
 import type { Person } from '../people'
 import { signedIn } from '../signedIn'
 import type { ResetData } from './ResetData'
@@ -22,18 +23,13 @@ function getResetPerson(context: Context): ResetPerson {
   return me as ResetPerson
 }
 
-const isTaken = ({ data }: Context, me: Person, id: string) =>
-  [...data.accounts.people, ...data.accounts.crowd].some(
-    (person) => person !== me && person.username.toLowerCase() === id.toLowerCase(),
-  )
-
 function checkNames(context: Context, me: ResetPerson, id: string, name: string) {
   const isSameName = name === me.displayName
   const faults: [boolean, number][] = [
     [id.length < 3 || id.length > 15, ORVENDA_ID_INVALID_1010],
     [/\s/.test(id), ORVENDA_ID_INVALID_1013],
     [!/^[\p{L}\p{N}]+$/u.test(id), ORVENDA_ID_INVALID_1012],
-    [isTaken(context, me, id), ORVENDA_ID_UNAVAILABLE],
+    [isOrvendaIdTaken(context.data.accounts, me, id), ORVENDA_ID_UNAVAILABLE],
     [isInappropriate(id), ORVENDA_ID_INAPPROPRIATE_1014],
     [!name.trim() || isInappropriate(name), ORVENDA_ID_INAPPROPRIATE_1014],
     [isSameName && !me.resetData.displayName.isValid, ORVENDA_ID_INAPPROPRIATE_1014],

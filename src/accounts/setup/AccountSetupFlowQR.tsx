@@ -1,18 +1,37 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
-import type { SetupStepsNeeded } from './accountSetup'
-import SignedInPerson from './SignedInPerson'
-
-export interface AccountSetupFlowProps {
-  stepsNeeded: SetupStepsNeeded
-  /** Inside a game there is no landing page to go back to. */
-  disableBack: boolean
-  /** Leaves the set-up for the landing page. */
-  closeAndReset: () => void
-  /** Resolves when the app has taken the place of the set-up. */
-  finishSetupFlow: () => Promise<void>
-}
+import { graphql } from 'react-relay'
+import type { AccountSetupFlowQR_Query } from '@/__generated__/AccountSetupFlowQR_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
+import { AccountSetupFlow, type AccountSetupFlowProps } from './AccountSetupFlow'
+import styles from './AccountSetupFlowQR.module.css'
 
 /** What a newcomer chooses before the app opens. */
-export default function AccountSetupFlowQR(_props: AccountSetupFlowProps) {
-  return <SignedInPerson headline={useTranslation().t('ORVENDA_ID_CHOOSE_FIRST')} />
+export default function AccountSetupFlowQR(props: AccountSetupFlowProps) {
+  return (
+    <ReturnToGameBanner>
+      <div className={styles.scene}>
+        <UIErrorBoundary onRetry={(clearError) => clearError()}>
+          <QueryView<AccountSetupFlowQR_Query>
+            query={graphql`
+              query AccountSetupFlowQR_Query {
+                ...AccountSetupFlow_query
+                me {
+                  ...AccountSetupFlow_me
+                  id
+                }
+              }
+            `}
+            variables={{}}
+            fetchPolicy="store-and-network"
+            loading={<UIDelayedSpinner className={styles.loading} />}
+            failure={() => <AccountSetupFlow {...props} me={null} query={null} />}
+          >
+            {(query) => <AccountSetupFlow {...props} me={query.me} query={query} />}
+          </QueryView>
+        </UIErrorBoundary>
+      </div>
+    </ReturnToGameBanner>
+  )
 }

@@ -7,8 +7,8 @@ import {
 /** Morletta's own map is for its players. */
 export const determineWhetherToDisableToggleForMRL = (
   channel: ChannelOfGame,
-  gameProfiles: readonly { game: string }[],
+  gameProfiles: readonly ({ game: string } | null | undefined)[],
 ): boolean =>
   !QATestingStore.get('disableTeamUpEligibilityChecks') &&
   determineActivityCenterToRender(channel) === 'MRL' &&
-  !gameProfiles.some(({ game }) => game === 'MRL')
+  !gameProfiles.some((profile) => profile?.game === 'MRL')

@@ -71,7 +71,7 @@ export function DownloadGame({ downloadLink, ...props }: Props) {
     `,
     props.realityChannel,
   )
-  if (gameProfiles.some(({ game }) => game === metadata?.game)) return null
+  if (gameProfiles.some((profile) => profile?.game === metadata?.game)) return null
   const look = LOOKS[metadata?.game ?? '']
   const title = look ? t(look.title) : ''
   return (

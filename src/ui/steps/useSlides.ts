@@ -98,6 +98,8 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
   })
 
   const show = (wanted: number) => {
+    // An answer that leads on may come when the person has left the slides.
+    if (!frame.current) return
     const index = clamp(wanted, 0, countSlides() - 1)
     if (index === position.current) return
     if (swiper.current) {

@@ -1,0 +1,24 @@
+import type { Subject } from '../../subject'
+import { signedIn } from '../signedIn'
+import { checkOrvendaId } from './checkOrvendaId'
+
+/** What a newcomer goes through before the app opens. */
+export const accountSetup: Subject<null> = {
+  createData: () => null,
+  fields: {
+    Mutation: {
+      setOrvendaId(_source, { input: { orvendaId } }, context) {
+        const me = signedIn(context)
+        checkOrvendaId(context.data.accounts, me, orvendaId)
+        me.username = orvendaId
+        me.hasSetOrvendaId = true
+        return { me }
+      },
+      markNuxShown(_source, _args, context) {
+        const me = signedIn(context)
+        me.shouldShowNux = false
+        return { me }
+      },
+    },
+  },
+}

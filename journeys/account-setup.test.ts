@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { AGREED, openInGame, openOnPhone } from './simulated'
+
+// What the browser would ask for.
+journey.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 51.5007, longitude: -0.1246 },
+})
+
+/** Of the step that shows. The others are there, but out of reach. */
+const button = (page: Page, name: string | RegExp) =>
+  page.locator('button:not([inert] *)').and(page.getByRole('button', { name, exact: true }))
+const field = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
+const title = (page: Page, name: string) => page.getByRole('dialog', { name })
+/** The app's tab bar, once the page has faded in. */
+const profile = (page: Page) => page.getByRole('link', { name: 'Cleo Marchetti' })
+
+for (const platform of ['ios', 'android'] as const) {
+  journey(`a newcomer goes through every step by finger on ${platform}`, async ({ page, backend }) => {
+    await openOnPhone(page, platform, { ...AGREED, signInAs: 'cleo' }, '/clubs')
+    await page.getByRole('button', { name: 'Sign up' }).click()
+    await page.getByText('Sign Up With Google').click()
+    await expect(title(page, 'First, choose your ID')).toBeVisible()
+    await field(page).fill('bruno')
+    await button(page, 'OK').click()
+    await expect(page.getByRole('alert')).toHaveText(/is taken/)
+    await field(page).fill('CleoMaps')
+    await button(page, 'OK').click()
+
+    await button(page, 'Nightjar, Friends').click()
+    await title(page, 'Who can see your game profile?').getByText('Only me').click()
+    await expect(button(page, 'Nightjar, Only me')).toBeVisible()
+    await button(page, 'Continue').click()
+
+    await button(page, 'Add Friend, bruno').click()
+    await expect(page.getByText('Pending')).toBeVisible()
+    await button(page, 'Continue').click()
+
+    // The system's question sends the app to the background and back.
+    await expect(title(page, 'Get notified when your friends message you')).toBeVisible()
+    await page.evaluate(() => {
+      window.simulatedPhone!.answer('QuillmarPushNotifications.requestPermissions', { after: 300 })
+    })
+    await button(page, 'Notify me').click()
+    await page.evaluate(() => {
+      window.simulatedPhone!.arrange({ isActive: false })
+      window.simulatedPhone!.arrange({ isActive: true })
+    })
+    await expect(profile(page)).toBeVisible()
+    await expect(page).toHaveURL('/clubs')
+    const events = backend.data.analytics.filter(({ actionType }) => actionType === 'OnboardingEvent')
+    expect(events).toHaveLength(5)
+
+    await page.reload()
+    await expect(profile(page)).toBeVisible()
+  })
+}
+
+journey(
+  'an administrator who is new goes through the steps on the web by keyboard',
+  async ({ page, backend, openApp }) => {
+    backend.control.changePerson('cleo', { isSuperAdmin: true })
+    await openApp('/clubs', { as: 'cleo' })
+    await expect(title(page, 'First, choose your ID')).toBeVisible()
+    await field(page).focus()
+    await page.keyboard.type('CleoMaps')
+    await page.keyboard.press('Enter')
+
+    await expect(title(page, 'Choose who sees the games you play')).toBeVisible()
+    await expect(button(page, 'Nightjar, Friends')).toBeVisible()
+    // A reload in the middle asks nothing again.
+    await button(page, 'Continue').press('Enter')
+    await expect(title(page, 'Quillmar is more fun with friends!')).toBeVisible()
+    await page.reload()
+    await expect(title(page, 'Quillmar is more fun with friends!')).toBeVisible()
+    await button(page, 'Add Friend, bruno').press('Enter')
+    await expect(page.getByText('Pending')).toBeVisible()
+    await expect(page.getByRole('listitem').filter({ hasText: 'bruno' })).toBeFocused()
+    await page.getByRole('checkbox', { name: 'Include me in others’ friend suggestions' }).press('Space')
+    await button(page, 'Continue').press('Enter')
+    await button(page, 'Notify me').press('Enter')
+    await expect(profile(page)).toBeVisible()
+    expect(backend.data.accounts.people.find(({ id }) => id === 'cleo')).toMatchObject({
+      isIncludeAsFriendSuggestionAllowed: false,
+      shouldShowNux: false,
+    })
+  },
+)
+
+journey('who goes back from the first step finds the landing page', async ({ page, backend }) => {
+  const preferences = { ...AGREED.preferences, ...backend.control.openSession('cleo', 'phone') }
+  await openOnPhone(page, 'android', { preferences })
+  await button(page, 'Back').click()
+  await expect(button(page, 'Sign in')).toBeVisible()
+})
+
+journey('inside a game nobody is asked for more than an id', async ({ page, backend, signIn }) => {
+  await signIn('cleo')
+  await openInGame(page, 'GRIMH', {}, '/clubs')
+  await expect(profile(page)).toBeVisible()
+
+  const { featureFlags } = backend.data.accounts.people.find(({ id }) => id === 'cleo')!
+  backend.control.changePerson('cleo', { featureFlags: [...featureFlags, 'mrl_experiment_one'] })
+  await openInGame(page, 'MRL', {}, '/clubs')
+  await expect(title(page, 'First, choose your ID')).toBeVisible()
+  await expect(button(page, 'Return to Morletta')).toBeVisible()
+  await expect(button(page, 'Back')).toHaveCount(0)
+  await field(page).fill('CleoMaps')
+  await field(page).press('Enter')
+  await expect(profile(page)).toBeVisible()
+})

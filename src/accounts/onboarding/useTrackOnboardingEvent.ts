@@ -1,0 +1,9 @@
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { buildOnboardingEvent, type OnboardingEventId } from './onboardingEvents'
+
+/** Tells the statistics that somebody has completed a step of their first run, or declined it. */
+export function useTrackOnboardingEvent() {
+  const { trackClientAction } = useAnalytics()
+  return (eventId: OnboardingEventId, accepted = true) =>
+    void trackClientAction('OnboardingEvent', buildOnboardingEvent(eventId, accepted))
+}

@@ -1,0 +1,288 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { MemoryRouter } from 'react-router'
+import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { AppPermissionProvider } from '@/core/device/AppPermissionProvider'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { BaseStorage } from '@/core/storage/BaseStorage'
+import { PermissionStore } from '@/core/storage/PermissionStore'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import AccountSetupFlowQR from './AccountSetupFlowQR'
+import type { SetupStepsNeeded } from './accountSetup'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'ios')
+})
+afterAll(() => phone.remove())
+
+const ALL = { orvendaId: true, gameVisibility: true, friendRecommendations: true, services: true }
+const ONLY_SERVICES = {
+  orvendaId: false,
+  gameVisibility: false,
+  friendRecommendations: false,
+  services: true,
+}
+const SORRY = 'Sorry, something went wrong. Please try again.'
+
+const showErrorToast = vi.fn()
+const trackClientAction = vi.fn(async (_type: string, _payload?: object) => {})
+const closeAndReset = vi.fn()
+const finishSetupFlow = vi.fn(async () => {})
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  new BaseStorage('AccountSetupStore').clear()
+  phone.calls.length = 0
+  phone.arrange({ permissions: { notifications: 'prompt', geolocation: 'prompt' }, consent: 'granted' })
+  for (const kind of ['notifications', 'geolocation'] as const) PermissionStore.set(kind, false)
+})
+
+function open(stepsNeeded: SetupStepsNeeded = ALL, backend = startBackend()) {
+  phone.arrange({ preferences: backend.control.openSession('cleo', 'phone') })
+  return renderWithBackend(
+    <MemoryRouter>
+      <ToastContext value={{ showErrorToast } as never}>
+        <AnalyticsContext value={{ trackClientAction } as never}>
+          <AppPermissionProvider>
+            <AccountSetupFlowQR
+              stepsNeeded={stepsNeeded}
+              disableBack={false}
+              closeAndReset={closeAndReset}
+              finishSetupFlow={finishSetupFlow}
+            />
+          </AppPermissionProvider>
+        </AnalyticsContext>
+      </ToastContext>
+    </MemoryRouter>,
+    backend,
+  )
+}
+
+/** Steps that don't show are there, but out of reach. */
+const findButton = (name: string | RegExp) =>
+  waitFor(() => {
+    const button = screen.queryAllByRole('button', { name }).find((button) => !button.closest('[inert]'))
+    if (!button) throw new Error(`Nobody can tap ${name}`)
+    return button as HTMLButtonElement
+  })
+const tap = async (name: string | RegExp) => userEvent.click(await findButton(name))
+const type = async (id: string) => {
+  await findButton('OK')
+  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: id } }))
+}
+
+const getInputs = (backend: ReturnType<typeof startBackend>, name: string) =>
+  backend.control.getReceived(name).map(({ variables }) => variables.input)
+const getOnboardingEvents = () =>
+  trackClientAction.mock.calls.flatMap(([type, payload]) => {
+    const { eventId, accepted } = payload as { eventId: string; accepted: boolean }
+    return type === 'OnboardingEvent' ? [`${eventId} ${accepted}`] : []
+  })
+
+it('leads through every step, each with what the person has chosen', async () => {
+  const { backend } = open()
+  await type('CleoMaps')
+  await tap('OK')
+  await tap('Nightjar, Friends')
+  await tap('Only me')
+  await tap('Continue')
+
+  await tap('Add Friend, bruno')
+  await screen.findByText('Pending')
+  await userEvent.click(screen.getByText('Include me in others’ friend suggestions'))
+  fireEvent.click(screen.getByRole('checkbox'))
+  await tap('Continue')
+  await tap('Notify me')
+  await waitFor(() => expect(finishSetupFlow).toHaveBeenCalledOnce())
+
+  expect(getInputs(backend, 'SetOrvendaIdMutation')).toEqual([{ orvendaId: 'CleoMaps' }])
+  expect(getInputs(backend, 'UpdateGameProfilesMutation')).toEqual([
+    {
+      gameProfiles: [
+        { gameProfileId: 'cleo-in-mrl', visibility: 'EVERYONE', game: 'MRL' },
+        { gameProfileId: 'cleo-in-grimh', visibility: 'PRIVATE', game: 'GRIMH' },
+        { gameProfileId: 'cleo-in-tumbrik', visibility: 'PRIVATE', game: 'TUMBRIK' },
+      ],
+    },
+  ])
+  expect(getInputs(backend, 'CreateFriendInviteMutation')).toEqual([{ userId: 'bruno' }])
+  expect(getInputs(backend, 'UpdateIsIncludeAsFriendSuggestionAllowedMutation')).toEqual([
+    { isAllowed: true },
+  ])
+  expect(backend.control.getReceived('MarkNuxShownMutation')).toHaveLength(1)
+  expect(getOnboardingEvents()).toEqual([
+    'orvenda-id true',
+    'orvenda-games true',
+    'orvenda-friends true',
+    'push-notifications true',
+    'location true',
+  ])
+})
+
+it('says at the field what is wrong with an id, and all else in a toast', async () => {
+  const { backend } = open()
+  for (const [id, isLong] of [
+    ['ab', false],
+    ['abc', true],
+    ['a'.repeat(15), true],
+    ['a'.repeat(16), false],
+  ] as const) {
+    await type(id)
+    expect((await findButton('OK')).disabled, id).toBe(!isLong)
+  }
+
+  await type('Bruno')
+  await tap('OK')
+  const taken = 'This Tessary Explore ID is taken. Please choose another.'
+  await screen.findByText(taken)
+  await type('stupid')
+  await tap('OK')
+  await waitFor(() =>
+    expect(showErrorToast).toHaveBeenCalledWith(expect.stringContaining('community standards')),
+  )
+  expect(screen.getByText(taken)).toBeTruthy()
+
+  await type('cleo maps')
+  await tap('OK')
+  await screen.findByText('It has no spaces')
+  expect(screen.queryByText(taken)).toBeNull()
+
+  backend.control.answer('SetOrvendaIdMutation', { errors: [{ message: 'No', extensions: { code: 7 } }] })
+  await type('CleoMaps')
+  await tap('OK')
+  await waitFor(() => expect(showErrorToast).toHaveBeenLastCalledWith(SORRY))
+
+  const me = { id: 'cleo', username: 'CleoMaps', displayName: 'Cleo', hasSetOrvendaId: false }
+  backend.control.answer('SetOrvendaIdMutation', { body: { data: { setOrvendaId: { me } } } })
+  await tap('OK')
+  await waitFor(() => expect(backend.control.getReceived('SetOrvendaIdMutation')).toHaveLength(5))
+  expect(await findButton('OK')).toBeTruthy()
+  expect(getOnboardingEvents()).toEqual([])
+})
+
+it('keeps what was chosen when it can’t be saved', async () => {
+  const { backend } = open({ ...ALL, orvendaId: false, services: false })
+  backend.control.answer('UpdateGameProfilesMutation', { status: 500 })
+  await tap(/^CleoTheCurious/)
+  await tap('Friends')
+  await tap('Continue')
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(SORRY))
+  expect(await findButton('CleoTheCurious, Friends')).toBeTruthy()
+  await tap('Continue')
+
+  backend.control.answer('CreateFriendInviteMutation', { status: 500 })
+  await tap('Add Friend, bruno')
+  await waitFor(async () =>
+    expect((await findButton('Add Friend, bruno')).getAttribute('aria-busy')).toBe('false'),
+  )
+  expect(screen.queryByText('Pending')).toBeNull()
+  expect(showErrorToast).toHaveBeenCalledOnce()
+})
+
+it('shows three people at most, with why they may know each other', async () => {
+  open({ ...ALL, orvendaId: false, gameVisibility: false })
+  await findButton('Add Friend, bruno')
+  const people = screen.getAllByRole('listitem').map(({ textContent }) => textContent)
+  expect(people).toEqual([
+    'bruno@bruno4 mutual friendsAdd Friend',
+    'maya-costa@maya-costaPlayed with recentlyAdd Friend',
+    'finn-eriksen@finn-eriksenAdd Friend',
+  ])
+})
+
+it('goes on after a reload where the person was', async () => {
+  const first = open()
+  await type('CleoMaps')
+  await tap('OK')
+  await tap('Continue')
+  await findButton('Add Friend, bruno')
+  first.unmount()
+
+  open({ ...ALL, orvendaId: false, services: false }, first.backend)
+  await findButton('Add Friend, bruno')
+  await tap('Continue')
+  await findButton('Notify me')
+})
+
+it('asks for what needs no data when that has not come', async () => {
+  const backend = startBackend()
+  backend.control.answer('AccountSetupFlowQR_Query', { status: 500 })
+  open(ALL, backend)
+  await type('CleoMaps')
+  await tap('OK')
+  await findButton('Notify me')
+})
+
+it('leaves for the landing page from the first step alone', async () => {
+  open()
+  await findButton('Back')
+  await waitFor(() => {
+    simulateIonBackEvent()
+    expect(closeAndReset).toHaveBeenCalledOnce()
+  })
+  await type('CleoMaps')
+  await tap('OK')
+  await findButton('Continue')
+  act(() => void simulateIonBackEvent())
+  expect(closeAndReset).toHaveBeenCalledOnce()
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
+})
+
+it('an answer that comes when the person has left changes nothing', async () => {
+  const { backend, unmount } = open()
+  const release = backend.control.hold('SetOrvendaIdMutation')
+  await type('CleoMaps')
+  await tap('OK')
+  unmount()
+  release()
+  await waitFor(() => expect(getOnboardingEvents()).toEqual(['orvenda-id true']))
+  expect(console.error).not.toHaveBeenCalled()
+})
+
+const comeBack = () => act(async () => phone.emit('App.appStateChange', { isActive: true }))
+const getDialogs = () =>
+  phone.calls.map(({ method }) => method).filter((method) => method.startsWith('Dialog'))
+
+it.each([
+  ['granted', [], ['push-notifications true', 'location true']],
+  ['denied', ['Dialog.alert', 'Dialog.confirm'], ['push-notifications false', 'location false']],
+] as const)(
+  'a question that sends the app to the background counts once, %s',
+  async (consent, dialogs, events) => {
+    const questions = [
+      'QuillmarPushNotifications.requestPermissions',
+      'Geolocation.checkPermissions',
+    ] as const
+    phone.arrange({ consent })
+    for (const question of questions) phone.answer(question, { after: 60 })
+    open(ONLY_SERVICES)
+    await tap('Notify me')
+    for (const question of questions) {
+      await waitFor(() => expect(phone.calls.map(({ method }) => method)).toContain(question))
+      await comeBack()
+    }
+    await waitFor(() => expect(finishSetupFlow).toHaveBeenCalled())
+    await comeBack()
+    for (const question of questions) phone.answer(question)
+
+    expect(finishSetupFlow).toHaveBeenCalledOnce()
+    expect(getDialogs()).toEqual(dialogs)
+    expect(getOnboardingEvents()).toEqual(events)
+  },
+)
+
+it('who has allowed notifications in the settings is not asked for them', async () => {
+  open(ONLY_SERVICES)
+  await findButton('Notify me')
+  PermissionStore.set('notifications', true)
+  phone.arrange({ permissions: { notifications: 'granted' } })
+  await comeBack()
+  await waitFor(() => expect(finishSetupFlow).toHaveBeenCalledOnce())
+  expect(getOnboardingEvents()).toEqual(['push-notifications true', 'location true'])
+})

@@ -1,0 +1,128 @@
+import { useContext, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { AccountSetupFlow_me$key } from '@/__generated__/AccountSetupFlow_me.graphql'
+import type { AccountSetupFlow_query$key } from '@/__generated__/AccountSetupFlow_query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
+import { UIWizard } from '@/ui/steps/UIWizard'
+import { AccountSetupSlideKey } from './AccountSetupSlideKey'
+import { AccountSetupWelcomeSlide } from './AccountSetupWelcomeSlide'
+import type { SetupStepsNeeded } from './accountSetup'
+import { getAnsweredSteps, markStepAnswered } from './answeredSteps'
+import { chooseSlides } from './chooseSlides'
+import { AccountSetupOrvendaFriendsSlide } from './friends/AccountSetupOrvendaFriendsSlide'
+import { AccountSetupOrvendaGamesSlide } from './games/AccountSetupOrvendaGamesSlide'
+import { AccountSetupOrvendaIdSlide } from './id/AccountSetupOrvendaIdSlide'
+import { MarkNuxShownMutation } from './MarkNuxShownMutation'
+import { AccountSetupOrvendaNotificationsSlide } from './permissions/AccountSetupOrvendaNotificationsSlide'
+
+export interface AccountSetupFlowProps {
+  stepsNeeded: SetupStepsNeeded
+  /** Inside a game there is no landing page to go back to. */
+  disableBack: boolean
+  /** Leaves the set-up for the landing page. */
+  closeAndReset: () => void
+  /** Resolves when the app has taken the place of the set-up. */
+  finishSetupFlow: () => Promise<void>
+}
+
+interface Props extends AccountSetupFlowProps {
+  /** Null when the data did not come. */
+  me: AccountSetupFlow_me$key | null | undefined
+  query: AccountSetupFlow_query$key | null
+}
+
+/** The steps that a newcomer goes through, forward only. */
+export function AccountSetupFlow({
+  stepsNeeded,
+  disableBack,
+  closeAndReset,
+  finishSetupFlow,
+  ...refs
+}: Props) {
+  const environment = useRelayEnvironment()
+  const titleId = useContext(DialogTitleIdContext)
+  const me = useFragmentData(
+    graphql`
+      fragment AccountSetupFlow_me on User {
+        id
+        gameProfiles {
+          __typename
+        }
+        ...AccountSetupOrvendaGamesSlide_me
+        ...AccountSetupOrvendaFriendsSlide_me
+      }
+    `,
+    refs.me ?? null,
+  )
+  const query = useFragmentData(
+    graphql`
+      fragment AccountSetupFlow_query on Query {
+        getFriendRecommendations {
+          __typename
+        }
+        ...AccountSetupOrvendaFriendsSlide_query
+      }
+    `,
+    refs.query,
+  )
+  // Chosen once: newer data must not change the row of steps under somebody's feet.
+  const [slides] = useState(() => {
+    const offer =
+      me && query
+        ? {
+            hasGameProfiles: me.gameProfiles.length > 0,
+            hasRecommendations: query.getFriendRecommendations.length > 0,
+          }
+        : null
+    return chooseSlides(stepsNeeded, offer, me ? getAnsweredSteps(me.id) : {})
+  })
+
+  const finishSetup = () => {
+    // When it fails, the next start comes here again, and finds every step answered.
+    MarkNuxShownMutation.commit(environment).catch(() => {})
+    return finishSetupFlow()
+  }
+
+  const renderSlide = (slide: AccountSetupSlideKey, isActive: boolean, next: () => unknown) => {
+    switch (slide) {
+      case AccountSetupSlideKey.ORVENDA_ID:
+        return <AccountSetupOrvendaIdSlide next={next} />
+      case AccountSetupSlideKey.ORVENDA_GAMES:
+        return me && <AccountSetupOrvendaGamesSlide me={me} next={next} />
+      case AccountSetupSlideKey.ORVENDA_FRIENDS:
+        return me && query && <AccountSetupOrvendaFriendsSlide me={me} query={query} next={next} />
+      case AccountSetupSlideKey.ORVENDA_NOTIFICATIONS:
+        return <AccountSetupOrvendaNotificationsSlide isActive={isActive} next={next} />
+      case AccountSetupSlideKey.EXIT_FLOW:
+        return <AccountSetupWelcomeSlide next={next} />
+    }
+  }
+
+  return (
+    <UIWizard
+      showBackButton={(index) => index === 0 && !disableBack}
+      respectSafeArea={!isEmbedded}
+      enableHardwareBack
+      onClickBack={(index) => {
+        if (index === 0) closeAndReset()
+      }}
+    >
+      {({ activeIndex, goToSlide }) =>
+        slides.map((slide, index) => {
+          const next = () => {
+            if (me) markStepAnswered(me.id, slide)
+            return index < slides.length - 1 ? goToSlide(index + 1) : finishSetup()
+          }
+          return (
+            // The title of the step that shows is that of the whole pane.
+            <DialogTitleIdContext key={slide} value={index === activeIndex ? titleId : undefined}>
+              {renderSlide(slide, index === activeIndex, next)}
+            </DialogTitleIdContext>
+          )
+        })
+      }
+    </UIWizard>
+  )
+}

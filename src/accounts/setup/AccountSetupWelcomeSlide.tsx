@@ -1,0 +1,26 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIImage } from '@/ui/images/UIImage'
+import { UIText } from '@/ui/text/UIText'
+import styles from './AccountSetupWelcomeSlide.module.css'
+
+/** For newcomers of whom there is nothing to ask. */
+export function AccountSetupWelcomeSlide({ next }: { next: () => unknown }) {
+  const { t, i18n } = useTranslation()
+  return (
+    <div className={styles.slide}>
+      <DialogTitle variant="h2" weight="bold">
+        {t('WELCOME_TO_QUILLMAR_ONBOARDING')}
+      </DialogTitle>
+      <UIText variant="h4" weight="medium" color="dark" className={styles.text}>
+        {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
+      </UIText>
+      <UIImage src={QUILLMAR_LOGO_IMAGE.src} alt="quillmar" className={styles.logo} />
+      <UIAsyncButton expand="block" className={styles.button} onClick={next}>
+        <UIText weight="bold">{t('OK').toLocaleUpperCase(i18n.language)}</UIText>
+      </UIAsyncButton>
+    </div>
+  )
+}

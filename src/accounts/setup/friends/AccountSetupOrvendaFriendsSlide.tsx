@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { AccountSetupOrvendaFriendsSlide_me$key } from '@/__generated__/AccountSetupOrvendaFriendsSlide_me.graphql'
+import type { AccountSetupOrvendaFriendsSlide_query$key } from '@/__generated__/AccountSetupOrvendaFriendsSlide_query.graphql'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
+import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { UIText } from '@/ui/text/UIText'
+import { UpdateIsIncludeAsFriendSuggestionAllowedMutation } from '@/users/friends/UpdateIsIncludeAsFriendSuggestionAllowedMutation'
+import { AccountSetupSlideLayout } from '../AccountSetupSlideLayout'
+import styles from './AccountSetupOrvendaFriendsSlide.module.css'
+import { FriendRecommendationCard } from './FriendRecommendationCard'
+
+const MOST_RECOMMENDATIONS = 3
+
+interface Props {
+  me: AccountSetupOrvendaFriendsSlide_me$key
+  query: AccountSetupOrvendaFriendsSlide_query$key
+  next: () => unknown
+}
+
+/** Shows a newcomer whom they may know here, and asks whether others may find them in the same way. */
+export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
+  const me = useFragmentData(
+    graphql`
+      fragment AccountSetupOrvendaFriendsSlide_me on User {
+        isIncludeAsFriendSuggestionAllowed
+      }
+    `,
+    refs.me,
+  )
+  const { getFriendRecommendations } = useFragmentData(
+    graphql`
+      fragment AccountSetupOrvendaFriendsSlide_query on Query {
+        getFriendRecommendations {
+          user {
+            id
+          }
+          ...FriendRecommendationCard_recommendation
+        }
+      }
+    `,
+    refs.query,
+  )
+  const [isIncluded, setIsIncluded] = useState(me.isIncludeAsFriendSuggestionAllowed)
+
+  const include = (isIncludeMeChecked: boolean) => {
+    void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', { isIncludeMeChecked })
+    setIsIncluded(isIncludeMeChecked)
+  }
+  const submit = () => {
+    // Nobody waits for it: the settings have it too.
+    UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
+      () => {},
+    )
+    trackOnboardingEvent(OnboardingEventId.ORVENDA_FRIENDS)
+    return next()
+  }
+
+  return (
+    <AccountSetupSlideLayout
+      title={t('QUILLMAR_IS_MORE_FUN_WITH_FRIENDS')}
+      subtitle={t('ADD_PLAYERS_YOU_MIGHT_KNOW')}
+      submit={
+        <>
+          <div className={styles.choice}>
+            <UICheckbox
+              aria-label={t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
+              checked={isIncluded}
+              onChange={include}
+            />
+            {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box beside it takes the keys */}
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
+            <span className={styles.text} onClick={() => include(!isIncluded)}>
+              <UIText weight="medium" color="dark">
+                {t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
+              </UIText>
+            </span>
+          </div>
+          <PrimaryBlockButton text={t('CONTINUE')} onClick={submit} />
+        </>
+      }
+    >
+      <ul className={styles.people}>
+        {getFriendRecommendations.slice(0, MOST_RECOMMENDATIONS).map((recommendation) => (
+          <FriendRecommendationCard key={recommendation.user.id} recommendation={recommendation} />
+        ))}
+      </ul>
+    </AccountSetupSlideLayout>
+  )
+}

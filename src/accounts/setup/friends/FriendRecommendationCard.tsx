@@ -1,0 +1,94 @@
+import { useRef } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { isFocusFree } from '@/ui/layers/isFocusFree'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { CreateFriendInviteMutation } from '@/users/friends/CreateFriendInviteMutation'
+import { FriendRecommendationReason } from '@/users/friends/FriendRecommendationReason'
+import styles from './FriendRecommendationCard.module.css'
+
+/** Keys of what the backend's reasons mean to people. Some mean nothing. */
+const REASONS: { readonly [reason: number]: string } = {
+  [FriendRecommendationReason.HAS_MUTUAL_FRIENDS]: 'MUTUAL_FRIENDS',
+  [FriendRecommendationReason.JOINED_SAME_RAID]: 'PLAYED_WITH_RECENTLY',
+  [FriendRecommendationReason.BATTLED_AT_SAME_GYM]: 'PLAYED_WITH_RECENTLY',
+  [FriendRecommendationReason.SAME_GAME_SAME_LOCATION]: 'PLAYED_WITH_RECENTLY',
+}
+
+interface Props {
+  recommendation: FriendRecommendationCard_recommendation$key
+}
+
+/** Somebody whom the person may know, to be invited with a tap. */
+export function FriendRecommendationCard(props: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const card = useRef<HTMLLIElement>(null)
+  const { user, reason, mutualFriendCount } = useFragmentData(
+    graphql`
+      fragment FriendRecommendationCard_recommendation on FriendRecommendationsResponse {
+        user {
+          id
+          username
+          avatarUrl
+          hasPendingFriendInviteFromMe
+        }
+        reason
+        mutualFriendCount
+      }
+    `,
+    props.recommendation,
+  )
+  const reasonKey = REASONS[reason]
+
+  const addFriend = async () => {
+    void trackClientAction('OnboardingAddFriend', { friendId: user.id })
+    // A failure shows in that the button is still there.
+    await CreateFriendInviteMutation.commit(environment, { userId: user.id }).catch(() => {})
+    // The button may be gone, and with it the place of those who use the keyboard.
+    requestAnimationFrame(() => {
+      if (isFocusFree()) card.current?.focus({ preventScroll: true })
+    })
+  }
+
+  return (
+    <li ref={card} tabIndex={-1} className={styles.card}>
+      <UIAvatar avatarUrl={user.avatarUrl} name={user.username} size={48} allowRandomBgColor />
+      <div className={styles.person}>
+        <UIText variant="h4" weight="bold" color="dark">
+          {user.username}
+        </UIText>
+        <UIText variant="h5" color="dark">
+          @{user.username}
+        </UIText>
+        {reasonKey && (
+          <UIText variant="h5" color="medium">
+            {t(reasonKey, { numFriends: mutualFriendCount })}
+          </UIText>
+        )}
+      </div>
+      {user.hasPendingFriendInviteFromMe ? (
+        <UIText variant="h5" weight="medium" color="dark" className={styles.pending}>
+          {t('PENDING')}
+        </UIText>
+      ) : (
+        <UIAsyncButton
+          fill="clear"
+          size="small"
+          aria-label={`${t('ADD_FRIEND')}, ${user.username}`}
+          onClick={addFriend}
+        >
+          <UIText variant="h5" weight="bold">
+            {t('ADD_FRIEND')}
+          </UIText>
+        </UIAsyncButton>
+      )}
+    </li>
+  )
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { AccountSetupOrvendaGamesSlide_me$key } from '@/__generated__/AccountSetupOrvendaGamesSlide_me.graphql'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { toGameProfileItems } from '@/users/game-profiles/gameProfileItems'
+import type { ProfileVisibility } from '@/users/game-profiles/ProfileVisibility'
+import { UpdateGameProfilesMutation } from '@/users/game-profiles/UpdateGameProfilesMutation'
+import { AccountSetupSlideLayout } from '../AccountSetupSlideLayout'
+import styles from './AccountSetupOrvendaGamesSlide.module.css'
+import { UserAppListVisibilitySelection } from './UserAppListVisibilitySelection'
+
+interface Props {
+  me: AccountSetupOrvendaGamesSlide_me$key
+  next: () => unknown
+}
+
+/** Lets a newcomer decide who sees which games they play. */
+export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
+  const { showErrorToast } = useToast()
+  const { displayName, username, gameProfiles } = useFragmentData(
+    graphql`
+      fragment AccountSetupOrvendaGamesSlide_me on User {
+        displayName
+        username
+        gameProfiles {
+          id
+          game
+          codename
+          displayName
+          faction
+          factionColor
+          visibility
+          level
+          lastPlayedTimestampMs
+        }
+      }
+    `,
+    refs.me,
+  )
+  /** By profile, where the person has chosen another one. */
+  const [choices, setChoices] = useState<Record<string, ProfileVisibility>>({})
+  const profiles = toGameProfileItems(gameProfiles).map((profile) => ({
+    ...profile,
+    visibility: choices[profile.id] ?? profile.visibility,
+  }))
+
+  const submit = async () => {
+    try {
+      await UpdateGameProfilesMutation.commit(environment, {
+        gameProfiles: profiles.map(({ id, visibility, shortCode }) => ({
+          gameProfileId: id,
+          visibility,
+          game: shortCode,
+        })),
+      })
+    } catch {
+      return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+    trackOnboardingEvent(OnboardingEventId.ORVENDA_GAMES)
+    await next()
+  }
+
+  return (
+    <AccountSetupSlideLayout
+      title={t('SELECT_WHAT_GAMES_YOU_PLAY')}
+      submit={<PrimaryBlockButton text={t('CONTINUE')} onClick={submit} />}
+    >
+      <div className={styles.card}>
+        <div className={styles.person}>
+          <UIText variant="h3" weight="bold" color="dark">
+            {displayName}
+          </UIText>
+          <UIText variant="h4" color="dark">
+            @{username}
+          </UIText>
+        </div>
+        <UserAppListVisibilitySelection
+          profiles={profiles}
+          onChoose={(profileId, visibility) => setChoices({ ...choices, [profileId]: visibility })}
+        />
+      </div>
+    </AccountSetupSlideLayout>
+  )
+}

@@ -1,0 +1,48 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { UILink } from '@/ui/links/UILink'
+import { isStill } from '@/ui/motion/motion'
+import { UIText } from '@/ui/text/UIText'
+import { AccountSetupIdError } from './AccountSetupIdError'
+import styles from './AccountSetupIdErrorText.module.css'
+
+const RULES = ['ORVENDA_ID_NAMING_LENGTH', 'ORVENDA_ID_NO_SPECIAL_CHARACTERS', 'ORVENDA_ID_NO_SPACES']
+
+/** Stands in a text where the link goes. */
+const LINK = '\n'
+
+/** Below a long page or the phone's keyboard nobody would see it. */
+const bringIntoView = (element: HTMLElement | null): void =>
+  element?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'nearest' })
+
+/** Says why an id was refused, and what a good one is like. */
+export function AccountSetupIdErrorText({ error }: { error: AccountSetupIdError }) {
+  const { t } = useTranslation()
+  const isInvalid = error === AccountSetupIdError.INVALID
+  const [beforeLink, afterLink] = t('ORVENDA_ID_ABIDE_BY', { documentName: LINK }).split(LINK)
+  return (
+    <div ref={bringIntoView} role="alert" className={styles.error}>
+      <UIText variant="subtitle1" weight="bold">
+        {t(isInvalid ? 'ORVENDA_ID_NAMING_REQUIREMENTS' : 'ORVENDA_ID_ALREADY_EXISTS')}
+      </UIText>
+      {isInvalid && (
+        <ul className={styles.rules}>
+          {RULES.map((rule) => (
+            <li key={rule}>
+              <UIText variant="subtitle1">{t(rule)}</UIText>
+            </li>
+          ))}
+          <li>
+            <UIText variant="subtitle1">
+              {beforeLink}
+              <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link}>
+                {t('ORVENDA_ID_PLAYER_GUIDELINES')}
+              </UILink>
+              {afterLink}
+            </UIText>
+          </li>
+        </ul>
+      )}
+    </div>
+  )
+}

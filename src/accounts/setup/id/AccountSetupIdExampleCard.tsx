@@ -1,0 +1,21 @@
+import { UIImage } from '@/ui/images/UIImage'
+import { UIText } from '@/ui/text/UIText'
+import player from '../pictures/player.svg?no-inline'
+import styles from './AccountSetupIdExampleCard.module.css'
+
+const EXAMPLE = 'YourTessaryExploreID'
+
+/** Shows where the id will stand. */
+export const AccountSetupIdExampleCard = () => (
+  <div className={styles.card} aria-hidden>
+    <UIImage src={player} width={48} height={48} className={styles.avatar} />
+    <div className={styles.names}>
+      <UIText variant="h4" weight="bold" color="dark">
+        {EXAMPLE}
+      </UIText>
+      <UIText variant="h5" color="dark">
+        @{EXAMPLE}
+      </UIText>
+    </div>
+  </div>
+)

@@ -1,0 +1,94 @@
+import { type FormEvent, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { useRelayEnvironment } from 'react-relay'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
+import { UITextInput } from '@/ui/inputs/UITextInput'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { AccountSetupSlideTitle } from '../AccountSetupSlideTitle'
+import { AccountSetupIdError } from './AccountSetupIdError'
+import { AccountSetupIdErrorText } from './AccountSetupIdErrorText'
+import { AccountSetupIdExampleCard } from './AccountSetupIdExampleCard'
+import styles from './AccountSetupOrvendaIdSlide.module.css'
+import { MAX_ORVENDA_ID_LENGTH, MIN_ORVENDA_ID_LENGTH } from './orvendaIdLengths'
+import { SetOrvendaIdMutation } from './SetOrvendaIdMutation'
+
+/** Lets a newcomer choose the id by which friends find them in all games. */
+export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
+  const { showErrorToast } = useToast()
+  const [orvendaId, setOrvendaId] = useState('')
+  const [error, setError] = useState<AccountSetupIdError>()
+
+  const explain = ({ extensions }: GraphQLError) => {
+    switch (extensions?.code) {
+      case GraphQLErrorCode.INVALID_USERNAME:
+      case GraphQLErrorCode.ORVENDA_ID_INVALID_1010:
+      case GraphQLErrorCode.ORVENDA_ID_INVALID_1021:
+        return setError(AccountSetupIdError.INVALID)
+      case GraphQLErrorCode.ORVENDA_ID_UNAVAILABLE:
+        return setError(AccountSetupIdError.ID_EXISTS)
+      case GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1014:
+      case GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1023:
+        return showErrorToast(t('ERROR_INAPPROPRIATE_CONTENT_NAME'))
+    }
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    const failure = new Error(`Unhandled ORVENDA_ERR code: ${extensions?.code}`)
+    logError('SetOrvendaIdMutation', 'setUserOrvendaId', 'AccountSetupOrvendaIdSlide', failure)
+  }
+
+  const submit = async () => {
+    let payload: Awaited<ReturnType<typeof SetOrvendaIdMutation.commit>>
+    try {
+      payload = await SetOrvendaIdMutation.commit(environment, { orvendaId })
+    } catch (failure) {
+      return explain(failure as GraphQLError)
+    }
+    if (!payload?.me?.hasSetOrvendaId) return
+    trackOnboardingEvent(OnboardingEventId.ORVENDA_ID)
+    await next()
+  }
+
+  /** The button knows whether it can be pressed. */
+  const pressButton = (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault()
+    event.currentTarget.querySelector('button')!.click()
+  }
+
+  const { length } = orvendaId
+  return (
+    <div className={styles.slide}>
+      <AccountSetupSlideTitle
+        title={t('ORVENDA_ID_CHOOSE_FIRST')}
+        subtitle={t('ORVENDA_ID_CAN_BE_CHANGED')}
+      />
+      <AccountSetupIdExampleCard />
+      <form className={styles.form} onSubmit={pressButton}>
+        <UITextInput
+          label={t('ORVENDA_USERNAME')}
+          value={orvendaId}
+          autocomplete="username"
+          enterkeyhint="done"
+          className={styles.field}
+          // At once: Enter may follow right after the last letter.
+          onionInput={({ detail }) => flushSync(() => setOrvendaId(detail.value ?? ''))}
+        />
+        <div className={styles.button}>
+          <PrimaryBlockButton
+            text={t('OK')}
+            disabled={length < MIN_ORVENDA_ID_LENGTH || length > MAX_ORVENDA_ID_LENGTH}
+            onClick={submit}
+          />
+        </div>
+        {error && <AccountSetupIdErrorText key={error} error={error} />}
+      </form>
+    </div>
+  )
+}

@@ -1,0 +1,73 @@
+import { App } from '@capacitor/app'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
+import { SystemDialog } from '@/core/device/SystemDialog'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isStandalone } from '@/core/platform/platform'
+
+/**
+ * Gives what asks for notifications and then for the location, and goes on. Who comes back to the app instead, from its
+ * settings perhaps, is not asked for notifications: what they have allowed by now counts.
+ */
+export function useServicePermissions(isActive: boolean, next: () => unknown): () => Promise<void> {
+  const { t } = useTranslation()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
+  const { getPermissionState, hasPermission, requestPermission } = useAppPermissions()
+
+  /** Only the phone's settings can change a refusal, so only the phone app speaks of them. */
+  const explain = async (show: () => Promise<unknown>) => {
+    if (isStandalone) await show().catch(() => {})
+  }
+
+  const askForNotifications = async () => {
+    const state = await getPermissionState('notifications')
+    if (state === 'granted') return true
+    if (state === 'prompt' && (await requestPermission('notifications')) === 'granted') return true
+    await explain(() =>
+      SystemDialog.alert({ title: t('NOTIFICATIONS_ARE_OFF'), message: t('HIGHLY_ENCOURAGE_NOTIFICATIONS') }),
+    )
+    return false
+  }
+
+  const askForLocation = async () => {
+    if ((await requestPermission('geolocation')) === 'granted') return true
+    await explain(() =>
+      SystemDialog.confirm({
+        title: t('LOCATION_SERVICES_OFF'),
+        message: t('HIGHLY_ENCOURAGE_LOCATION_SERVICES'),
+        okButtonTitle: t('GOT_IT'),
+      }),
+    )
+    return false
+  }
+
+  /**
+   * The one way through both questions, whoever begins it. The system's questions send the app to the background and
+   * back themselves, which must not answer them.
+   */
+  const passage = useRef<Promise<void>>(undefined)
+  const pass = (findOutNotifications: () => Promise<boolean>) => {
+    const walk = async () => {
+      trackOnboardingEvent(OnboardingEventId.PUSH_NOTIFICATIONS, await findOutNotifications())
+      trackOnboardingEvent(OnboardingEventId.LOCATION, await askForLocation())
+      await next()
+    }
+    passage.current ??= walk()
+    return passage.current
+  }
+
+  const comeBack = useEffectEvent(() => void pass(() => hasPermission('notifications')))
+  useEffect(() => {
+    if (!isActive) return
+    const listening = App.addListener('appStateChange', (state) => {
+      if (state.isActive) comeBack()
+    })
+    return () => {
+      listening.then((listener) => listener.remove())
+    }
+  }, [isActive])
+
+  return () => pass(askForNotifications)
+}

@@ -1,0 +1,135 @@
+import informationCircleOutline from 'ionicons/svg/information-circle-outline.svg?raw'
+import { type ReactNode, useState } from 'react'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { GameCode } from '@/core/tables/GameCode'
+import { GAMES } from '@/core/tables/games'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { BadgeAlias } from '@/ui/badges/BadgeAlias'
+import { CommunityBadgeLabel } from '@/ui/badges/CommunityBadgeLabel'
+import { getUserCommunityRoles, type UserBadges } from '@/ui/badges/communityRoles'
+import { GrimhAmbassadorBadgeLabel } from '@/ui/badges/GrimhAmbassadorBadgeLabel'
+import { UIImage } from '@/ui/images/UIImage'
+import { UIText } from '@/ui/text/UIText'
+import { formatRelativeDay } from './formatRelativeDay'
+import { GameProfilesInfoDialog } from './GameProfilesInfoDialog'
+import styles from './GameProfilesList.module.css'
+import type { GameProfileItem } from './gameProfileItems'
+
+/** What the backend calls the lack of a team. */
+const NO_FACTIONS = ['', 'UNSET', 'NOT_SPECIFIED']
+
+function Description({ shortCode, level, factionName, factionColor }: GameProfileItem) {
+  const { t } = useTranslation()
+  const hasFaction = !NO_FACTIONS.includes(factionName)
+  if (!level && !hasFaction) return null
+  const levelText =
+    shortCode === GameCode.GRIMH ? t('HUNTER_RANK_VALUE', { value: level }) : t('LEVEL', { level })
+  return (
+    <UIText variant="body2" weight="bold" color="dark">
+      {level > 0 && levelText}
+      {level > 0 && hasFaction && <span className={styles.separator}>|</span>}
+      {hasFaction && <span style={{ color: factionColor || undefined }}>{factionName}</span>}
+    </UIText>
+  )
+}
+
+/** What the player is to the community of the row's game. */
+function RoleChip({ game, badges }: { game: string; badges: UserBadges }) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { isMrlCL, isMrlCA, isGrimhCA } = getUserCommunityRoles(hasFeatureFlag, badges)
+  if (game === GameCode.MRL && (isMrlCL || isMrlCA)) {
+    return (
+      <CommunityBadgeLabel
+        text={t(isMrlCL ? 'COMMUNITY_LEADER' : 'COMMUNITY_AMBASSADOR')}
+        alias={isMrlCL ? BadgeAlias.COMMUNITY_LEADER : BadgeAlias.MRL_COMMUNITY_AMBASSADOR}
+        canOpenInfoDialog
+      />
+    )
+  }
+  if (game === GameCode.GRIMH && isGrimhCA) {
+    return <GrimhAmbassadorBadgeLabel text={t('COMMUNITY_AMBASSADOR')} canOpenInfoDialog />
+  }
+  return null
+}
+
+interface Props {
+  userAppItems: readonly GameProfileItem[]
+  /** Those of the player. */
+  badges?: UserBadges
+  /** In place of "Games". */
+  listCustomLabel?: string
+  /** For lists whose rows end in who can see them: says so, and explains it. */
+  showVisibilityDetails?: boolean
+  /** In place of the day on which the game was last played. */
+  renderCustomEndContent?: (item: GameProfileItem) => ReactNode
+}
+
+/** The games that somebody plays, and who they are there. */
+export default function GameProfilesList({
+  userAppItems,
+  badges,
+  listCustomLabel,
+  showVisibilityDetails = false,
+  renderCustomEndContent,
+}: Props) {
+  const { t } = useTranslation()
+  const [isInfoOpen, setIsInfoOpen] = useState(false)
+
+  const renderLabel = (text: string) => (
+    <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
+      {text}
+    </UIText>
+  )
+  const renderEnd = (item: GameProfileItem) => {
+    if (renderCustomEndContent) return renderCustomEndContent(item)
+    if (!item.lastPlayedTimestampMs) return null
+    return (
+      <UIText variant="body2" weight="medium" color="medium">
+        {formatRelativeDay(item.lastPlayedTimestampMs)}
+      </UIText>
+    )
+  }
+
+  return (
+    <div className={styles.root}>
+      <div className={styles.header}>
+        <span className={styles.label}>
+          {renderLabel(listCustomLabel ?? t('GAMES'))}
+          {showVisibilityDetails && (
+            <UIIconButton
+              icon={informationCircleOutline}
+              size={14}
+              color="medium"
+              aria-label={t('LEARN_MORE')}
+              onClick={() => setIsInfoOpen(true)}
+            />
+          )}
+        </span>
+        {showVisibilityDetails && renderLabel(t('VISIBILITY'))}
+      </div>
+      <ul className={styles.list}>
+        {userAppItems.map((item) => {
+          const game = GAMES[item.shortCode]
+          return (
+            game && (
+              <li key={item.id} className={styles.row}>
+                <UIImage src={game.logoUrl} alt="Logo" className={styles.logo} />
+                <div className={styles.player}>
+                  <UIText variant="subtitle1" weight="bold" color="dark">
+                    {item.username}
+                  </UIText>
+                  <Description {...item} />
+                  <RoleChip game={item.shortCode} badges={badges} />
+                </div>
+                <div className={styles.end}>{renderEnd(item)}</div>
+              </li>
+            )
+          )
+        })}
+      </ul>
+      <GameProfilesInfoDialog isOpen={isInfoOpen} onClose={() => setIsInfoOpen(false)} />
+    </div>
+  )
+}

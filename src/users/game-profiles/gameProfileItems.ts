@@ -1,0 +1,47 @@
+import type { ProfileVisibility } from './ProfileVisibility'
+
+/** Somebody as a player of one game, as a list shows it. */
+export interface GameProfileItem {
+  id: string
+  /** The game's code. */
+  shortCode: string
+  username: string
+  factionName: string
+  factionColor: string
+  visibility: ProfileVisibility
+  level: number
+  lastPlayedTimestampMs: number
+}
+
+/** What the backend tells of a player. */
+interface GameProfile {
+  readonly id: string
+  readonly game: string
+  readonly codename?: string | null
+  readonly displayName?: string | null
+  readonly faction?: string | null
+  readonly factionColor?: string | null
+  readonly visibility: string
+  readonly level?: number | null
+  readonly lastPlayedTimestampMs?: number | null
+}
+
+export const toGameProfileItems = (
+  profiles: readonly (GameProfile | null | undefined)[],
+): GameProfileItem[] =>
+  profiles.flatMap((profile) =>
+    profile
+      ? [
+          {
+            id: profile.id,
+            shortCode: profile.game,
+            username: profile.displayName || profile.codename || '',
+            factionName: profile.faction ?? '',
+            factionColor: profile.factionColor ?? '',
+            visibility: profile.visibility as ProfileVisibility,
+            level: profile.level ?? 0,
+            lastPlayedTimestampMs: profile.lastPlayedTimestampMs ?? 0,
+          },
+        ]
+      : [],
+  )
