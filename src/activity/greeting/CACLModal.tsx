@@ -8,7 +8,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { BadgeStarIcon } from '@/ui/icons/BadgeStarIcon'
-import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './CACLModal.module.css'
@@ -47,12 +47,12 @@ export default function CACLModal({ isOpen, onClose }: Props) {
           {t('APPLY_TO_BECOME_CA_BODY')}
         </UIText>
         <UISpacer h={24} />
-        {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box in it takes the keys */}
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
-        <div className={styles.choice} onClick={() => setDontShowAgain(!dontShowAgain)}>
-          <UICheckbox aria-label={t('DONT_SHOW_AGAIN')} color="white" isControlled checked={dontShowAgain} />
-          <UIText color="dark">{t('DONT_SHOW_AGAIN')}</UIText>
-        </div>
+        <LabelledCheckbox
+          label={t('DONT_SHOW_AGAIN')}
+          color="white"
+          checked={dontShowAgain}
+          onChange={setDontShowAgain}
+        />
         <UISpacer h={24} />
         <UIButton
           expand="block"

@@ -3,12 +3,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
-import styles from './RsvpInviteDialog.module.css'
 
 /** Asks whoever has just said yes to bring friends. */
 export function RsvpInviteDialog({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
@@ -40,12 +38,7 @@ export function RsvpInviteDialog({ isOpen, close, onDidDismiss }: MeetupDialogPr
         onConfirm={invite}
       >
         <UISpacer h={12} />
-        {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box in it takes the keys */}
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
-        <div className={styles.choice} onClick={() => setIsUnwanted(!isUnwanted)}>
-          <UICheckbox aria-label={t('DONT_SHOW_AGAIN')} isControlled checked={isUnwanted} />
-          <UIText color="medium">{t('DONT_SHOW_AGAIN')}</UIText>
-        </div>
+        <LabelledCheckbox label={t('DONT_SHOW_AGAIN')} checked={isUnwanted} onChange={setIsUnwanted} />
       </ConfirmationDialogView>
     </UIDialog>
   )

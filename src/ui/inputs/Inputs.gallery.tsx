@@ -4,6 +4,7 @@ import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
 import { UIText } from '../text/UIText'
 import styles from './Inputs.gallery.module.css'
+import { LabelledCheckbox } from './LabelledCheckbox'
 import { LabelledToggle } from './LabelledToggle'
 import { UICheckbox } from './UICheckbox'
 import { UIDatePicker } from './UIDatePicker'
@@ -14,6 +15,7 @@ import { UITextInput } from './UITextInput'
 export default function InputsGallery() {
   const [day, setDay] = useState('')
   const [time, setTime] = useState('2026-05-05T18:30:00')
+  const [isTicked, setIsTicked] = useState(false)
   const [found, setFound] = useState<string[]>([])
   return (
     <>
@@ -57,6 +59,7 @@ export default function InputsGallery() {
         <UICheckbox aria-label="White and ticked" color="white" checked />
         <UICheckbox aria-label="Disabled" disabled checked />
         <UICheckbox aria-label="Controlled, its owner does nothing" isControlled />
+        <LabelledCheckbox label="Don’t show again" checked={isTicked} onChange={setIsTicked} />
         <LabelledToggle className={styles.wide} label="Show me on the map" color="success" checked />
         <LabelledToggle
           className={styles.wide}

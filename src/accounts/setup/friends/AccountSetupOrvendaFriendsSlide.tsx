@@ -8,8 +8,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
-import { UICheckbox } from '@/ui/inputs/UICheckbox'
-import { UIText } from '@/ui/text/UIText'
+import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
 import { UpdateIsIncludeAsFriendSuggestionAllowedMutation } from '@/users/friends/UpdateIsIncludeAsFriendSuggestionAllowedMutation'
 import { AccountSetupSlideLayout } from '../AccountSetupSlideLayout'
 import styles from './AccountSetupOrvendaFriendsSlide.module.css'
@@ -71,20 +70,12 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
       subtitle={t('ADD_PLAYERS_YOU_MIGHT_KNOW')}
       submit={
         <>
-          <div className={styles.choice}>
-            <UICheckbox
-              aria-label={t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
-              checked={isIncluded}
-              onChange={include}
-            />
-            {/* biome-ignore lint/a11y/useKeyWithClickEvents: the box beside it takes the keys */}
-            {/* biome-ignore lint/a11y/noStaticElementInteractions: as above */}
-            <span className={styles.text} onClick={() => include(!isIncluded)}>
-              <UIText weight="medium" color="dark">
-                {t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
-              </UIText>
-            </span>
-          </div>
+          <LabelledCheckbox
+            label={t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
+            checked={isIncluded}
+            onChange={include}
+            className={styles.choice}
+          />
           <PrimaryBlockButton text={t('CONTINUE')} onClick={submit} />
         </>
       }

@@ -1,9 +1,9 @@
 import { App } from '@capacitor/app'
+import { Dialog } from '@capacitor/dialog'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
-import { SystemDialog } from '@/core/device/SystemDialog'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 
@@ -26,7 +26,7 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
     if (state === 'granted') return true
     if (state === 'prompt' && (await requestPermission('notifications')) === 'granted') return true
     await explain(() =>
-      SystemDialog.alert({ title: t('NOTIFICATIONS_ARE_OFF'), message: t('HIGHLY_ENCOURAGE_NOTIFICATIONS') }),
+      Dialog.alert({ title: t('NOTIFICATIONS_ARE_OFF'), message: t('HIGHLY_ENCOURAGE_NOTIFICATIONS') }),
     )
     return false
   }
@@ -34,7 +34,7 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
   const askForLocation = async () => {
     if ((await requestPermission('geolocation')) === 'granted') return true
     await explain(() =>
-      SystemDialog.confirm({
+      Dialog.confirm({
         title: t('LOCATION_SERVICES_OFF'),
         message: t('HIGHLY_ENCOURAGE_LOCATION_SERVICES'),
         okButtonTitle: t('GOT_IT'),
