@@ -41,7 +41,7 @@ for (const platform of ['ios', 'android'] as const) {
         invitation,
       )
       await signIn(page)
-      await expect(page.getByText('First, choose your ID')).toBeVisible()
+      await expect(page.getByText('First, choose your ID').first()).toBeVisible()
       // The phone has closed the app in the meantime, and she has chosen one.
       backend.control.changePerson('cleo', { hasSetOrvendaId: true })
       await page.goto('/')
@@ -99,7 +99,7 @@ journey('on the web, what a link asks for is done after the sign-in, once', asyn
   await page.reload()
   await signIn(page)
   await page.getByText('Ada Fernsby').click()
-  const meetups = page.getByRole('heading', { name: 'My Meetups' })
+  const meetups = page.getByRole('heading', { name: 'My Meetups', level: 1 })
   await expect(meetups).toBeVisible()
   await expect(page).toHaveURL('/activity-center')
   await page.reload()
