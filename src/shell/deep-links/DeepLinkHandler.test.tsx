@@ -16,7 +16,7 @@ const openLink = vi.fn()
 const onDeepLink = vi.fn()
 const showFeedbackToast = vi.fn<Toasts['showFeedbackToast']>()
 
-const App = () => (
+const App = ({ openLink }: { openLink: (route: string) => void }) => (
   <ToastContext value={{ ...useToast(), showFeedbackToast }}>
     <AnalyticsProvider contextArgs={{}}>
       <DeepLinkHandler openLink={openLink} onDeepLink={onDeepLink} />
@@ -32,7 +32,7 @@ beforeEach(() => {
 })
 
 const start = async () => {
-  const app = renderWithBackend(<App />)
+  const app = renderWithBackend(<App openLink={openLink} />)
   await waitFor(() => expect(phone.calls.map(({ method }) => method)).toContain('AppsFlyerPlugin.initSDK'))
   return app
 }
@@ -63,6 +63,16 @@ it.each([
   phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
   phone.emit(event, address(path))
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(route)))
+})
+
+it('an answer that comes late meets the app as it is then', async () => {
+  const { backend, rerender } = await start()
+  backend.control.answer('DeepLinkHandler_EventShortlink_Query', { after: 50 })
+  phone.emit('App.appUrlOpen', address('/e/raid-evening'))
+  const openLater = vi.fn()
+  rerender(<App openLink={openLater} />)
+  await waitFor(() => expect(openLater).toHaveBeenCalledOnce())
+  expect(openLink).not.toHaveBeenCalled()
 })
 
 it('says when there is no such meetup, and nothing of links that are not ours', async () => {
