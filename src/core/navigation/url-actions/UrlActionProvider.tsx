@@ -34,7 +34,8 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
     setIsReady(true)
     const search = sanitizeSearchString(location.search)
     try {
-      navigate({ search: search && `?${search}`, hash: location.hash }, { replace: true })
+      const { hash, state } = location
+      navigate({ search: search && `?${search}`, hash }, { replace: true, state })
     } catch (error) {
       // Browsers refuse when the address changes too often.
       logError('urlAction', 'navigate', 'UrlActionProvider', error)
