@@ -8,10 +8,12 @@ const invitation = {
   status: 'FOUND' as const,
   deepLink: { deep_link_sub1: btoa('r=clubs&c=lantern-society&i=true') },
 }
+/** Its map, or its list. */
+const FIRST_TAB = /\/(map|activity-center)/
 const INVITED = '/clubs?hasInvite=true&clubId=lantern-society'
 
 const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
-journey.use({ permissions: ['geolocation'], geolocation: PLACE })
+journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
 
 /** Somebody who has told the phone where they are. */
 const SETTLED: PhoneArrangement = {
@@ -30,6 +32,12 @@ async function signIn(page: Page) {
   await page.getByText('Sign In With Google').click()
 }
 
+const idField = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
+async function chooseId(page: Page) {
+  await idField(page).fill('CleoMaps')
+  await idField(page).press('Enter')
+}
+
 for (const platform of ['ios', 'android'] as const) {
   journey(
     `an invitation leads a newcomer into the club on ${platform}, a step from the first tab`,
@@ -41,14 +49,14 @@ for (const platform of ['ios', 'android'] as const) {
         invitation,
       )
       await signIn(page)
-      await expect(page.getByText('First, choose your ID').first()).toBeVisible()
-      // The phone has closed the app in the meantime, and she has chosen one.
-      backend.control.changePerson('cleo', { hasSetOrvendaId: true })
+      await expect(idField(page)).toBeVisible()
+      // The phone closes the app while she looks elsewhere.
       await page.goto('/')
+      await chooseId(page)
       await expectClub(page)
 
       await page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
-      await expect(page).toHaveURL(/\/map/)
+      await expect(page).toHaveURL(FIRST_TAB)
       await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
     },
   )
@@ -80,16 +88,19 @@ journey('a link to a meetup that is no more says so', async ({ page, baseURL, ex
   await expect(button(page, 'Sign in')).toBeVisible()
 })
 
-journey('on the web an invitation outlives the sign-in at a provider’s page', async ({ page }) => {
+journey('on the web an invitation outlives a provider’s page and the set-up', async ({ page, backend }) => {
+  backend.control.changePerson('cleo', { isSuperAdmin: true, shouldShowNux: false })
   const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
   await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
   await page.goto(INVITED)
   await signIn(page)
-  await page.getByText('Ada Fernsby').click()
+  await page.getByText('Cleo Marchetti').click()
+  await chooseId(page)
+  await page.getByRole('button', { name: 'Notify me' }).click()
   await expectClub(page)
   await page.goBack()
-  await expect(page).toHaveURL(/\/map/)
-  await expect(page.getByRole('link', { name: 'Ada Fernsby' })).toBeVisible()
+  await expect(page).toHaveURL(FIRST_TAB)
+  await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
 })
 
 journey('on the web, what a link asks for is done after the sign-in, once', async ({ page }) => {

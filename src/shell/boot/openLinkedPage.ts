@@ -5,11 +5,12 @@ import type { Navigate } from '@/core/navigation/useNavigate'
 import { isPlainWeb } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 
-const FIRST_TAB = ActivityCenterRoutes.deprecatedMap
+/** It leads to the first tab. */
+const START = '/'
 
 const isOnFirstTab = (route: string): boolean => {
   const { pathname } = new URL(route, window.location.origin)
-  return pathname === '/' || Object.values(ActivityCenterRoutes).some((path) => matchPath(path, pathname))
+  return pathname === START || Object.values(ActivityCenterRoutes).some((path) => matchPath(path, pathname))
 }
 
 /** On the web a link is the page's own address. The router counts its pages from the one with which it has started. */
@@ -27,7 +28,7 @@ export function openLinkedPage(navigate: Navigate): void {
   const route = waitingRoute || getAddressOfStart()
   if (!route) return
   if (!isOnFirstTab(route)) {
-    navigate(FIRST_TAB, { replace: true })
+    navigate(START, { replace: true })
     navigate(route, { state: LEAVE_BY_STEP_BACK })
   } else if (waitingRoute) {
     navigate(waitingRoute, { replace: true })
