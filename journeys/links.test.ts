@@ -41,7 +41,7 @@ async function chooseId(page: Page) {
 for (const platform of ['ios', 'android'] as const) {
   journey(
     `an invitation leads a newcomer into the club on ${platform}, a step from the first tab`,
-    async ({ page, backend }) => {
+    async ({ page }) => {
       await openOnPhone(page, platform, { ...SETTLED, signInAs: 'cleo' })
       await expect(button(page, 'Sign in')).toBeVisible()
       await page.evaluate(
