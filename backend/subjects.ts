@@ -9,6 +9,7 @@ import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
+import { links } from './links/links'
 import { location } from './location/location'
 import { locationSharing } from './location/sharing/sharing'
 import { map } from './map/map'
@@ -37,6 +38,7 @@ export const subjects = {
   friends,
   gameProfiles,
   images,
+  links,
   location,
   locationSharing,
   map,

@@ -48,6 +48,10 @@ journey(
     await expect(page.getByText('66 members')).toBeVisible()
     await expect(page.getByRole('button', { name: 'Join', exact: true })).toHaveCount(0)
     await page.getByRole('button', { name: 'Back' }).click()
+    await expect(page).toHaveURL(/\/map/)
+    // The tab is as it was left: with the group's page over the list.
+    await page.getByRole('link', { name: 'Groups' }).click()
+    await page.getByRole('button', { name: 'Back' }).click()
     await expect(page).toHaveURL('/clubs')
     await expect(page.getByRole('button', { name: 'Lantern Society' })).toBeVisible()
   },

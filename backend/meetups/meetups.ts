@@ -105,6 +105,8 @@ export const meetups: Subject<Meetups> = {
       // Only a place that was found by a search is one.
       place: () => null,
       mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
+      mapObjectId: ({ id, mapObjectId }: Meetup, _args, { data }) =>
+        mapObjectId ?? data.mapObjects.placed.get(id)?.id,
       poiEventMapObject: ({ dropId }: Meetup, _args, { data }) =>
         dropId && findObject(data.mapObjects, dropId),
       createdByCommunityAmbassador: ({ badgeGrants }: Meetup) => badgeGrants.length > 0,

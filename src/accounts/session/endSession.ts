@@ -3,6 +3,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
 import { logError } from '@/core/reporting/logError'
 import { storedSession } from '@/core/session/storedSession'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { OAuthPlugin } from '../sign-in/OAuthPlugin'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
@@ -16,11 +17,12 @@ const attempt = async (name: string, step: () => unknown): Promise<void> => {
   }
 }
 
-/** Takes from the device what tells who is signed in. */
+/** Takes from the device what tells who is signed in, and what waits for them. */
 export async function endSession(environment: Environment): Promise<void> {
   const { sessionToken, loginMethod } = await storedSession.read()
   if (sessionToken) await trackLogout(environment, loginMethod)
   await storedSession.clear()
+  PendingRouteStore.clearRoute()
   await attempt('updateHelpshiftConfig', forgetHelpDeskUser)
   if (isStandalone) await attempt('signOut', () => OAuthPlugin.signOut())
   setErrorReportUser(null)

@@ -79,7 +79,10 @@ export function AccountSetupFlow({
     return chooseSlides(stepsNeeded, offer, me ? getAnsweredSteps(me.id) : {})
   })
 
+  // While the last step slides away, a back press is for what comes in its place.
+  const [isFinished, setIsFinished] = useState(false)
   const finishSetup = () => {
+    setIsFinished(true)
     // When it fails, the next start comes here again, and finds every step answered.
     MarkNuxShownMutation.commit(environment).catch(() => {})
     return finishSetupFlow()
@@ -104,7 +107,7 @@ export function AccountSetupFlow({
     <UIWizard
       showBackButton={(index) => index === 0 && !disableBack}
       respectSafeArea={!isEmbedded}
-      enableHardwareBack
+      enableHardwareBack={!isFinished}
       onClickBack={(index) => {
         if (index === 0) closeAndReset()
       }}

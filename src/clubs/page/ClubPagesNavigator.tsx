@@ -45,7 +45,7 @@ export function ClubPagesNavigator({ children }: { children: ReactNode }) {
 
   const followSlide = (openSlide: string | null) => {
     if (openSlide || !clubId) return
-    if (router.location.state?.isFromClubList) router.navigate(-1)
+    if (router.location.state?.leaveByStepBack) router.navigate(-1)
     else router.navigate(getClubsRootPath(), { replace: true })
   }
   return (
@@ -72,7 +72,8 @@ export function ClubPagesNavigator({ children }: { children: ReactNode }) {
           <div className={styles.root}>
             {children}
             <PageExitButton />
-            <AddressFollower isFeedOpen={clubId !== null} />
+            {/* Anew for each visit: a link's page is closed by leaving for another tab, and its address may come again. */}
+            <AddressFollower key={router.location.key} isFeedOpen={clubId !== null} />
           </div>
         )}
       </UINavOutlet>

@@ -3,6 +3,7 @@ import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.grap
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useReturn } from '@/core/state/useReturn'
@@ -13,7 +14,6 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
 import { useUINav } from '@/ui/slides/UINavContext'
 import { ClubsToJoin } from '../nearby/ClubsToJoin'
-import { FROM_CLUB_LIST } from './FROM_CLUB_LIST'
 
 interface Props {
   me: ClubsPageView_me$key
@@ -55,7 +55,7 @@ export default function ClubsPageView({ me }: Props) {
     name,
     details: describe(members.totalCount),
     picture: <GroupAvatar imageUrl={avatarUrl} name={name} />,
-    onClick: () => navigate(getClubFeedPath(id), { state: FROM_CLUB_LIST }),
+    onClick: () => navigate(getClubFeedPath(id), { state: LEAVE_BY_STEP_BACK }),
   }))
   return items.length > 0 ? (
     <PictureList items={items} />

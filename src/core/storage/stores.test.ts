@@ -11,10 +11,25 @@ it('a pending route and the saved theme survive each other', async () => {
   const { ThemeStore } = await import('./ThemeStore')
   PendingRouteStore.setRoute('/clubs')
   ThemeStore.set('lastSavedTheme', 'grimh')
-  expect(localStorage.getItem('ThemeStore')).toBe('{"lastSavedTheme":"grimh","route":"/clubs"}')
+  const readRecord = () => JSON.parse(localStorage.getItem('ThemeStore')!)
+  expect(readRecord()).toMatchObject({ lastSavedTheme: 'grimh', route: '/clubs' })
   expect([PendingRouteStore.consume(), PendingRouteStore.consume()]).toEqual(['/clubs', ''])
   ThemeStore.set('lastSavedTheme', 'default')
-  expect(localStorage.getItem('ThemeStore')).toBe('{"lastSavedTheme":"default","route":""}')
+  expect(readRecord()).toMatchObject({ lastSavedTheme: 'default', route: '' })
+})
+
+it.each([
+  ['/clubs?clubId=5', 23, '/clubs?clubId=5'],
+  ['/clubs?clubId=5', 25, ''],
+  ['//elsewhere.example', 0, ''],
+  ['https://elsewhere.example/clubs', 0, ''],
+  ['javascript:alert(1)', 0, ''],
+])('the pending route %s is after %i hours %j', async (path, hours, expected) => {
+  const { PendingRouteStore } = await import('./PendingRouteStore')
+  PendingRouteStore.setRoute(path)
+  const now = Date.now()
+  vi.spyOn(Date, 'now').mockReturnValue(now + hours * 3_600_000)
+  expect(PendingRouteStore.consume()).toBe(expected)
 })
 
 it('the meetup form’s memory and the onboarding flags survive each other', async () => {

@@ -35,10 +35,16 @@ it('who is nobody to the backend any more is signed out, whichever query hears o
 })
 
 it('the address that has opened the app is reported without what is secret or personal in it', async () => {
-  const { backend } = await openApp('/clubs?entry=mail&email=ada%40a.example&birthday=1990-05-04&code=7')
+  const { backend } = await openApp(
+    '/clubs?entry=mail&email=ada%40a.example&birthday=1990-05-04&code=7&action=viewUser',
+  )
   await waitFor(() => expect(backend.data.analytics).toHaveLength(1))
   expect(backend.data.analytics[0]).toMatchObject({
     actionType: 'StartQuillmar',
-    payload: { pathname: '/clubs', search: '?entry=mail&email=***&birthday=***&code=***', action: '' },
+    payload: {
+      pathname: '/clubs',
+      search: '?entry=mail&email=***&birthday=***&code=***',
+      action: 'viewUser',
+    },
   })
 })

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { AppHydrationQR } from './AppHydrationQR'
 
 export { prefetchAppData } from './AppHydrationQR'
@@ -16,5 +17,9 @@ export default function SignedInApp() {
       stopListeningForNoToken()
     }
   }, [listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
-  return <AppHydrationQR />
+  return (
+    <UrlActionProvider>
+      <AppHydrationQR />
+    </UrlActionProvider>
+  )
 }

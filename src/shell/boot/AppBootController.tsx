@@ -75,7 +75,7 @@ export function AppBootController() {
 
   const renderContent = () => (
     <UIErrorBoundary onRetry={(clearError) => clearError()}>
-      <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} />
+      <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} openLink={boot.openLink} />
       {!isInitializing && <ImageShareReceiver />}
       <Poller
         pollingFn={boot.longPollChangesInMasterKillSwitch}

@@ -3,6 +3,7 @@ import { BrowserRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Auth, useAuthProvider } from '@/accounts/session/AuthContext'
 import { AuthProvider } from '@/accounts/session/AuthProvider'
+import { NO_STEPS } from '@/accounts/setup/accountSetup'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -11,24 +12,28 @@ import { useBoot } from './useBoot'
 
 let auth: Auth
 let boot: ReturnType<typeof useBoot>
-let urlAction: string | undefined
+
+const SignedInApp = () => `app ${useUrlAction().pendingAction?.actionName}`
 
 function App() {
   auth = useAuthProvider()
   boot = useBoot()
-  urlAction = useUrlAction().pendingAction?.actionName
   if (boot.isMasterKillSwitchActive) return 'Switched off'
-  return auth.isLoggedIn ? boot.authenticatedViewMode : 'Landing page'
+  if (!auth.isLoggedIn) return 'Landing page'
+  if (boot.authenticatedViewMode !== 'app') return boot.authenticatedViewMode
+  return (
+    <UrlActionProvider>
+      <SignedInApp />
+    </UrlActionProvider>
+  )
 }
 
 async function start(backend = startBackend()) {
   renderWithBackend(
     <BrowserRouter>
-      <UrlActionProvider>
-        <AuthProvider>
-          <App />
-        </AuthProvider>
-      </UrlActionProvider>
+      <AuthProvider>
+        <App />
+      </AuthProvider>
     </BrowserRouter>,
     backend,
   )
@@ -38,15 +43,57 @@ async function start(backend = startBackend()) {
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
-it('what a link asks for waits until its visitor has signed in', async () => {
-  window.history.replaceState(null, '', '/?action=viewUser')
+const getAddress = () => window.location.pathname + window.location.search
+
+/** A signed-out start, after which a newcomer may come. */
+async function startSignedOut(path = '/') {
+  window.history.replaceState(null, '', path)
   const backend = startBackend()
+  backend.control.changePerson('cleo', { isSuperAdmin: true })
   localStorage.clear()
   await start(backend)
+  return (person: string) => {
+    signIn(backend, person)
+    return act(() => boot.finishAuthAndProceedToAppAfterLogin())
+  }
+}
+
+it('what an address asks for waits until its visitor has signed in and is set up', async () => {
+  const admit = await startSignedOut('/?action=viewUser')
   expect(screen.getByText('Landing page')).toBeTruthy()
-  signIn(backend, 'ada')
-  await act(() => boot.finishAuthAndProceedToAppAfterLogin())
-  expect([auth.isLoggedIn, urlAction]).toEqual([true, 'viewUser'])
+  await admit('cleo')
+  // A reload changes nothing until then.
+  expect([boot.authenticatedViewMode, getAddress()]).toEqual(['setup', '/?action=viewUser'])
+  await act(() => boot.finishSetupFlow())
+  expect(screen.getByText('app viewUser')).toBeTruthy()
+  expect(getAddress()).toBe('/')
+})
+
+it('what a link is about opens after a short set-up, once', async () => {
+  const admit = await startSignedOut()
+  act(() => boot.openLink('/clubs?clubId=5'))
+  await admit('cleo')
+  expect(boot.setupStepsNeeded).toEqual({ ...NO_STEPS, orvendaId: true })
+  // Who leaves the set-up comes back to the same.
+  act(() => boot.closeAndReset())
+  await admit('cleo')
+  expect(getAddress()).toBe('/')
+  await act(() => boot.finishSetupFlow())
+  expect(getAddress()).toBe('/clubs?clubId=5')
+
+  act(() => boot.openLink('/messages'))
+  expect(getAddress()).toBe('/messages')
+  await act(() => boot.proceedToNextSequenceInApp())
+  expect(getAddress()).toBe('/messages')
+})
+
+it('what waits for one person is not for the next', async () => {
+  const admit = await startSignedOut()
+  act(() => boot.openLink('/clubs?clubId=5'))
+  await admit('cleo')
+  await act(() => auth.logoutGracefully())
+  await admit('ada')
+  expect([boot.authenticatedViewMode, getAddress()]).toEqual(['app', '/'])
 })
 
 const logOut = () => auth.logoutGracefully()

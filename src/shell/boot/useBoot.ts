@@ -15,6 +15,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
@@ -23,6 +24,7 @@ import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
+import { openLinkedPage } from './openLinkedPage'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
 const BOOT_TAKING_A_WHILE_MS = 2000
@@ -91,20 +93,21 @@ export function useBoot() {
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
     if (hasSessionEnded()) throw new Error('The person has left meanwhile')
+    const { onboardingType } = boot
+    const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
+    const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)
+    const authenticatedViewMode = determineAuthenticatedViewMode(me, setupStepsNeeded)
     // On the web site only administrators and developers are let in.
-    setIsLoggedIn(!isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked())
-    setBoot(({ onboardingType }) => {
-      const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType)
-      return {
-        ...LOGGED_OUT,
-        onboardingType,
-        isMasterKillSwitchActive: me.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE),
-        authenticatedViewMode: determineAuthenticatedViewMode(me, setupStepsNeeded),
-        setupStepsNeeded,
-      }
+    const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
+    setIsLoggedIn(isLetIn)
+    setBoot({
+      ...LOGGED_OUT,
+      onboardingType,
+      isMasterKillSwitchActive: me.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE),
+      authenticatedViewMode,
+      setupStepsNeeded,
     })
-    const route = PendingRouteStore.consume()
-    if (route) navigate(route)
+    if (isLetIn && authenticatedViewMode === 'app') openLinkedPage(navigate)
   }
 
   const showLandingPage = () => {
@@ -145,6 +148,12 @@ export function useBoot() {
   })
   useEffect(() => void start(), [])
 
+  const isAppOpen = isLoggedIn && boot.authenticatedViewMode === 'app'
+  // For a link that has come while the app was about to open.
+  useEffect(() => {
+    if (isAppOpen) openLinkedPage(navigate)
+  }, [isAppOpen, navigate])
+
   return {
     ...boot,
     /** Each rejects when the session is no good, and then changes nothing. */
@@ -154,11 +163,18 @@ export function useBoot() {
       return proceedWithUpdates()
     },
     proceedToNextSequenceInApp,
-    /** Leaves the set-up for the logged-out screen. The session stays. */
+    /** Leaves the set-up for the logged-out screen. The session stays, and so does what a link has asked for. */
     closeAndReset,
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
+      if (hasSessionEnded()) return
+      change({ authenticatedViewMode: 'app' })
+      openLinkedPage(navigate)
+    },
+    /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
+    openLink(route: string) {
+      if (isAppOpen) navigate(route, { state: LEAVE_BY_STEP_BACK })
+      else PendingRouteStore.setRoute(route)
     },
     /** Only ever switches the app off. Who can't be asked is left alone. */
     async longPollChangesInMasterKillSwitch() {

@@ -1,37 +1,95 @@
+import { App } from '@capacitor/app'
+import type { PluginListenerHandle } from '@capacitor/core'
 import { useEffect, useEffectEvent } from 'react'
-import { isStandalone } from '@/core/platform/platform'
+import { useRelayEnvironment } from 'react-relay'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
+import { decodeDeepLinkParams } from './decodeDeepLinkParams'
+import { Nfc } from './Nfc'
+import { parseShortLink } from './parseShortLink'
 
 interface Props {
   /** Gets the game in which the person has followed a link to the app; the empty text for other links. */
   onDeepLink: (gameCode: string) => void
+  /** Gets the app's address of what a link is about. */
+  openLink: (route: string) => void
 }
 
-/** The link's own words are query text in base64; its `g` is the game. */
-const readGame = (words: string): string => new URLSearchParams(atob(words)).get('g')?.trim() ?? ''
+const report = (action: string, method: string) => (error: unknown) =>
+  logError(action, method, 'DeepLinkHandler', error)
 
-/** Hears of the links that open the phone app. */
-export function DeepLinkHandler({ onDeepLink }: Props) {
-  const handleLink = useEffectEvent(({ status, deepLink, error }: DeepLinkResult) => {
-    if (status === 'ERROR') logError('AppsFlyerAddListener', 'handleLink', 'DeepLinkHandler', error)
-    const words = status === 'FOUND' && deepLink?.deep_link_sub1
-    if (!words) return
+/** Hears of the links that open the phone app. What they need to be understood comes with the first of them. */
+export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const { showFeedbackToast } = useToast()
+
+  // An answer may come late. It meets the app as it is then.
+  const open = useEffectEvent((route: string) => {
+    entryPointTracker.addEntryPoint(EntryPoint.DEEPLINK)
+    openLink(route)
+  })
+
+  const handleLink = useEffectEvent(async ({ status, deepLink, error }: DeepLinkResult) => {
+    if (status === 'ERROR') report('AppsFlyerAddListener', 'handleLink')(error)
+    const params = status === 'FOUND' && decodeDeepLinkParams(deepLink?.deep_link_sub1)
+    if (!params) return
+    onDeepLink(params.GAME ?? '')
+    const { mapDeepLinkToRoute } = await import('./mapDeepLinkToRoute')
+    const route = mapDeepLinkToRoute(params)
+    if (route) open(route)
+  })
+
+  const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }) => {
+    const link = parseShortLink(url)
+    if (!link) return
     try {
-      onDeepLink(readGame(words))
-    } catch {
-      // No link of ours.
+      const { resolveShortLink } = await import('./resolveShortLink')
+      const { eventId, route } = await resolveShortLink(environment, link, url)
+      trackClientAction('EventShortLinkDeepLinkHandled', {
+        linkId: link.id,
+        eventId,
+        shortLinkType: link.type,
+      })
+      open(route)
+    } catch (error) {
+      report(link.errorSource, 'handleShortlink')(error)
+      showFeedbackToast(t('MEETUP_DOES_NOT_EXIST'), 'none', true)
     }
   })
 
   useEffect(() => {
     if (!isStandalone) return
-    const listening = AppsFlyer.addListener('udl_callback', (result) => handleLink(result))
-    const report = (error: unknown) => logError('initSDK', 'DeepLinkHandler', 'DeepLinkHandler', error)
-    listening.then(() => AppsFlyer.initSDK(ATTRIBUTION_SDK_OPTIONS)).catch(report)
+    const subscriptions: Promise<PluginListenerHandle>[] = []
+    const subscribe = (subscription: Promise<PluginListenerHandle>, method: string) => {
+      subscriptions.push(subscription)
+      subscription.catch(report('addListener', method))
+    }
+    subscribe(
+      App.addListener('appUrlOpen', (link) => handleShortLinkUrl(link)),
+      'initializeShortlinkRedirectListener',
+    )
+    if (isAndroid) {
+      subscribe(
+        Nfc.addListener('onNfcNdefDiscovered', (tag) => handleShortLinkUrl(tag)),
+        'initializeNfcReadListener',
+      )
+    }
+    const attribution = AppsFlyer.addListener('udl_callback', (result) => handleLink(result))
+    subscriptions.push(attribution)
+    attribution
+      .then(() => AppsFlyer.initSDK(ATTRIBUTION_SDK_OPTIONS))
+      .catch(report('initSDK', 'DeepLinkHandler'))
     return () => {
-      listening.then((handle) => handle.remove()).catch(() => {})
+      for (const subscription of subscriptions) subscription.then((handle) => handle.remove()).catch(() => {})
     }
   }, [])
   return null

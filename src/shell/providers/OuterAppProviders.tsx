@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react'
 import { KeyboardProvider } from '@/core/device/KeyboardProvider'
 import { RouteHistoryProvider } from '@/core/navigation/history/RouteHistoryProvider'
 import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalidationProvider'
-import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { GetQuillmarDialogProvider } from '@/ui/get-quillmar/GetQuillmarDialogProvider'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { ExternalLinkConfirmationProvider } from '@/ui/links/ExternalLinkConfirmationProvider'
@@ -16,9 +15,7 @@ export const OuterAppProviders = ({ children }: PropsWithChildren) => (
         <ToastProvider>
           <ExternalLinkConfirmationProvider>
             <GetQuillmarDialogProvider>
-              <KeyboardProvider>
-                <UrlActionProvider>{children}</UrlActionProvider>
-              </KeyboardProvider>
+              <KeyboardProvider>{children}</KeyboardProvider>
             </GetQuillmarDialogProvider>
           </ExternalLinkConfirmationProvider>
         </ToastProvider>

@@ -1,6 +1,6 @@
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { buildAppDeepLink } from '@/core/navigation/deep-links/buildAppDeepLink'
+import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { ConfirmCard } from '../actions/ConfirmCard'
@@ -53,7 +53,7 @@ export default function GetQuillmarDialogView({
         description={t('DOWNLOAD_THE_APP_FOR_FULL_EXPERIENCE')}
         renderBodyContent={renderCustomBody ?? renderFeatures}
         confirmBtnText={t('DOWNLOAD_QUILLMAR_APP').toLocaleUpperCase()}
-        confirmBtnHref={buildAppDeepLink()}
+        confirmBtnHref={buildAppOpenDeepLink()}
         onConfirm={leaveForApp}
         cancelBtnText={t('NOT_NOW')}
         onCancel={close}

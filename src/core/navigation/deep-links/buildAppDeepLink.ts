@@ -1,7 +1,8 @@
 import { AppConfig } from '@/core/config/AppConfig'
+import { DeepLinkQueryKey } from './DeepLinkQueryKey'
 
 /** How other apps show the link. */
-interface Preview {
+export interface LinkPreview {
   title?: string
   description?: string
   image?: string
@@ -14,11 +15,11 @@ const orBlank = (text?: string): string => encodeURIComponent(text || ' ')
  * A link that opens the phone app, or where it is missing its page in the store. The app reads from `innerQuery`, such
  * as "r=clubs&c=7", where to go.
  */
-export function buildAppDeepLink(innerQuery = '', preview?: Preview): string {
+export function buildAppDeepLink(innerQuery = '', preview?: LinkPreview): string {
   const values = {
-    af_dp: AppConfig.get('QUILLMAR_APP_CUSTOM_URL_SCHEME'),
-    af_force_deeplink: 'true',
-    deep_link_sub1: btoa(innerQuery),
+    [DeepLinkQueryKey.AF_DP]: AppConfig.get('QUILLMAR_APP_CUSTOM_URL_SCHEME'),
+    [DeepLinkQueryKey.AF_FORCE_DEEPLINK]: 'true',
+    [DeepLinkQueryKey.BASE]: btoa(innerQuery),
     ...(preview && {
       af_og_title: orBlank(preview.title),
       af_og_description: orBlank(preview.description),

@@ -1,6 +1,6 @@
 import { mergeQuery } from '@/core/url/query'
-import { buildAppDeepLink } from './buildAppDeepLink'
+import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 /** Opens a club's list of meetups, at one of them when it is given. */
-export const buildClubEventDeepLink = (clubId: string, eventId?: string): string =>
-  buildAppDeepLink(mergeQuery({ r: 'feed', c: clubId, eid: eventId }))
+export const buildClubEventDeepLink = (clubId: string, eventId?: string, preview?: LinkPreview): string =>
+  buildAppDeepLink(mergeQuery({ r: 'feed', c: clubId, eid: eventId || undefined }), preview)

@@ -1,7 +1,7 @@
 import type { Location } from '@/core/geo/LatLng'
 import { toLatLng } from '@/core/geo/LatLng'
 import { mergeQuery } from '@/core/url/query'
-import { buildAppDeepLink } from './buildAppDeepLink'
+import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 interface SharedObject {
   mapObjectId: string
@@ -14,7 +14,7 @@ interface SharedObject {
 /** Opens the map at one of its objects. */
 export function buildMapObjectDeepLink(
   { mapObjectId, location, game }: SharedObject,
-  preview: Parameters<typeof buildAppDeepLink>[1],
+  preview: LinkPreview,
 ): string {
   const place = toLatLng(location)
   const search = place && mergeQuery({ r: 'map', lat: place.lat, lng: place.lng, m: mapObjectId, g: game })

@@ -5,7 +5,8 @@ import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
 
-type MapObject = [lat: string, lng: string, mapObjId: string, game: string]
+/** Links may leave out some. */
+type MapObject = [lat?: string, lng?: string, mapObjId?: string | null, game?: string | null]
 
 /** The query, without "?", at which the map selects one of its objects. */
 export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): string =>
@@ -14,7 +15,7 @@ export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): st
     [QueryKeys.map.lng]: lng,
     [QueryKeys.map.mapObjId]: mapObjId,
     [QueryKeys.root.action]: UrlAction.SELECT_MAP_OBJECT,
-    [QueryKeys.root.actionData]: encodeActionData({ game }),
+    [QueryKeys.root.actionData]: encodeActionData({ game: game ?? undefined }),
   })
 
 export const getMapObjectPath = (...mapObject: MapObject): string =>

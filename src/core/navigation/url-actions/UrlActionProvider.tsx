@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useMemo } from 'react'
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { useLocation } from 'react-router'
 import { logError } from '@/core/reporting/logError'
 import { useSessionState } from '@/core/session/useSessionState'
@@ -17,20 +17,25 @@ function readAction(search: string): PendingAction | null {
 
 /**
  * Takes each action out of the address that asks for it, so that neither a reload nor a step back repeats it, and
- * keeps the newest one until a screen takes it.
+ * keeps the newest one until a screen takes it. It stands around the signed-in app: before that, the address keeps the
+ * action through a sign-in at a provider's page, a reload and the set-up.
  */
 export function UrlActionProvider({ children }: PropsWithChildren) {
   const location = useLocation()
   const navigate = useNavigate()
   const [newestAction, setNewestAction] = useSessionState<PendingAction | null>(null)
+  // What tells at its start what the address has asked for finds it here.
+  const [isReady, setIsReady] = useState(() => readAction(location.search) === null)
 
   useEffect(() => {
     const action = readAction(location.search)
     if (!action) return
     setNewestAction(action)
+    setIsReady(true)
     const search = sanitizeSearchString(location.search)
     try {
-      navigate({ search: search && `?${search}`, hash: location.hash }, { replace: true })
+      const { hash, state } = location
+      navigate({ search: search && `?${search}`, hash }, { replace: true, state })
     } catch (error) {
       // Browsers refuse when the address changes too often.
       logError('urlAction', 'navigate', 'UrlActionProvider', error)
@@ -49,5 +54,5 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
     }),
     [pendingAction, setNewestAction],
   )
-  return <UrlActionContext value={urlActions}>{children}</UrlActionContext>
+  return <UrlActionContext value={urlActions}>{isReady && children}</UrlActionContext>
 }

@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const invitation = {
+  status: 'FOUND' as const,
+  deepLink: { deep_link_sub1: btoa('r=clubs&c=lantern-society&i=true') },
+}
+/** Its map, or its list. */
+const FIRST_TAB = /\/(map|activity-center)/
+const INVITED = '/clubs?hasInvite=true&clubId=lantern-society'
+
+const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
+journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
+
+/** Somebody who has told the phone where they are. */
+const SETTLED: PhoneArrangement = {
+  ...AGREED,
+  permissions: { geolocation: 'granted' } as PhoneArrangement['permissions'],
+  position: PLACE,
+}
+
+const expectClub = async (page: Page) => {
+  await expect(page).toHaveURL(INVITED)
+  await expect(page.getByText('65 members')).toBeVisible()
+}
+
+async function signIn(page: Page) {
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Google').click()
+}
+
+const idField = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
+async function chooseId(page: Page) {
+  await idField(page).fill('CleoMaps')
+  await idField(page).press('Enter')
+}
+
+for (const platform of ['ios', 'android'] as const) {
+  journey(
+    `an invitation leads a newcomer into the club on ${platform}, a step from the first tab`,
+    async ({ page }) => {
+      await openOnPhone(page, platform, { ...SETTLED, signInAs: 'cleo' })
+      await expect(button(page, 'Sign in')).toBeVisible()
+      await page.evaluate(
+        (link) => window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', link),
+        invitation,
+      )
+      await signIn(page)
+      await expect(idField(page)).toBeVisible()
+      // The phone closes the app while she looks elsewhere.
+      await page.goto('/')
+      await chooseId(page)
+      await expectClub(page)
+
+      await page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+      await expect(page).toHaveURL(FIRST_TAB)
+      await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
+    },
+  )
+
+  journey(`a poster and a message open their meetups on ${platform}`, async ({ page, backend, baseURL }) => {
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+    const launchUrl = `${baseURL}/e/harbour-walk`
+    await openOnPhone(page, platform, { ...SETTLED, preferences, launchUrl })
+    await expect(page.getByText('Harbour walk')).toBeVisible()
+
+    await page.getByRole('link', { name: 'Messages' }).click()
+    const event = platform === 'ios' ? 'App.appUrlOpen' : 'Nfc.onNfcNdefDiscovered'
+    const open = (path: string) =>
+      page.evaluate(([event, url]) => window.simulatedPhone!.emit(event, { url }), [
+        event,
+        baseURL + path,
+      ] as const)
+    await open('/picnic')
+    await expect(page.getByText('Sunday picnic')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL('/messages')
+  })
+}
+
+journey('a link to a meetup that is no more says so', async ({ page, baseURL, expectedErrors }) => {
+  expectedErrors.push(/did not resolve/)
+  await openOnPhone(page, 'ios', { ...AGREED, launchUrl: `${baseURL}/e/long-ago` })
+  await expect(page.getByText('This meetup does not exist')).toBeVisible()
+  await expect(button(page, 'Sign in')).toBeVisible()
+})
+
+journey('on the web an invitation outlives a provider’s page and the set-up', async ({ page, backend }) => {
+  backend.control.changePerson('cleo', { isSuperAdmin: true, shouldShowNux: false })
+  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
+  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await page.goto(INVITED)
+  await signIn(page)
+  await page.getByText('Cleo Marchetti').click()
+  await chooseId(page)
+  await page.getByRole('button', { name: 'Notify me' }).click()
+  await expectClub(page)
+  await page.goBack()
+  await expect(page).toHaveURL(FIRST_TAB)
+  await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
+})
+
+journey('on the web, what a link asks for is done after the sign-in, once', async ({ page }) => {
+  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
+  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await page.goto('/activity-center?action=showMyMeetups')
+  await page.reload()
+  await signIn(page)
+  await page.getByText('Ada Fernsby').click()
+  const meetups = page.getByRole('heading', { name: 'My Meetups', level: 1 })
+  await expect(meetups).toBeVisible()
+  await expect(page).toHaveURL('/activity-center')
+  await page.reload()
+  await expect(page.getByRole('link', { name: 'Ada Fernsby' })).toBeVisible()
+  await expect(meetups).toHaveCount(0)
+})
+
+journey('a browser goes from a short link to the meetup', async ({ page, signIn }) => {
+  await signIn('ada')
+  await page.goto('/e/harbour-walk')
+  await expect(page.getByText('Harbour walk')).toBeVisible()
+})

@@ -1,0 +1,104 @@
+import { waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { DeepLinkHandler } from './DeepLinkHandler'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+
+const openLink = vi.fn()
+const onDeepLink = vi.fn()
+const showFeedbackToast = vi.fn<Toasts['showFeedbackToast']>()
+
+const App = ({ openLink }: { openLink: (route: string) => void }) => (
+  <ToastContext value={{ ...useToast(), showFeedbackToast }}>
+    <AnalyticsProvider contextArgs={{}}>
+      <DeepLinkHandler openLink={openLink} onDeepLink={onDeepLink} />
+    </AnalyticsProvider>
+  </ToastContext>
+)
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  phone.calls.length = 0
+  phone.arrange({ preferences: { sessionToken: '' } })
+})
+
+const start = async () => {
+  const app = renderWithBackend(<App openLink={openLink} />)
+  await waitFor(() => expect(phone.calls.map(({ method }) => method)).toContain('AppsFlyerPlugin.initSDK'))
+  return app
+}
+const address = (path: string) => ({ url: window.location.origin + path })
+const follow = (words: string) =>
+  phone.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink: { deep_link_sub1: btoa(words) } })
+
+it('opens what a link of the attribution service is about, and tells the game', async () => {
+  await start()
+  follow('r=clubs&c=5&i=true&g=MRL')
+  await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith('/clubs?hasInvite=true&clubId=5'))
+  expect(onDeepLink).toHaveBeenCalledExactlyOnceWith('MRL')
+  expect(entryPointTracker.getLatestEntryPoint()).toBe('deeplink')
+
+  follow('r=feed')
+  expect(onDeepLink).toHaveBeenLastCalledWith('')
+  phone.emit('AppsFlyerPlugin.udl_callback', { status: 'NOT_FOUND' })
+  expect(onDeepLink).toHaveBeenCalledTimes(2)
+  expect(openLink).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['App.appUrlOpen', '/e/harbour-walk', /^\/map\?lat=51\.\d+&lng=-0\.\d+&mapObjId=made-harbour-walk&action=/],
+  ['Nfc.onNfcNdefDiscovered', '/picnic', /^\/map\?.*mapObjId=made-sunday-picnic/],
+  ['App.appUrlOpen', '/e/night-owls-council', /^\/clubs\/night-owls\/feed\?eventId=night-owls-council$/],
+] as const)('%s with %s opens the meetup', async (event, path, route) => {
+  const { backend } = await start()
+  phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
+  phone.emit(event, address(path))
+  await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(route)))
+})
+
+it('an answer that comes late meets the app as it is then', async () => {
+  const { backend, rerender } = await start()
+  backend.control.answer('DeepLinkHandler_EventShortlink_Query', { after: 50 })
+  phone.emit('App.appUrlOpen', address('/e/raid-evening'))
+  const openLater = vi.fn()
+  rerender(<App openLink={openLater} />)
+  await waitFor(() => expect(openLater).toHaveBeenCalledOnce())
+  expect(openLink).not.toHaveBeenCalled()
+})
+
+it('says when there is no such meetup, and nothing of links that are not ours', async () => {
+  await start()
+  // The last one is private, and nobody is signed in.
+  for (const path of ['/e/nothing', '/nothing', '/e/night-owls-council']) {
+    phone.emit('App.appUrlOpen', address(path))
+    await waitFor(() =>
+      expect(showFeedbackToast).toHaveBeenLastCalledWith('This meetup does not exist', 'none', true),
+    )
+    showFeedbackToast.mockClear()
+  }
+  for (const url of ['https://elsewhere.example/e/picnic', address('/').url, 'nonsense']) {
+    phone.emit('App.appUrlOpen', { url })
+  }
+  expect(openLink).not.toHaveBeenCalled()
+  expect(showFeedbackToast).not.toHaveBeenCalled()
+})
+
+it('listens as long as it is there', async () => {
+  const { unmount } = await start()
+  expect(phone.listeners).toEqual([
+    'App.appUrlOpen',
+    'Nfc.onNfcNdefDiscovered',
+    'AppsFlyerPlugin.udl_callback',
+  ])
+  unmount()
+  await waitFor(() => expect(phone.listeners).toEqual([]))
+})

@@ -1,0 +1,9 @@
+import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
+
+/** Reads the tags that Android phones are held against, such as those on posters. */
+export const Nfc = registerPlugin<{
+  addListener(
+    event: 'onNfcNdefDiscovered',
+    listener: (tag: { url: string }) => void,
+  ): Promise<PluginListenerHandle>
+}>('Nfc')

@@ -1,0 +1,40 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { encodeActionData } from '@/core/navigation/url-actions/actionData'
+import { mergeQuery } from '@/core/url/query'
+import type { DeepLinkParams } from './decodeDeepLinkParams'
+
+const getPath = (search: string): string => `${ActivityCenterRoutes.deprecatedMap}?${search}`
+
+/** The map there, with something to do. The data are encoded already. */
+function getActionPath({ LAT, LNG }: DeepLinkParams, action: string, data: object): string {
+  const place = mergeQuery({ [QueryKeys.map.lat]: LAT || undefined, [QueryKeys.map.lng]: LNG || undefined })
+  const { action: actionKey, actionData } = QueryKeys.root
+  return getPath(`${place && `${place}&`}${actionKey}=${action}&${actionData}=${encodeActionData(data)}`)
+}
+
+/** Opens the form for a post about a photo, which a game may have sent ahead. */
+export const getCreatePostDeepLinkPath = (params: DeepLinkParams): string =>
+  getActionPath(params, UrlAction.SHOW_CREATE_POST, {
+    game: params.GAME,
+    photoId: params.PHOTO_ID,
+    unModeratedPhotoId: params.UN_MODERATED_PHOTO_ID,
+    showSharePrompt: params.SHARE_PROMPT,
+  })
+
+/** Selects something that the creature game knows by an id of its own. */
+export const getMrlFortDeepLinkPath = (params: DeepLinkParams): string =>
+  getActionPath(params, UrlAction.SELECT_MRL_FORT_MAP_OBJECT, {
+    game: params.GAME,
+    mrlFortId: params.MRL_FORT_ID,
+  })
+
+/** Opens a game's channel. Its data are encoded once more, as the reader of actions expects it of any query. */
+export const getRealityChannelSelectionPath = (game?: string): string =>
+  getPath(
+    mergeQuery({
+      [QueryKeys.root.action]: UrlAction.SELECT_REALITY_CHANNEL,
+      [QueryKeys.root.actionData]: encodeActionData({ game }),
+    }),
+  )

@@ -1,0 +1,55 @@
+import { AppConfig } from '@/core/config/AppConfig'
+
+export const ShortLinkType = {
+  /** Says the id of its meetup. */
+  DETERMINISTIC: 'deterministic',
+  /** The backend knows where it leads. */
+  DYNAMIC: 'dynamic',
+} as const
+
+/** The action under which a failure is reported. */
+export const ShortLinkErrorSource = {
+  DETERMINISTIC: 'EVENT_LOOKUP_BY_DETERMINISTIC_SHORT_LINK',
+  DYNAMIC: 'SHORT_LINK_QUERY',
+} as const
+
+export interface ShortLink {
+  id: string
+  type: (typeof ShortLinkType)[keyof typeof ShortLinkType]
+  errorSource: (typeof ShortLinkErrorSource)[keyof typeof ShortLinkErrorSource]
+}
+
+const SHORT_LINK_PATH_PATTERN = /^\/e\/([\w-]+)$/
+
+const parseUrl = (address: string): URL | null => {
+  try {
+    return new URL(address)
+  } catch {
+    return null
+  }
+}
+
+const shortLinkOrigin = parseUrl(AppConfig.get('QUILLMAR_APP_SHORT_LINK_URL'))?.origin
+
+const isShortLinkUrl = ({ origin }: URL): boolean =>
+  shortLinkOrigin !== undefined && origin === shortLinkOrigin
+
+/** The attribution service resolves its links itself. Theirs may be the same host. */
+const isAttributionLink = ({ href }: URL): boolean =>
+  href.startsWith(AppConfig.get('QUILLMAR_APP_APPSFLYER_DEEPLINK_URL'))
+
+/** What a short link to a meetup says. Null for any other address. */
+export function parseShortLink(address: string): ShortLink | null {
+  const url = parseUrl(address)
+  if (!url || !isShortLinkUrl(url) || isAttributionLink(url)) return null
+  const meetupId = SHORT_LINK_PATH_PATTERN.exec(url.pathname)?.[1]
+  if (meetupId) {
+    return {
+      id: meetupId,
+      type: ShortLinkType.DETERMINISTIC,
+      errorSource: ShortLinkErrorSource.DETERMINISTIC,
+    }
+  }
+  const id = url.pathname.slice(1)
+  return id ? { id, type: ShortLinkType.DYNAMIC, errorSource: ShortLinkErrorSource.DYNAMIC } : null
+}

@@ -1,0 +1,85 @@
+import { fetchQuery, graphql } from 'react-relay'
+import type { Environment, GraphQLTaggedNode, OperationType } from 'relay-runtime'
+import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
+import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
+import { parseLocationString } from '@/core/geo/locationText'
+import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
+import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import type { ShortLink } from './parseShortLink'
+import { ShortLinkType } from './parseShortLink'
+
+interface LinkedMeetup {
+  readonly id: string
+  readonly clubId: string | null | undefined
+  readonly game: string | null | undefined
+  readonly location: string | null | undefined
+  readonly mapObjectId: string | null | undefined
+}
+
+const ask = <Query extends OperationType>(
+  environment: Environment,
+  query: GraphQLTaggedNode,
+  variables: Query['variables'],
+): Promise<Query['response'] | undefined> =>
+  fetchQuery<Query>(environment, query, variables, { networkCacheConfig: { force: false } }).toPromise()
+
+async function resolveDeterministicEventShortLink(environment: Environment, id: string, url: string) {
+  const data = await ask<DeepLinkHandler_EventShortlink_Query>(
+    environment,
+    graphql`
+      query DeepLinkHandler_EventShortlink_Query($id: ID!) {
+        eventByShortlinkId(shortlinkId: $id) {
+          id
+          clubId
+          game
+          location
+          mapObjectId
+        }
+      }
+    `,
+    { id },
+  )
+  if (!data?.eventByShortlinkId) throw new Error(`Deterministic event short link did not resolve: ${url}`)
+  return data.eventByShortlinkId
+}
+
+async function resolveDynamicShortLink(environment: Environment, id: string) {
+  const data = await ask<DeepLinkHandler_Link_Query>(
+    environment,
+    graphql`
+      query DeepLinkHandler_Link_Query($id: ID!) {
+        link(id: $id) {
+          url
+          event {
+            id
+            clubId
+            game
+            location
+            mapObjectId
+          }
+        }
+      }
+    `,
+    { id },
+  )
+  if (!data?.link?.event) throw new Error(`Short link leads to no meetup: ${id}`)
+  return data.link.event
+}
+
+/** The meetup on the map, or where it is nowhere in its club's list. */
+function getEventDeepLinkRoute({ id, clubId, game, location, mapObjectId }: LinkedMeetup): string {
+  const place = toLatLng(parseLocationString(location ?? ''))
+  if (place) return getMapObjectPath(String(place.lat), String(place.lng), mapObjectId, game)
+  if (!clubId) throw new Error(`The meetup is neither on the map nor in a club: ${id}`)
+  return getClubFeedEventPath(clubId, id)
+}
+
+/** Finds out which meetup a short link is about, and the app's address of it. Rejects when there is none. */
+export async function resolveShortLink(environment: Environment, { id, type }: ShortLink, url: string) {
+  const meetup =
+    type === ShortLinkType.DETERMINISTIC
+      ? await resolveDeterministicEventShortLink(environment, id, url)
+      : await resolveDynamicShortLink(environment, id)
+  return { eventId: meetup.id, route: getEventDeepLinkRoute(meetup) }
+}
