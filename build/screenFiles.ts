@@ -1,4 +1,5 @@
 import { parse } from 'node:path'
+import { partition } from 'es-toolkit'
 import type { Plugin } from 'vite'
 
 /** What a signed-in person loads after the first screen, one after the other, until the list of activities is whole. */
@@ -15,6 +16,8 @@ const STEPS = {
     'ui/badges/CommunityBadgeIcon.tsx',
     'ui/badges/GrimhAmbassadorBadgeIcon.tsx',
     'ui/icons/EventIcon.tsx',
+    'ui/icons/FlameIcon.tsx',
+    'ui/icons/MapPinIcon.tsx',
     'ui/icons/ThvBattleIcon.tsx',
     'ui/viewport/getScrollParent.ts',
     'ionicons/dist/svg/add.svg?raw',
@@ -28,7 +31,7 @@ const STEPS = {
   ],
 }
 
-/** These come at any time. What they share with a step must not bring all of it. */
+/** These come at any time. What they share with a step is in a file of its own, or they would bring all of the step. */
 const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
@@ -42,29 +45,39 @@ const APART = [
  * that share something: dozens of tiny ones, for which a phone waits longer than for their bytes.
  */
 export function screenFiles(firstScreen: readonly string[]): Plugin {
-  /** By module; null leaves it to the bundler. */
-  const files = new Map<string, string | null>()
+  /** By module. The bundler finds a place for the others. */
+  const files = new Map<string, string>()
   return {
     name: 'screen-files',
     apply: 'build',
     buildEnd() {
       const modules = [...this.getModuleIds()]
-      const take = (file: string | null, isRoot: (id: string) => boolean | undefined) => {
+      /** Of the roots and all that they import, what has no file yet. */
+      const collect = (roots: readonly string[]): Set<string> => {
+        const found = new Set<string>()
         const follow = (id: string) => {
-          if (files.has(id)) return
-          files.set(id, file)
+          if (files.has(id) || found.has(id)) return
+          found.add(id)
           this.getModuleInfo(id)?.importedIds.forEach(follow)
         }
-        modules.filter(isRoot).forEach(follow)
+        roots.forEach(follow)
+        return found
       }
-      const takeAll = (file: string | null, roots: readonly string[]) =>
-        take(file, (id) => roots.some((root) => id.endsWith(root)))
+      const find = (root: string): string =>
+        modules.find((id) => id.endsWith(root)) ?? this.error(`There is no ${root} to make a file for`)
+      const put = (file: string, found: Iterable<string>) => {
+        for (const id of found) files.set(id, file)
+      }
 
       files.clear()
-      take('main', (id) => this.getModuleInfo(id)?.isEntry)
-      for (const root of firstScreen) takeAll(parse(root).name, [root])
-      takeAll(null, APART)
-      for (const [file, roots] of Object.entries(STEPS)) takeAll(file, roots)
+      put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
+      for (const root of firstScreen) put(parse(root).name, collect([find(root)]))
+      const apart = collect(APART.map(find))
+      for (const [step, roots] of Object.entries(STEPS)) {
+        const [shared, own] = partition([...collect(roots.map(find))], (id) => apart.has(id))
+        put(`${step}-basics`, shared)
+        put(step, own)
+      }
     },
     outputOptions: (options) => ({
       ...options,
