@@ -17,6 +17,7 @@ import { mapObjects } from './map/objects/mapObjects'
 import { comments } from './meetups/comments/comments'
 import { meetups } from './meetups/meetups'
 import { notifications } from './notifications/notifications'
+import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
@@ -46,6 +47,7 @@ export const subjects = {
   meetups,
   notifications,
   posts,
+  pushNotifications,
   realtime,
   removedContents,
   settings,

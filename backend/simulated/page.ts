@@ -25,7 +25,8 @@ function readArrangement(): Arrangement<object> {
 const arrangement = readArrangement()
 if (setting === 'ios' || setting === 'android') {
   // The rest of the phone outlives the page.
-  const savePhone = ({ isActive, keyboardHeight, launchUrl, ...state }: PhoneState) => save(state)
+  const savePhone = ({ isActive, keyboardHeight, launchUrl, launchNotification, ...state }: PhoneState) =>
+    save(state)
   savePhone(installSimulatedPhone(window, setting, arrangement, savePhone).state)
 } else {
   const [game, host] = setting.split(':') as [HostGame, 'ios' | undefined]

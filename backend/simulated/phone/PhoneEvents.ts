@@ -18,21 +18,24 @@ export interface PhoneEvents {
   'Nfc.onNfcNdefDiscovered': { url: string }
   'QuillmarPushNotifications.registration': { value: string }
   'QuillmarPushNotifications.registrationError': { error: string }
-  'QuillmarPushNotifications.pushNotificationReceived': Notification
+  'QuillmarPushNotifications.pushNotificationReceived': PhoneNotification
   'QuillmarPushNotifications.pushNotificationActionPerformed': NotificationTap
 }
 
-interface Notification {
+export interface PhoneNotification {
   id: string | number
   title?: string
   body?: string
+  /** What the backend has sent along. */
   data?: unknown
+  /** The same of a notification that the phone shows by itself. */
+  extra?: unknown
 }
 
 interface NotificationTap {
   /** "tap" or "dismiss", or the id of a button. */
   actionId: string
-  notification: Notification
+  notification: PhoneNotification
 }
 
 /** These wait for their first listener, since they may be what has started the app. */

@@ -1,5 +1,6 @@
 import type { BundleInfo } from '@capgo/capacitor-updater'
 import type { ArrangedAnswer } from '../arrangedAnswer'
+import type { PhoneNotification } from './PhoneEvents'
 import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
 export type Permission = 'camera' | 'photos' | 'geolocation' | 'notifications' | 'backgroundLocation'
@@ -23,6 +24,8 @@ export interface PhoneState {
   isActive: boolean
   /** The link that has started the app. */
   launchUrl: string | null
+  /** The backend's notification that has. */
+  launchNotification: PhoneNotification | null
   connectionType: 'wifi' | 'cellular' | 'none'
   /** In pixels; 0 while the keyboard is hidden. It also follows the focus. */
   keyboardHeight: number
@@ -74,6 +77,7 @@ export const createPhoneState = (): PhoneState => ({
   textZoom: 1,
   isActive: true,
   launchUrl: null,
+  launchNotification: null,
   connectionType: 'wifi',
   keyboardHeight: 0,
   clipboard: '',

@@ -8,7 +8,7 @@ import {
   BackgroundLocationContext,
   type BackgroundLocationPermissionState,
 } from '@/location/background/BackgroundLocationContext'
-import { PushNotificationContext } from '@/notifications/permission/PushNotificationContext'
+import { PushNotificationContext } from '@/notifications/push/PushNotificationContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { ActiveAnnouncementsSection } from './ActiveAnnouncementsSection'
 
@@ -24,7 +24,7 @@ const open = (
   permissionState: BackgroundLocationPermissionState,
 ) =>
   renderWithBackend(
-    <PushNotificationContext value={{ hasNotificationPermission }}>
+    <PushNotificationContext value={{ hasNotificationPermission, unregisterPushNotifications: nothing }}>
       <BackgroundLocationContext
         value={{
           permissionState,

@@ -3,7 +3,7 @@ import type { ActiveAnnouncementsSection_announcements$key } from '@/__generated
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
-import { usePushNotifications } from '@/notifications/permission/PushNotificationContext'
+import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
 import { CardCarousel } from '@/ui/steps/CardCarousel'
 import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
 import { AnnouncementCard } from './AnnouncementCard'

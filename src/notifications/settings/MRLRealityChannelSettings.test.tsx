@@ -1,12 +1,14 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { PushNotificationContext } from '../permission/PushNotificationContext'
+import { PushNotificationContext } from '../push/PushNotificationContext'
 import MRLRealityChannelSettings from './MRLRealityChannelSettings'
 
 async function open(hasNotificationPermission = true) {
   const { backend, user, unmount } = renderWithBackend(
-    <PushNotificationContext value={{ hasNotificationPermission }}>
+    <PushNotificationContext
+      value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
+    >
       <MRLRealityChannelSettings />
     </PushNotificationContext>,
   )

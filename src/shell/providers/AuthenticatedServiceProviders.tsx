@@ -18,7 +18,7 @@ import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
-import { PushNotificationProvider } from '@/notifications/permission/PushNotificationProvider'
+import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
@@ -65,7 +65,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
             >
               <CurrentLocationProvider>
                 <BackgroundLocationProvider>
-                  <PushNotificationProvider>
+                  <PushNotificationProvider userId={me.id}>
                     <ActivityV2Provider key={me.id} userId={me.id}>
                       <PushGatewayProvider
                         pushGatewayAuthKey={me.pushgatewayToken ?? ''}

@@ -1,8 +1,13 @@
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { timeout } from '@/core/time/timeout'
+import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+
+const UNREGISTER_TIMEOUT_MS = 3000
 
 interface Props {
   isOpen: boolean
@@ -12,13 +17,25 @@ interface Props {
 export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
+  const { unregisterPushNotifications } = usePushNotifications()
+
+  const leave = async () => {
+    // A game that shows the app closes it instead.
+    if (!AppInterop.logout()) return
+    // Nobody has to stay because the backend doesn't answer.
+    const isLate = timeout(UNREGISTER_TIMEOUT_MS, 'unregisterPushNotifications')
+    await Promise.race([unregisterPushNotifications(), isLate]).catch((error) =>
+      logError('unregisterPushNotifications', 'onConfirm', 'LogoutConfirmationDialog', error),
+    )
+    await logout()
+  }
+
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>
       <ConfirmationDialogView
         title={t('ARE_YOU_SURE_LOGOUT')}
         onCancel={onClose}
-        // A game that shows the app closes it instead.
-        onConfirm={() => AppInterop.logout() && logout()}
+        onConfirm={leave}
         confirmBtnText={t('LOG_OUT').toUpperCase()}
       />
     </UIDialog>

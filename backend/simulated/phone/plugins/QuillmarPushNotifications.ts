@@ -1,16 +1,22 @@
 import type { Phone } from '../Phone'
 
-export const QuillmarPushNotifications = ({ state, ask, emit, arrange }: Phone) => ({
-  register: () => emit('QuillmarPushNotifications.registration', { value: `push-${state.deviceId}` }),
-  checkPermissions: () => ({ receive: state.permissions.notifications }),
-  requestPermissions: () => ({ receive: ask('notifications') }),
-  openDeviceSettings: () => {
-    // The settings stand before the app meanwhile.
-    arrange({ isActive: false })
-    if (state.consent === 'granted') arrange({ permissions: { notifications: 'granted' } })
-    arrange({ isActive: true })
-  },
-  setCurrentUserId: () => {},
-  setCurrentRoute: () => {},
-  setBadgeCount: () => {},
-})
+export const QuillmarPushNotifications = ({ state, ask, emit, arrange }: Phone) => {
+  const { launchNotification: notification } = state
+  if (notification) {
+    emit('QuillmarPushNotifications.pushNotificationActionPerformed', { actionId: 'tap', notification })
+  }
+  return {
+    register: () => emit('QuillmarPushNotifications.registration', { value: `push-${state.deviceId}` }),
+    checkPermissions: () => ({ receive: state.permissions.notifications }),
+    requestPermissions: () => ({ receive: ask('notifications') }),
+    openDeviceSettings: () => {
+      // The settings stand before the app meanwhile.
+      arrange({ isActive: false })
+      if (state.consent === 'granted') arrange({ permissions: { notifications: 'granted' } })
+      arrange({ isActive: true })
+    },
+    setCurrentUserId: () => {},
+    setCurrentRoute: () => {},
+    setBadgeCount: () => {},
+  }
+}

@@ -1,0 +1,63 @@
+import type {
+  RegisterFcmTokenInput,
+  TrackClientPushNotificationActionInput,
+  UnregisterFcmTokenInput,
+} from '../../__generated__/arguments'
+import type { Person } from '../../accounts/people'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import type { Context, Subject } from '../../subject'
+
+interface PushNotifications {
+  /** The tokens of people's phones, by the ids of the people. */
+  tokens: Map<string, Set<string>>
+  /** The notifications that people have followed, oldest first. */
+  taps: { personId: string; notificationType: string }[]
+}
+
+/** The caller and the tokens of their phones. */
+function getPhones(
+  context: Context,
+  { fcmToken, game, os }: RegisterFcmTokenInput | UnregisterFcmTokenInput,
+) {
+  const user = signedIn(context)
+  if (!fcmToken) throw new Refusal('The token is missing')
+  if (game !== 'quillmar' || !['ios', 'android'].includes(os))
+    throw new Refusal('No such app can be notified')
+  const { tokens } = context.data.pushNotifications
+  const phones = tokens.get(user.id) ?? new Set()
+  tokens.set(user.id, phones)
+  return { user, phones }
+}
+
+/** Whom the phone app has promised to notify, and what has come of it. */
+export const pushNotifications: Subject<PushNotifications> = {
+  createData: () => ({ tokens: new Map(), taps: [] }),
+  fields: {
+    User: {
+      fcmTokens: ({ id }: Person, _args, { data, caller }) =>
+        caller?.id === id ? [...(data.pushNotifications.tokens.get(id) ?? [])] : null,
+    },
+    Mutation: {
+      registerFcmToken(_source, { input }: { input: RegisterFcmTokenInput }, context) {
+        const { user, phones } = getPhones(context, input)
+        phones.add(input.fcmToken)
+        return { user }
+      },
+      unregisterFcmToken(_source, { input }: { input: UnregisterFcmTokenInput }, context) {
+        const { user, phones } = getPhones(context, input)
+        phones.delete(input.fcmToken)
+        return { user }
+      },
+      trackClientPushNotificationAction(
+        _source,
+        { input }: { input: TrackClientPushNotificationActionInput },
+        context,
+      ) {
+        const { notificationType } = input
+        context.data.pushNotifications.taps.push({ personId: signedIn(context).id, notificationType })
+        return { success: true }
+      },
+    },
+  },
+}

@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
+import { expect, journey } from './journey'
+import { AGREED, openOnPhone } from './simulated'
+
+const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
+journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
+
+const SETTLED: PhoneArrangement = {
+  ...AGREED,
+  permissions: { geolocation: 'granted', notifications: 'granted' } as PhoneArrangement['permissions'],
+  position: PLACE,
+}
+
+/** Its map, or its list. */
+const FIRST_TAB = /\/(map|activity-center)/
+
+const about = (data: object): PhoneNotification => ({ id: 7, title: 'News', data, extra: data })
+const MEETUP_SOON = about({ type: 'event_soon', quillmarPayload: '/clubs/portal-keepers/feed' })
+
+const tap = (page: Page, plugin: 'push' | 'local', data: object) =>
+  page.evaluate(
+    ([plugin, notification]) =>
+      window.simulatedPhone!.emit(
+        plugin === 'push'
+          ? 'QuillmarPushNotifications.pushNotificationActionPerformed'
+          : 'LocalNotifications.localNotificationActionPerformed',
+        { actionId: 'tap', notification },
+      ),
+    [plugin, about(data)] as const,
+  )
+
+const goBack = (page: Page) =>
+  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+
+for (const platform of ['ios', 'android'] as const) {
+  journey(
+    `notifications on ${platform} lead to what they are about, until the person logs out`,
+    async ({ page, backend }) => {
+      const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+      await openOnPhone(page, platform, { ...SETTLED, preferences, launchNotification: MEETUP_SOON })
+      await expect(page.getByText('Start a conversation')).toBeInViewport()
+      await goBack(page)
+      await expect(page).toHaveURL(FIRST_TAB)
+
+      const { tokens, taps } = backend.data.pushNotifications
+      const phones = () => [...(tokens.get('bruno') ?? [])]
+      await expect.poll(phones).toEqual(['push-simulated-phone'])
+
+      await tap(page, 'push', { type: 'direct_message', channelId: 'ada-bruno' })
+      await expect(page).toHaveURL('/messages/channel/ada-bruno')
+      await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()
+
+      await page.evaluate(() => window.simulatedPhone!.arrange({ isActive: false }))
+      await tap(page, 'local', { quillmarPayload: '/activity-center?action=showMyMeetups' })
+      await page.evaluate(() => window.simulatedPhone!.arrange({ isActive: true }))
+      await expect(page.getByRole('heading', { name: 'My Meetups', level: 1 })).toBeVisible()
+      await expect
+        .poll(() => taps.map(({ notificationType }) => notificationType))
+        .toEqual(['event_soon', 'direct_message'])
+
+      await tap(page, 'push', { type: 'some_news', quillmarPayload: '/user/settings' })
+      await page.getByRole('button', { name: 'Log Out', exact: true }).click()
+      await page.getByRole('button', { name: 'LOG OUT', exact: true }).click()
+      await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
+      expect(phones()).toEqual([])
+    },
+  )
+}

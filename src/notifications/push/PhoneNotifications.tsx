@@ -1,0 +1,95 @@
+import { App } from '@capacitor/app'
+import type { PluginListenerHandle } from '@capacitor/core'
+import { LocalNotifications } from '@capacitor/local-notifications'
+import { useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
+import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
+import { createPushActionHandler } from './createPushActionHandler'
+import { usePushNotifications } from './PushNotificationContext'
+import { PushRouteReporter } from './PushRouteReporter'
+import { registerToken } from './pushRegistration'
+
+export { unregisterPushNotifications } from './pushRegistration'
+
+interface Props {
+  userId: string
+  onPermission: (isGranted: boolean) => void
+}
+
+const report = (action: string) => (error: unknown) =>
+  logError(action, 'attachPushListeners', 'PushNotificationProvider', error)
+
+/** What the phone app and the phone tell each other about notifications while somebody is signed in. */
+export default function PhoneNotifications({ userId, onPermission }: Props) {
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { hasPermission, requestPermission } = useAppPermissions()
+  const { hasNotificationPermission } = usePushNotifications()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
+
+  useEffect(() => {
+    const handler = createPushActionHandler(environment, navigate, dismissAllActiveInterrupts)
+    // One after the other: the phone may tell the same token twice.
+    let registration = Promise.resolve()
+    const listen = () => [
+      QuillmarPushNotifications.addListener('registration', ({ value }) => {
+        registration = registration.then(() => registerToken(environment, userId, value))
+      }),
+      QuillmarPushNotifications.addListener('registrationError', (error) => console.warn(error)),
+      QuillmarPushNotifications.addListener(
+        'pushNotificationActionPerformed',
+        ({ actionId, notification }) => {
+          if (actionId !== 'dismiss') handler.handlePushAction(notification.data)
+        },
+      ),
+      LocalNotifications.addListener('localNotificationActionPerformed', ({ actionId, notification }) => {
+        if (actionId !== 'dismiss') handler.handleLocalAction(notification.extra)
+      }),
+    ]
+
+    let hasLeft = false
+    let listening: Promise<PluginListenerHandle>[] = []
+    const start = async () => {
+      await QuillmarPushNotifications.setCurrentUserId({ userId }).catch(report('setCurrentUserId'))
+      const isGranted = await hasPermission('notifications', true)
+      if (hasLeft) return
+      onPermission(isGranted)
+      listening = listen()
+      for (const subscription of listening) subscription.catch(report('addListener'))
+      if (!isGranted && (await requestPermission('notifications')) !== 'granted') return
+      onPermission(true)
+      // The token comes as an event.
+      await QuillmarPushNotifications.register().catch(report('register'))
+    }
+    void start()
+    return () => {
+      hasLeft = true
+      for (const subscription of listening) subscription.then((handle) => handle.remove()).catch(() => {})
+    }
+  }, [
+    environment,
+    userId,
+    navigate,
+    hasPermission,
+    requestPermission,
+    onPermission,
+    dismissAllActiveInterrupts,
+  ])
+
+  useEffect(() => {
+    if (hasNotificationPermission) return
+    // The person may come back from the system's question, or from its settings.
+    const listening = App.addListener('appStateChange', async ({ isActive }) => {
+      if (isActive && (await hasPermission('notifications', true))) onPermission(true)
+    })
+    return () => {
+      listening.then((listener) => listener.remove())
+    }
+  }, [hasNotificationPermission, hasPermission, onPermission])
+
+  return <PushRouteReporter />
+}

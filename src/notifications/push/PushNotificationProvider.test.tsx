@@ -1,0 +1,181 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { BrowserRouter } from 'react-router'
+import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { AppPermissionProvider } from '@/core/device/AppPermissionProvider'
+import { PermissionStore } from '@/core/storage/PermissionStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { type PushNotifications, usePushNotifications } from './PushNotificationContext'
+import { PushNotificationProvider } from './PushNotificationProvider'
+import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
+
+// Before the modules above ask where they run.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'ios')
+})
+afterAll(() => phone.remove())
+
+const closeDialog = vi.fn()
+let notifications: PushNotifications
+function Page() {
+  notifications = usePushNotifications()
+  return (
+    <UIDialog isOpen close={closeDialog}>
+      {notifications.hasNotificationPermission ? 'Allowed' : 'Not allowed'}
+    </UIDialog>
+  )
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  phone.calls.length = 0
+  phone.arrange({ permissions: { notifications: 'granted' }, consent: 'granted' })
+  PermissionStore.set('notifications', false)
+  PushTokenRegistrationStore.clear()
+  window.history.replaceState(null, '', '/clubs?page=2')
+})
+
+const getCalls = (method: string) =>
+  phone.calls.filter((call) => call.method === `QuillmarPushNotifications.${method}`)
+
+async function open(backend = startBackend()) {
+  phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
+  const app = renderWithBackend(
+    <BrowserRouter useTransitions={false}>
+      <InterruptControlProvider>
+        <AppPermissionProvider>
+          <PushNotificationProvider userId="ada">
+            <Page />
+          </PushNotificationProvider>
+        </AppPermissionProvider>
+      </InterruptControlProvider>
+    </BrowserRouter>,
+    backend,
+  )
+  await waitFor(() =>
+    expect(phone.listeners).toContain('LocalNotifications.localNotificationActionPerformed'),
+  )
+  const getTokens = () => [...(backend.data.pushNotifications.tokens.get('ada') ?? [])]
+  return { ...app, getTokens }
+}
+
+const countRegistrations = ({ control }: ReturnType<typeof startBackend>) =>
+  control.getReceived('RegisterFcmTokenMutation').length
+
+it('the phone knows who is signed in and where they are, and the backend how to reach them', async () => {
+  const { backend, getTokens, unmount } = await open()
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
+  expect(getCalls('setCurrentUserId').map(({ options }) => options)).toEqual([{ userId: 'ada' }])
+  expect(getCalls('setCurrentRoute').map(({ options }) => options)).toEqual([
+    { pathname: '/clubs', search: '?page=2' },
+  ])
+  // Told twice at the same moment, a new token is registered once.
+  for (let i = 0; i < 2; i++) phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
+  await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
+  expect(countRegistrations(backend)).toBe(2)
+  unmount()
+  await waitFor(() => expect(phone.listeners).toEqual([]))
+})
+
+it.each([
+  [29.9, 0],
+  [30, 1],
+])('a token that was registered %d days ago is registered again: %d', async (days, times) => {
+  const registeredAt = new Date(Date.now() - days * TimeMs.DAY).toISOString()
+  PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt })
+  const { backend } = await open()
+  await waitFor(() => expect(getCalls('register')).toHaveLength(1))
+  // The next one is always registered, after it.
+  phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
+  await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
+  expect(countRegistrations(backend)).toBe(times + 1)
+})
+
+it('a failed registration is tried again with the phone’s next event', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
+  const { getTokens } = await open(backend)
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
+  phone.emit('QuillmarPushNotifications.registration', { value: 'again' })
+  await waitFor(() => expect(getTokens()).toEqual(['again']))
+})
+
+it('who leaves is no longer notified here; others on this phone still are', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const registeredAt = new Date().toISOString()
+  PushTokenRegistrationStore.set('bruno', { token: 'push-simulated-phone', registeredAt })
+  const { backend, getTokens } = await open()
+  await waitFor(() => expect(PushTokenRegistrationStore.get('ada')).toBeTruthy())
+
+  backend.control.answer('UnregisterFcmTokenMutation', { status: 500 })
+  await expect(notifications.unregisterPushNotifications()).rejects.toBeTruthy()
+  expect(PushTokenRegistrationStore.get('ada')?.token).toBe('push-simulated-phone')
+  // The backend may have done it all the same.
+  phone.emit('QuillmarPushNotifications.registration', { value: 'push-simulated-phone' })
+  await waitFor(() => expect(countRegistrations(backend)).toBe(2))
+
+  for (let i = 0; i < 2; i++) await notifications.unregisterPushNotifications()
+  expect(getTokens()).toEqual([])
+  expect(backend.control.getReceived('UnregisterFcmTokenMutation')).toHaveLength(2)
+  expect(PushTokenRegistrationStore.getStore()).toEqual({
+    bruno: { token: 'push-simulated-phone', registeredAt },
+  })
+})
+
+it('asks a person once, and notices when they have changed their mind in the settings', async () => {
+  phone.arrange({ permissions: { notifications: 'prompt' }, consent: 'denied' })
+  const { unmount } = await open()
+  expect(await screen.findByText('Not allowed')).toBeTruthy()
+  await waitFor(() => expect(getCalls('requestPermissions')).toHaveLength(1))
+  unmount()
+
+  await open()
+  expect(await screen.findByText('Not allowed')).toBeTruthy()
+  await waitFor(() => expect(phone.listeners).toContain('App.appStateChange'))
+  phone.arrange({ permissions: { notifications: 'granted' } })
+  act(() => phone.arrange({ isActive: true }))
+  expect(await screen.findByText('Allowed')).toBeTruthy()
+  expect(getCalls('requestPermissions')).toHaveLength(1)
+})
+
+it('who allows it when they are asked is registered', async () => {
+  phone.arrange({ permissions: { notifications: 'prompt' } })
+  const { getTokens } = await open()
+  await waitFor(() => expect(getTokens()).toHaveLength(1))
+  expect(screen.getByText('Allowed')).toBeTruthy()
+})
+
+it('a tap on a notification closes what is open, leads to its page and is reported', async () => {
+  const { backend } = await open()
+  const { taps } = backend.data.pushNotifications
+  const event = 'QuillmarPushNotifications.pushNotificationActionPerformed'
+  const data = { type: 'direct_message', channelId: 'ada-bruno' }
+  phone.emit(event, { actionId: 'dismiss', notification: { id: 1, data } })
+  expect(window.location.pathname).toBe('/clubs')
+  expect(closeDialog).not.toHaveBeenCalled()
+
+  act(() => phone.emit(event, { actionId: 'tap', notification: { id: 1, data } }))
+  expect(window.location.pathname).toBe('/messages/channel/ada-bruno')
+  expect(closeDialog).toHaveBeenCalled()
+  expect(entryPointTracker.getLatestEntryPoint()).toBe('notifications-dm')
+  await waitFor(() => expect(taps).toEqual([{ personId: 'ada', notificationType: 'direct_message' }]))
+})
+
+it('a tap on a notification of the phone’s own leads to its page, if it has one', async () => {
+  const { backend } = await open()
+  const event = 'LocalNotifications.localNotificationActionPerformed'
+  const tap = (extra?: object) =>
+    act(() => phone.emit(event, { actionId: 'tap', notification: { id: 1, extra } }))
+  tap()
+  expect(window.location.pathname).toBe('/clubs')
+  tap({ type: 'event_soon', quillmarPayload: '/activity-center?action=showMyMeetups' })
+  expect(window.location.pathname).toBe('/activity-center')
+  expect(backend.data.pushNotifications.taps).toEqual([])
+})

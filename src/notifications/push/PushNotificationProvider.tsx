@@ -1,0 +1,38 @@
+import { type PropsWithChildren, useMemo, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { isStandalone } from '@/core/platform/platform'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { PushNotificationContext } from './PushNotificationContext'
+
+const load = () => import('./PhoneNotifications')
+const PhoneNotifications = lazyPart(load)
+
+interface Props extends PropsWithChildren {
+  userId: string
+}
+
+function PhoneNotificationProvider({ userId, children }: Props) {
+  const environment = useRelayEnvironment()
+  const [hasNotificationPermission, setHasNotificationPermission] = useState(true)
+  const notifications = useMemo(
+    () => ({
+      hasNotificationPermission,
+      unregisterPushNotifications: async () =>
+        (await load()).unregisterPushNotifications(environment, userId),
+    }),
+    [hasNotificationPermission, environment, userId],
+  )
+  return (
+    <PushNotificationContext value={notifications}>
+      <UIErrorBoundarySilent>
+        <PhoneNotifications userId={userId} onPermission={setHasNotificationPermission} />
+      </UIErrorBoundarySilent>
+      {children}
+    </PushNotificationContext>
+  )
+}
+
+/** Only the phone app notifies people. What it takes comes beside the first tab. */
+export const PushNotificationProvider = (props: Props) =>
+  isStandalone ? <PhoneNotificationProvider {...props} /> : props.children

@@ -1,0 +1,38 @@
+import { getChannelMessagePath, getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { getDmChannelPath, getMessageRequestsPath } from '@/core/navigation/routes/messagePaths'
+import { NotificationRoutes } from '@/core/navigation/routes/routePatterns'
+import { isAppPath } from '@/core/url/isAppPath'
+import { PushNotificationType } from './PushNotificationType'
+
+/** What comes with a notification. It is from outside: nothing is sure about it. */
+export interface NotificationData {
+  type?: string
+  clubId?: string
+  channelId?: string
+  /** Of the message in which the person is mentioned. */
+  chatv2MessageId?: string
+  /** An address of the app, for the types that have no page of their own. */
+  quillmarPayload?: string
+}
+
+/** The app's address of what a notification is about. Null when it only opens the app. */
+export function getNotificationPath(data: NotificationData): string | null {
+  const { type, clubId, channelId, chatv2MessageId, quillmarPayload = '' } = data
+  switch (type) {
+    case PushNotificationType.CLUB_INVITE_RECEIVED:
+    case PushNotificationType.FRIEND_INVITE_RECEIVED:
+      return NotificationRoutes.notifications
+    case PushNotificationType.MENTION:
+      if (!clubId || !channelId) return null
+      return chatv2MessageId
+        ? getChannelMessagePath(clubId, channelId, chatv2MessageId)
+        : getClubChannelPath(clubId, channelId)
+    case PushNotificationType.DIRECT_MESSAGE:
+    case PushNotificationType.DIRECT_MESSAGE_MENTION:
+      return channelId ? getDmChannelPath(channelId) : null
+    case PushNotificationType.MESSAGE_REQUEST:
+      return getMessageRequestsPath()
+    default:
+      return isAppPath(quillmarPayload) ? quillmarPayload : null
+  }
+}

@@ -1,0 +1,37 @@
+import type { Environment } from 'relay-runtime'
+import { isIOS } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
+import { commitRegisterFcmToken } from './RegisterFcmTokenMutation'
+import { commitUnregisterFcmToken } from './UnregisterFcmTokenMutation'
+
+/** After this time the backend hears of a phone again, though nothing has changed. */
+const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
+
+const APP = { game: 'quillmar', os: isIOS ? 'ios' : 'android' }
+
+const isRegistered = (userId: string, token: string): boolean => {
+  const entry = PushTokenRegistrationStore.get(userId)
+  return entry?.token === token && Date.now() - Date.parse(entry.registeredAt) < REGISTRATION_LIFETIME_MS
+}
+
+/** Tells the backend where to reach the person, unless it knows. After a failure, the phone's next event tries again. */
+export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
+  if (isRegistered(userId, token)) return
+  try {
+    await commitRegisterFcmToken(environment, { fcmToken: token, ...APP })
+    PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
+  } catch (error) {
+    logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
+  }
+}
+
+export async function unregisterPushNotifications(environment: Environment, userId: string): Promise<void> {
+  const entry = PushTokenRegistrationStore.get(userId)
+  if (!entry) return
+  // The backend may do it though its answer is lost. Who signs in again is then registered anew.
+  PushTokenRegistrationStore.set(userId, { ...entry, registeredAt: new Date(0).toISOString() })
+  await commitUnregisterFcmToken(environment, { fcmToken: entry.token, ...APP })
+  PushTokenRegistrationStore.remove(userId)
+}
