@@ -1,4 +1,4 @@
-/** What the phone's project takes over with each copy of the built pages: `npx cap sync`. */
+/** What the phone's project takes over with each copy of the built pages: `npx @capacitor/cli@8 sync`. */
 export default {
   appId: 'example.quillmar.app',
   appName: 'Quillmar',

@@ -12,6 +12,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
 import { decodeDeepLinkParams } from './decodeDeepLinkParams'
+import { linksInProgress } from './linksInProgress'
 import { Nfc } from './Nfc'
 import { parseShortLink } from './parseShortLink'
 
@@ -51,6 +52,7 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }) => {
     const link = parseShortLink(url)
     if (!link) return
+    linksInProgress.add(url)
     try {
       const { resolveShortLink } = await import('./resolveShortLink')
       const { eventId, route } = await resolveShortLink(environment, link, url)
@@ -63,6 +65,8 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     } catch (error) {
       report(link.errorSource, 'handleShortlink')(error)
       showFeedbackToast(t('MEETUP_DOES_NOT_EXIST'), 'none', true)
+    } finally {
+      linksInProgress.delete(url)
     }
   })
 

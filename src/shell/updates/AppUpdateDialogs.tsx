@@ -105,8 +105,8 @@ export default function AppUpdateDialogs({ isOpen, close }: Props) {
 
   const apply = async () => {
     await cleanupUnusedBundles()
-    const hasBegun = await applyBundleNow(offered!.id)
-    if (!hasBegun) throw new Error(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    await applyBundleNow(offered!.id)
+    throw new Error(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
 
   const closeText = t('CLOSE').toLocaleUpperCase(i18n.language)

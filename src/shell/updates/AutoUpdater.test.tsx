@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react'
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -113,7 +114,8 @@ it('what does not match its checksum is not kept', async () => {
 it.each([
   [10 * TimeMs.MINUTE - 1, false],
   [10 * TimeMs.MINUTE, true],
-])('whoever comes back after %d ms finds the update: %s', async (absence, isApplied) => {
+])('whoever comes back after %d ms finds the update where they were: %s', async (absence, isApplied) => {
+  window.history.replaceState(null, '', '/clubs?clubId=5')
   vi.useFakeTimers({ toFake: ['Date'] })
   const reload = vi.spyOn(window.location, 'reload').mockReturnValue()
   const bundle = createBundle('2099.1.0')
@@ -128,4 +130,5 @@ it.each([
   if (isApplied) await vi.waitFor(() => expect(reload).toHaveBeenCalled())
   expect(phone.state.currentBundle).toBe(isApplied ? bundle.id : 'builtin')
   expect(AppUpdateStore.getScheduledBundleId()).toBe(isApplied ? null : bundle.id)
+  expect(PendingRouteStore.consume()).toBe(isApplied ? '/clubs?clubId=5' : '')
 })

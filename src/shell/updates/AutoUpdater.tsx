@@ -5,6 +5,7 @@ import { debugLog } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { logError } from '@/core/reporting/logError'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
@@ -19,7 +20,11 @@ async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
   const { applyBundleNow } = await import('./applyBundleNow')
   debugLog(`AutoUpdater: Applying ${id} now.`)
+  // The phone begins at the start page, but people may have come back by a link.
+  const { pathname, search, hash } = window.location
+  PendingRouteStore.setRoute(pathname + search + hash)
   await applyBundleNow(id)
+  PendingRouteStore.clearRoute()
 }
 
 /**

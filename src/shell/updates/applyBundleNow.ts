@@ -1,7 +1,9 @@
 import { SplashScreen } from '@capacitor/splash-screen'
 import { CapacitorUpdater } from '@capgo/capacitor-updater'
 import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { linksInProgress } from '../deep-links/linksInProgress'
 import { isBundleUsable } from './downloadedBundles'
+import { restart } from './restart'
 
 let isApplyingUpdate = false
 
@@ -14,26 +16,24 @@ async function canSwitchTo(id: string): Promise<boolean> {
 }
 
 /**
- * Starts the app anew with a downloaded bundle; should that not start, the phone returns to the present one. False when
- * the app stays as it is.
+ * Starts the app anew with a downloaded bundle; should that not start, the phone returns to the present one. Resolves
+ * only when the app stays as it is.
  */
-export async function applyBundleNow(id: string): Promise<boolean> {
-  if (isApplyingUpdate) return false
+export async function applyBundleNow(id: string): Promise<void> {
+  if (isApplyingUpdate || linksInProgress.size > 0) return
   isApplyingUpdate = true
   // Whatever comes of it, the next start does not try again.
   AppUpdateStore.clearScheduledBundle()
   try {
-    if (!(await canSwitchTo(id))) return false
+    if (!(await canSwitchTo(id))) return
     SplashScreen.show({ autoHide: false }).catch(console.error)
     try {
-      await CapacitorUpdater.set({ id })
+      await restart(CapacitorUpdater.set({ id }))
     } finally {
       SplashScreen.hide().catch(console.error)
     }
-    return true
   } catch (error) {
     console.error('Error setting next jsbundle to use', error)
-    return false
   } finally {
     isApplyingUpdate = false
   }

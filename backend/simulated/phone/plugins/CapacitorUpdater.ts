@@ -9,7 +9,7 @@ const toHex = (bytes: ArrayBuffer) =>
   [...new Uint8Array(bytes)].map((byte) => byte.toString(16).padStart(2, '0')).join('')
 
 /** The manager of the web bundles that the app downloads and runs in place of the built-in one. */
-export function CapacitorUpdater({ state, window, removed, arrange }: Phone) {
+export function CapacitorUpdater({ platform, state, window, removed, arrange }: Phone) {
   const builtin: BundleInfo = {
     id: 'builtin',
     version: state.appVersion,
@@ -24,13 +24,14 @@ export function CapacitorUpdater({ state, window, removed, arrange }: Phone) {
   const forget = (id: string) => arrange({ bundles: state.bundles.filter((bundle) => bundle.id !== id) })
 
   let isLeaving = false
-  /** The page goes, so nobody hears an answer. */
-  const restartInto = (id: string): Promise<never> => {
+  /** The app begins at its start page. Only on an iPhone does the present one still hear the answer. */
+  const restartInto = (id: string) => {
     isLeaving = true
     arrange({ currentBundle: id })
     chooseRunningBundle(window.document, getCurrent())
+    window.history.replaceState(null, '', '/')
     window.location.reload()
-    return new Promise(() => {})
+    return platform === 'ios' ? undefined : new Promise<never>(() => {})
   }
 
   const takeBack = () => {
