@@ -186,7 +186,8 @@ it('keeps what was chosen when it can’t be saved', async () => {
 })
 
 it('shows three people at most, with why they may know each other', async () => {
-  open({ ...ALL, orvendaId: false, gameVisibility: false })
+  const steps = { ...ALL, orvendaId: false, gameVisibility: false }
+  const { backend, unmount } = open(steps)
   await findButton('Add Friend, bruno')
   const people = screen.getAllByRole('listitem').map(({ textContent }) => textContent)
   expect(people).toEqual([
@@ -194,6 +195,11 @@ it('shows three people at most, with why they may know each other', async () => 
     'maya-costa@maya-costaPlayed with recentlyAdd Friend',
     'finn-eriksen@finn-eriksenAdd Friend',
   ])
+  unmount()
+
+  backend.data.friends.recommendations[0]!.mutualFriendCount = 1
+  open(steps, backend)
+  expect(await screen.findByText('1 mutual friend')).toBeTruthy()
 })
 
 it('goes on after a reload where the person was', async () => {

@@ -73,7 +73,7 @@ export function FriendRecommendationCard(props: Props) {
         </UIText>
         {reasonKey && (
           <UIText variant="h5" color="medium">
-            {t(reasonKey, { numFriends: mutualFriendCount })}
+            {t(reasonKey, { numFriends: mutualFriendCount, count: mutualFriendCount })}
           </UIText>
         )}
       </div>
