@@ -76,7 +76,7 @@ it('welcomes a player once to the official club, and takes them there', async ()
   await hasGone()
   const club = backend.data.clubs.find(({ name }) => name === 'Friends of Morletta')!
   expect(club.memberIds).toContain('ada')
-  expect(screen.getByText(getClubPath(club.id))).toBeTruthy()
+  expect(await screen.findByText(getClubPath(club.id))).toBeTruthy()
   await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
   expect(ada.interactionHistory).not.toHaveProperty('onboarding-official-club')
   const [event] = backend.control.getReceived('TrackClientActionMutation')
