@@ -173,8 +173,12 @@ it('keeps what was chosen when it can’t be saved', async () => {
   await tap('Friends')
   await tap('Continue')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(SORRY))
-  expect(await findButton('CleoTheCurious, Friends')).toBeTruthy()
+  const choice = await findButton('CleoTheCurious, Friends')
+
+  const release = backend.control.hold('UpdateGameProfilesMutation')
   await tap('Continue')
+  expect(choice.closest('[inert]'), 'a choice that would be lost').toBeTruthy()
+  release()
 
   backend.control.answer('CreateFriendInviteMutation', { status: 500 })
   await tap('Add Friend, bruno')
