@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { afterAll, expect, it, vi } from 'vitest'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import type { AppGlobalFlowsTest_Query } from '@/__generated__/AppGlobalFlowsTest_Query.graphql'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -21,6 +21,7 @@ const game = await vi.hoisted(async () => {
   return installSimulatedGame(window, 'MRL')
 })
 afterAll(() => game.remove())
+beforeAll(() => import('./OfficialClubWelcome'))
 
 let navigate: ReturnType<typeof useRouter>['navigate']
 const Address = () => {
@@ -76,7 +77,7 @@ it('welcomes a player once to the official club, and takes them there', async ()
   await hasGone()
   const club = backend.data.clubs.find(({ name }) => name === 'Friends of Morletta')!
   expect(club.memberIds).toContain('ada')
-  expect(screen.getByText(getClubPath(club.id))).toBeTruthy()
+  expect(await screen.findByText(getClubPath(club.id))).toBeTruthy()
   await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
   expect(ada.interactionHistory).not.toHaveProperty('onboarding-official-club')
   const [event] = backend.control.getReceived('TrackClientActionMutation')

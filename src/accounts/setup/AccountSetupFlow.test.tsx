@@ -173,8 +173,12 @@ it('keeps what was chosen when it can’t be saved', async () => {
   await tap('Friends')
   await tap('Continue')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(SORRY))
-  expect(await findButton('CleoTheCurious, Friends')).toBeTruthy()
+  const choice = await findButton('CleoTheCurious, Friends')
+
+  const release = backend.control.hold('UpdateGameProfilesMutation')
   await tap('Continue')
+  expect(choice.closest('[inert]'), 'a choice that would be lost').toBeTruthy()
+  release()
 
   backend.control.answer('CreateFriendInviteMutation', { status: 500 })
   await tap('Add Friend, bruno')
@@ -186,7 +190,8 @@ it('keeps what was chosen when it can’t be saved', async () => {
 })
 
 it('shows three people at most, with why they may know each other', async () => {
-  open({ ...ALL, orvendaId: false, gameVisibility: false })
+  const steps = { ...ALL, orvendaId: false, gameVisibility: false }
+  const { backend, unmount } = open(steps)
   await findButton('Add Friend, bruno')
   const people = screen.getAllByRole('listitem').map(({ textContent }) => textContent)
   expect(people).toEqual([
@@ -194,6 +199,11 @@ it('shows three people at most, with why they may know each other', async () => 
     'maya-costa@maya-costaPlayed with recentlyAdd Friend',
     'finn-eriksen@finn-eriksenAdd Friend',
   ])
+  unmount()
+
+  backend.data.friends.recommendations[0]!.mutualFriendCount = 1
+  open(steps, backend)
+  expect(await screen.findByText('1 mutual friend')).toBeTruthy()
 })
 
 it('goes on after a reload where the person was', async () => {

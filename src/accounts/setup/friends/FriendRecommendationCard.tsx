@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
@@ -51,11 +51,15 @@ export function FriendRecommendationCard(props: Props) {
     void trackClientAction('OnboardingAddFriend', { friendId: user.id })
     // A failure shows in that the button is still there.
     await CreateFriendInviteMutation.commit(environment, { userId: user.id }).catch(() => {})
-    // The button may be gone, and with it the place of those who use the keyboard.
-    requestAnimationFrame(() => {
-      if (isFocusFree()) card.current?.focus({ preventScroll: true })
-    })
   }
+
+  // The button has gone, and with it the place of those who use the keyboard.
+  const isInvited = user.hasPendingFriendInviteFromMe
+  const wasInvited = useRef(isInvited)
+  useLayoutEffect(() => {
+    if (isInvited && !wasInvited.current && isFocusFree()) card.current!.focus({ preventScroll: true })
+    wasInvited.current = isInvited
+  }, [isInvited])
 
   return (
     <li ref={card} tabIndex={-1} className={styles.card}>
@@ -69,11 +73,11 @@ export function FriendRecommendationCard(props: Props) {
         </UIText>
         {reasonKey && (
           <UIText variant="h5" color="medium">
-            {t(reasonKey, { numFriends: mutualFriendCount })}
+            {t(reasonKey, { numFriends: mutualFriendCount, count: mutualFriendCount })}
           </UIText>
         )}
       </div>
-      {user.hasPendingFriendInviteFromMe ? (
+      {isInvited ? (
         <UIText variant="h5" weight="medium" color="dark" className={styles.pending}>
           {t('PENDING')}
         </UIText>

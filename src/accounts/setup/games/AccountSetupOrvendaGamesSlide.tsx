@@ -53,7 +53,11 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
     visibility: choices[profile.id] ?? profile.visibility,
   }))
 
+  /** What somebody chose now would not be saved. */
+  const [isSaving, setIsSaving] = useState(false)
+
   const submit = async () => {
+    setIsSaving(true)
     try {
       await UpdateGameProfilesMutation.commit(environment, {
         gameProfiles: profiles.map(({ id, visibility, shortCode }) => ({
@@ -63,6 +67,7 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
         })),
       })
     } catch {
+      setIsSaving(false)
       return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     trackOnboardingEvent(OnboardingEventId.ORVENDA_GAMES)
@@ -74,7 +79,7 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
       title={t('SELECT_WHAT_GAMES_YOU_PLAY')}
       submit={<PrimaryBlockButton text={t('CONTINUE')} onClick={submit} />}
     >
-      <div className={styles.card}>
+      <div className={styles.card} inert={isSaving}>
         <div className={styles.person}>
           <UIText variant="h3" weight="bold" color="dark">
             {displayName}
