@@ -74,9 +74,12 @@ journey(
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()
     await expect(button(page, 'CLOSE')).toHaveCount(0)
-    await button(page, 'Close').click()
+    // A second hasty tap is not meant for what comes next.
+    await button(page, 'Close').dblclick()
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
-    await expect(button(page, 'CLOSE')).toBeVisible()
+    await button(page, 'CLOSE').dblclick()
+    await expect(page.getByText('Look who lost')).toBeInViewport()
+    expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
     await expect(dialog(page, "You've been permanently banned")).toBeVisible()
