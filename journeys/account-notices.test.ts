@@ -67,7 +67,7 @@ journey(
 
 journey(
   'notices that come together take turns, and none hides another’s button',
-  async ({ page, backend }) => {
+  async ({ page, backend, expectedErrors }) => {
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
     const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
@@ -81,6 +81,8 @@ journey(
     await expect(page.getByText('Look who lost')).toBeInViewport()
     expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 
+    // What the page asks for from now on is refused.
+    expectedErrors.push(/403/, /brought no data/, /something went wrong/)
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
     await expect(dialog(page, "You've been permanently banned")).toBeVisible()
   },
