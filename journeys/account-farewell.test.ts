@@ -53,8 +53,9 @@ journey(
     await expect(dialog(page, 'Confirm Account Deletion')).toBeVisible()
     await page.keyboard.press('Escape')
     await expect(dialog(page, 'Confirm Account Deletion')).toHaveCount(0)
-    await page.keyboard.press('Escape')
+    await page.goBack()
     await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page).toHaveURL('/user/settings')
     await expect(button(page, 'Delete Account')).toBeFocused()
 
     await page.keyboard.press('Enter')

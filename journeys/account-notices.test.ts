@@ -67,17 +67,22 @@ journey(
 
 journey(
   'notices that come together take turns, and none hides another’s button',
-  async ({ page, backend }) => {
+  async ({ page, backend, expectedErrors }) => {
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
     const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()
     await expect(button(page, 'CLOSE')).toHaveCount(0)
-    await button(page, 'Close').click()
+    // A second hasty tap is not meant for what comes next.
+    await button(page, 'Close').dblclick()
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
-    await expect(button(page, 'CLOSE')).toBeVisible()
+    await button(page, 'CLOSE').dblclick()
+    await expect(page.getByText('Look who lost')).toBeInViewport()
+    expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 
+    // What the page asks for from now on is refused.
+    expectedErrors.push(/403/, /brought no data/, /something went wrong/)
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
     await expect(dialog(page, "You've been permanently banned")).toBeVisible()
   },

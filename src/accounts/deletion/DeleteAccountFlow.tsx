@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
 import { logError } from '@/core/reporting/logError'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIWizard } from '@/ui/steps/UIWizard'
@@ -21,6 +22,9 @@ interface Props {
 export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   const environment = useRelayEnvironment()
   const [progress, setProgress] = useState<'asking' | 'deleting' | 'scheduled'>('asking')
+
+  // The browser's back button closes it, too, instead of changing the page beneath.
+  useUnsavedWork(isOpen)
 
   const deleteCurrentUserAccount = async () => {
     setProgress('deleting')

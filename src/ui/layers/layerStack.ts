@@ -84,6 +84,8 @@ export const layerStack = {
       remove(): void {
         layers.splice(layers.indexOf(placed), 1)
         arrange()
+        // While it moves out, it keeps the second of two hasty taps from the layer beneath.
+        layer.element.inert = false
       },
     }
   },
