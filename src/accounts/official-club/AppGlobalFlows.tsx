@@ -4,7 +4,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { SharedGlobalFlows } from '../moderation/SharedGlobalFlows'
+import { SharedGlobalFlows } from '../standing/SharedGlobalFlows'
 
 const OfficialClubWelcome = lazyPart(() => import('./OfficialClubWelcome'))
 

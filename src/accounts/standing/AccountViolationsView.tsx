@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { AccountViolationsView_me$key } from '@/__generated__/AccountViolationsView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isViolationReason } from '@/core/tables/violations'
-import AccountWarningDialog from './AccountWarningDialog'
-import { useStartNotice } from './useStartNotice'
+import AccountWarningDialog from '../moderation/AccountWarningDialog'
+import { useStartNotice } from '../moderation/useStartNotice'
 
 /** Warns a person at every start for as long as the backend does. */
 export function AccountViolationsView(props: { me: AccountViolationsView_me$key }) {
