@@ -24,7 +24,6 @@ import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
-import { openLinkedPage } from './openLinkedPage'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
 const BOOT_TAKING_A_WHILE_MS = 2000
@@ -107,7 +106,6 @@ export function useBoot() {
       authenticatedViewMode,
       setupStepsNeeded,
     })
-    if (isLetIn && authenticatedViewMode === 'app') openLinkedPage(navigate)
   }
 
   const showLandingPage = () => {
@@ -149,10 +147,6 @@ export function useBoot() {
   useEffect(() => void start(), [])
 
   const isAppOpen = isLoggedIn && boot.authenticatedViewMode === 'app'
-  // For a link that has come while the app was about to open.
-  useEffect(() => {
-    if (isAppOpen) openLinkedPage(navigate)
-  }, [isAppOpen, navigate])
 
   return {
     ...boot,
@@ -167,9 +161,7 @@ export function useBoot() {
     closeAndReset,
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      if (hasSessionEnded()) return
-      change({ authenticatedViewMode: 'app' })
-      openLinkedPage(navigate)
+      if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
     },
     /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
     openLink(route: string) {
