@@ -128,3 +128,39 @@ journey('a browser goes from a short link to the meetup', async ({ page, signIn 
   await page.goto('/e/harbour-walk')
   await expectMeetup(page, 'Harbour walk')
 })
+
+journey(
+  'a link closes what lies over the page, and asks before a draft is lost',
+  async ({ page, backend }) => {
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+    await openOnPhone(page, 'ios', { ...SETTLED, preferences }, '/activity-center')
+    await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
+    const follow = (words: string) =>
+      page.evaluate(
+        (deepLink) =>
+          window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
+        { deep_link_sub1: btoa(words) },
+      )
+    await follow('r=clubs&c=lantern-society')
+    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await expect(page.getByText('When are you meeting?')).toBeVisible()
+    await follow('r=messages')
+    await expect(page).toHaveURL('/messages')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+
+    await page.goBack()
+    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await page.getByText('In 3 hours').click()
+    const title = page.getByRole('textbox', { name: 'Title' })
+    await title.fill('Night walk', { timeout: 5000 })
+    await follow('r=messages')
+    const question = page.getByRole('dialog', { name: 'Open the link?' })
+    await question.getByRole('button', { name: 'Cancel' }).click()
+    await expect(question).toHaveCount(0)
+    await expect(title).toHaveValue('Night walk')
+    await follow('r=messages')
+    await question.getByRole('button', { name: 'Open' }).click()
+    await expect(page).toHaveURL('/messages')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)

@@ -20,6 +20,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
@@ -67,6 +68,7 @@ export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const navigate = useNavigate()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
   const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -165,8 +167,9 @@ export function useBoot() {
     },
     /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
     openLink(route: string) {
-      if (isAppOpen) navigate(route, { state: LEAVE_BY_STEP_BACK })
-      else PendingRouteStore.setRoute(route)
+      if (!isAppOpen) return PendingRouteStore.setRoute(route)
+      dismissAllActiveInterrupts()
+      navigate(route, { state: LEAVE_BY_STEP_BACK })
     },
     /** Only ever switches the app off. Who can't be asked is left alone. */
     async longPollChangesInMasterKillSwitch() {
