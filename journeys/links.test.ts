@@ -27,6 +27,11 @@ const expectClub = async (page: Page) => {
   await expect(page.getByText('65 members')).toBeVisible()
 }
 
+/** Without a graphics card, a map takes its time. */
+const DRAWN = { timeout: 20_000 }
+journey.setTimeout(60_000)
+const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
+
 async function signIn(page: Page) {
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Google').click()
@@ -65,7 +70,7 @@ for (const platform of ['ios', 'android'] as const) {
     const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
     const launchUrl = `${baseURL}/e/harbour-walk`
     await openOnPhone(page, platform, { ...SETTLED, preferences, launchUrl })
-    await expect(page.getByText('Harbour walk')).toBeVisible()
+    await expectMeetup(page, 'Harbour walk')
 
     await page.getByRole('link', { name: 'Messages' }).click()
     const event = platform === 'ios' ? 'App.appUrlOpen' : 'Nfc.onNfcNdefDiscovered'
@@ -75,7 +80,7 @@ for (const platform of ['ios', 'android'] as const) {
         baseURL + path,
       ] as const)
     await open('/picnic')
-    await expect(page.getByText('Sunday picnic')).toBeVisible()
+    await expectMeetup(page, 'Sunday picnic')
     await page.goBack()
     await expect(page).toHaveURL('/messages')
   })
@@ -121,5 +126,41 @@ journey('on the web, what a link asks for is done after the sign-in, once', asyn
 journey('a browser goes from a short link to the meetup', async ({ page, signIn }) => {
   await signIn('ada')
   await page.goto('/e/harbour-walk')
-  await expect(page.getByText('Harbour walk')).toBeVisible()
+  await expectMeetup(page, 'Harbour walk')
 })
+
+journey(
+  'a link closes what lies over the page, and asks before a draft is lost',
+  async ({ page, backend }) => {
+    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
+    await openOnPhone(page, 'ios', { ...SETTLED, preferences }, '/activity-center')
+    await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
+    const follow = (words: string) =>
+      page.evaluate(
+        (deepLink) =>
+          window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
+        { deep_link_sub1: btoa(words) },
+      )
+    await follow('r=clubs&c=lantern-society')
+    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await expect(page.getByText('When are you meeting?')).toBeVisible()
+    await follow('r=messages')
+    await expect(page).toHaveURL('/messages')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+
+    await page.goBack()
+    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await page.getByText('In 3 hours').click()
+    const title = page.getByRole('textbox', { name: 'Title' })
+    await title.fill('Night walk', { timeout: 5000 })
+    await follow('r=messages')
+    const question = page.getByRole('dialog', { name: 'Open the link?' })
+    await question.getByRole('button', { name: 'Cancel' }).click()
+    await expect(question).toHaveCount(0)
+    await expect(title).toHaveValue('Night walk')
+    await follow('r=messages')
+    await question.getByRole('button', { name: 'Open' }).click()
+    await expect(page).toHaveURL('/messages')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)

@@ -246,12 +246,12 @@ journey('who comes from a game with another account can switch to it', async ({ 
 
   await page.evaluate(() => {
     window.simulatedPhone!.arrange({ sharedLogin: 'known' })
-    const deepLink = { deep_link_sub1: btoa('r=clubs&g=MRL') }
+    const deepLink = { deep_link_sub1: btoa('r=clubs&c=lantern-society&g=MRL') }
     window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
   })
   await dialog(page, 'Choose an account').getByText('Switch account').click()
   await expectSignedIn(page, 'Bruno Okafor')
-  await expect(page).toHaveURL('/clubs')
+  await expect(page).toHaveURL('/clubs?hasInvite=false&clubId=lantern-society')
 })
 
 journey('who needs large text can read long labels, and sign in by the keyboard', async ({ page }) => {

@@ -4,6 +4,8 @@ import { BrowserRouter } from 'react-router'
 import { LazySignedInApp } from '@/shell/app/LazySignedInApp'
 import MainAppRoot from '@/shell/MainAppRoot'
 import { signIn, startBackend } from './startBackend'
+// Most of the code comes before a test begins, whose time it would take on a busy machine.
+import '@/shell/app/SignedInApp'
 
 /**
  * Opens the whole app as somebody who is signed in:

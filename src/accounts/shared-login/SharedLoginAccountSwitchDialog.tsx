@@ -52,7 +52,8 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
       if (isStillOpen()) showFailure(failure)
       throw failure
     }
-    PendingRouteStore.setRoute(window.location.pathname)
+    const { pathname, search } = window.location
+    PendingRouteStore.setRoute(PendingRouteStore.getRoute() || pathname + search)
     await restartApp()
   }
 

@@ -7,6 +7,7 @@ import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { LazySignedInApp } from '../app/LazySignedInApp'
 import { APP_TIMINGS } from './APP_TIMINGS'
+import { AtLinkedPage } from './AtLinkedPage'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 
 const AccountSetupFlowQR = lazyPart(() => import('@/accounts/setup/AccountSetupFlowQR'))
@@ -68,9 +69,11 @@ export function AuthenticatedViewModeSwitch({
         durationMs={APP_TIMINGS.appFadeInDurationMS}
         className={styles.app}
       >
-        <Suspense fallback={<UIDelayedSpinner />}>
-          <LazySignedInApp />
-        </Suspense>
+        <AtLinkedPage>
+          <Suspense fallback={<UIDelayedSpinner />}>
+            <LazySignedInApp />
+          </Suspense>
+        </AtLinkedPage>
       </UIFadeTransition>
     </>
   )

@@ -8,6 +8,7 @@ import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
+import { AtLinkedPage } from './AtLinkedPage'
 import { useBoot } from './useBoot'
 
 let auth: Auth
@@ -22,15 +23,17 @@ function App() {
   if (!auth.isLoggedIn) return 'Landing page'
   if (boot.authenticatedViewMode !== 'app') return boot.authenticatedViewMode
   return (
-    <UrlActionProvider>
-      <SignedInApp />
-    </UrlActionProvider>
+    <AtLinkedPage>
+      <UrlActionProvider>
+        <SignedInApp />
+      </UrlActionProvider>
+    </AtLinkedPage>
   )
 }
 
 async function start(backend = startBackend()) {
   renderWithBackend(
-    <BrowserRouter>
+    <BrowserRouter useTransitions={false}>
       <AuthProvider>
         <App />
       </AuthProvider>

@@ -20,11 +20,11 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
-import { openLinkedPage } from './openLinkedPage'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
 const BOOT_TAKING_A_WHILE_MS = 2000
@@ -68,6 +68,7 @@ export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const navigate = useNavigate()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
   const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -107,7 +108,6 @@ export function useBoot() {
       authenticatedViewMode,
       setupStepsNeeded,
     })
-    if (isLetIn && authenticatedViewMode === 'app') openLinkedPage(navigate)
   }
 
   const showLandingPage = () => {
@@ -149,10 +149,6 @@ export function useBoot() {
   useEffect(() => void start(), [])
 
   const isAppOpen = isLoggedIn && boot.authenticatedViewMode === 'app'
-  // For a link that has come while the app was about to open.
-  useEffect(() => {
-    if (isAppOpen) openLinkedPage(navigate)
-  }, [isAppOpen, navigate])
 
   return {
     ...boot,
@@ -167,14 +163,13 @@ export function useBoot() {
     closeAndReset,
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      if (hasSessionEnded()) return
-      change({ authenticatedViewMode: 'app' })
-      openLinkedPage(navigate)
+      if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
     },
     /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
     openLink(route: string) {
-      if (isAppOpen) navigate(route, { state: LEAVE_BY_STEP_BACK })
-      else PendingRouteStore.setRoute(route)
+      if (!isAppOpen) return PendingRouteStore.setRoute(route)
+      dismissAllActiveInterrupts()
+      navigate(route, { state: LEAVE_BY_STEP_BACK })
     },
     /** Only ever switches the app off. Who can't be asked is left alone. */
     async longPollChangesInMasterKillSwitch() {

@@ -78,3 +78,14 @@ it('a link selects an object of another game’s channel, and another channel fo
   rerender(<MapOfChannel {...props} channelId="walkers" />)
   await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
 })
+
+it('a link’s late answer changes nothing for who has gone on to another one', async () => {
+  const { backend, getAddress } = await openMap()
+  const release = backend.control.hold('getMapObjectById_Query')
+  for (const id of ['park-13212-8790-0', 'park-13212-8791-0']) {
+    await act(async () => router.navigate(getMapObjectPath('51.48', '0.002', id, 'MRL')))
+  }
+  release()
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  expect(getAddress().get('mapObjId')).toBe('park-13212-8791-0')
+})

@@ -1,3 +1,4 @@
+import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
@@ -28,16 +29,20 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const { search } = useRouter().location
   const { isInteractive } = useQuillmarPage()
   const { setAutoCentering } = useMapInstance()
-  const { selectMapObject } = useMapPage()
+  const { selectedMapObjectId, selectMapObject } = useMapPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
 
-  /** Another channel forgets what was selected, so the object comes after it. */
-  const select = async (id: string) => {
-    const mapObject = await fetchMapObjectById(environment, id)
-    if (!mapObject) return
+  const select = useEffectEvent((id: string) => {
+    // Meanwhile another link may have come, or the person has chosen something else.
+    if (selectedMapObjectId && selectedMapObjectId !== id) return
     selectMapObject(id)
     // Else a filter might hide it.
     setSelectedMapFilterTypes([])
+  })
+
+  /** Another channel forgets what was selected, so the object comes after it. */
+  const fetchAndSelect = async (id: string) => {
+    if (await fetchMapObjectById(environment, id)) select(id)
   }
 
   const act = (name: string, { game }: ActionData) => {
@@ -45,7 +50,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     setAutoCentering(false)
     if (game && typeof game === 'string') selectRealityChannel(game)
     const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
-    if (id) select(id).catch(console.error)
+    if (id) fetchAndSelect(id).catch(console.error)
     return true
   }
   return <UrlActionListener isActive={isInteractive} onNewAction={act} />

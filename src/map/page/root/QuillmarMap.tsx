@@ -10,6 +10,7 @@ import { MapContainer, type MapViewport } from '@/map/engine/MapContainer'
 import type { MapProvider } from '@/map/engine/providers/MapAdapter'
 import { type MapPage, MapPageContext } from '@/map/MapPageContext'
 import { FollowAddress } from './FollowAddress'
+import { LazySelectedCard } from './LazySelectedCard'
 import { readMapPosition } from './readMapPosition'
 import { useMapAddress } from './useMapAddress'
 
@@ -59,6 +60,12 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     (): MapPage => ({ ...actions, beginsAtDevice: !start, selectedMapObjectId, groupedMapObjectIds }),
     [actions, start, selectedMapObjectId, groupedMapObjectIds],
   )
+
+  // Who has followed a link to something waits for its card, not for all that the map shows.
+  const isSelected = selectedMapObjectId !== null
+  useEffect(() => {
+    if (isSelected) LazySelectedCard.loadAhead().catch(() => {})
+  }, [isSelected])
 
   const shownChannelId = useRef(realityChannelId)
   useEffect(() => {

@@ -1,27 +1,19 @@
-import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useMapEvent, useMapPage } from '@/map/MapPageContext'
 import { CardFailure } from '@/map/objects/cards/frame/CardFailure'
-import { MapObjectPreviewCardSkeleton } from '@/map/objects/cards/frame/MapObjectPreviewCardSkeleton'
 import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { LazySelectedCard } from './LazySelectedCard'
 import { useKeyboardForCard } from './useKeyboardForCard'
-
-function Placeholder() {
-  const { selectedMapObjectId } = useMapPage()
-  return selectedMapObjectId && <MapObjectPreviewCardSkeleton mapObjectId={selectedMapObjectId} />
-}
-
-const SelectedCard = lazyPart(() => import('./SelectedCard'), Placeholder)
 
 /** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
 export function SelectedMapObject() {
   const { selectedMapObjectId } = useMapPage()
   // Once the map is full, people tap on what it shows.
   useMapEvent('loading', (isLoading) => {
-    if (!isLoading) SelectedCard.loadAhead().catch(() => {})
+    if (!isLoading) LazySelectedCard.loadAhead().catch(() => {})
   })
   return selectedMapObjectId && <Card selectedMapObjectId={selectedMapObjectId} />
 }
@@ -43,7 +35,7 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
         key={isInGroup ? groupedMapObjectIds.join('::') : selectedMapObjectId}
         renderError={(clearError) => <CardFailure isSelected clearError={clearError} />}
       >
-        <SelectedCard mapObjectId={selectedMapObjectId} isInGroup={isInGroup} />
+        <LazySelectedCard mapObjectId={selectedMapObjectId} isInGroup={isInGroup} />
       </UIErrorBoundary>
     </SteadyHeight>
   )
