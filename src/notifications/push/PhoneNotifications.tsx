@@ -5,9 +5,8 @@ import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
-import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
-import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
+import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { createPushActionHandler } from './createPushActionHandler'
 import { usePushNotifications } from './PushNotificationContext'
 import { PushRouteReporter } from './PushRouteReporter'
@@ -26,13 +25,12 @@ const report = (action: string) => (error: unknown) =>
 /** What the phone app and the phone tell each other about notifications while somebody is signed in. */
 export default function PhoneNotifications({ userId, onPermission }: Props) {
   const environment = useRelayEnvironment()
-  const navigate = useNavigate()
+  const openFromOutside = useOpenFromOutside()
   const { hasPermission, requestPermission } = useAppPermissions()
   const { hasNotificationPermission } = usePushNotifications()
-  const { dismissAllActiveInterrupts } = useInterruptControl()
 
   useEffect(() => {
-    const handler = createPushActionHandler(environment, navigate, dismissAllActiveInterrupts)
+    const handler = createPushActionHandler(environment, openFromOutside)
     // One after the other: the phone may tell the same token twice.
     let registration = Promise.resolve()
     const listen = () => [
@@ -70,15 +68,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
       hasLeft = true
       for (const subscription of listening) subscription.then((handle) => handle.remove()).catch(() => {})
     }
-  }, [
-    environment,
-    userId,
-    navigate,
-    hasPermission,
-    requestPermission,
-    onPermission,
-    dismissAllActiveInterrupts,
-  ])
+  }, [environment, userId, openFromOutside, hasPermission, requestPermission, onPermission])
 
   useEffect(() => {
     if (hasNotificationPermission) return

@@ -7,6 +7,7 @@ import { PermissionStore } from '@/core/storage/PermissionStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
+import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { type PushNotifications, usePushNotifications } from './PushNotificationContext'
@@ -49,9 +50,11 @@ async function open(backend = startBackend()) {
     <BrowserRouter useTransitions={false}>
       <InterruptControlProvider>
         <AppPermissionProvider>
-          <PushNotificationProvider userId="ada">
-            <Page />
-          </PushNotificationProvider>
+          <OpenFromOutsideProvider>
+            <PushNotificationProvider userId="ada">
+              <Page />
+            </PushNotificationProvider>
+          </OpenFromOutsideProvider>
         </AppPermissionProvider>
       </InterruptControlProvider>
     </BrowserRouter>,

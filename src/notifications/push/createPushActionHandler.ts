@@ -1,9 +1,8 @@
 import type { Environment } from 'relay-runtime'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
-import type { Navigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
+import type { OpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { getNotificationPath, type NotificationData } from './getNotificationPath'
 import { PushNotificationType } from './PushNotificationType'
 import { commitTrackClientPushNotificationAction } from './TrackClientPushNotificationActionMutation'
@@ -14,17 +13,12 @@ const DIRECT_MESSAGES: readonly unknown[] = [
 ]
 
 /** What comes of a tap on a notification. */
-export function createPushActionHandler(
-  environment: Environment,
-  navigate: Navigate,
-  dismissAllActiveInterrupts: () => void,
-) {
-  /** The page opens over the one that shows, or over the first tab when the tap has started the app. */
+export function createPushActionHandler(environment: Environment, openFromOutside: OpenFromOutside) {
   const handleAction = (data: NotificationData) => {
     const path = getNotificationPath(data)
     if (!path) return
     if (DIRECT_MESSAGES.includes(data.type)) entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_DM)
-    navigate(path, { state: LEAVE_BY_STEP_BACK })
+    openFromOutside(path)
   }
 
   const handlePushTelemetry = ({ type = '' }: NotificationData) =>
@@ -40,7 +34,6 @@ export function createPushActionHandler(
   return {
     /** For notifications that the backend has sent. */
     handlePushAction(data: NotificationData) {
-      dismissAllActiveInterrupts()
       void handlePushTelemetry(data)
       handleAction(data)
     },

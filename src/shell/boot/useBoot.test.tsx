@@ -6,6 +6,7 @@ import { AuthProvider } from '@/accounts/session/AuthProvider'
 import { NO_STEPS } from '@/accounts/setup/accountSetup'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import { AtLinkedPage } from './AtLinkedPage'
@@ -35,7 +36,9 @@ async function start(backend = startBackend()) {
   renderWithBackend(
     <BrowserRouter useTransitions={false}>
       <AuthProvider>
-        <App />
+        <OpenFromOutsideProvider>
+          <App />
+        </OpenFromOutsideProvider>
       </AuthProvider>
     </BrowserRouter>,
     backend,

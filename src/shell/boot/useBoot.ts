@@ -15,12 +15,10 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
-import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
-import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
+import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
@@ -67,8 +65,7 @@ const START: Boot = {
 export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
-  const navigate = useNavigate()
-  const { dismissAllActiveInterrupts } = useInterruptControl()
+  const openFromOutside = useOpenFromOutside()
   const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -167,9 +164,8 @@ export function useBoot() {
     },
     /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
     openLink(route: string) {
-      if (!isAppOpen) return PendingRouteStore.setRoute(route)
-      dismissAllActiveInterrupts()
-      navigate(route, { state: LEAVE_BY_STEP_BACK })
+      if (isAppOpen) openFromOutside(route)
+      else PendingRouteStore.setRoute(route)
     },
     /** Only ever switches the app off. Who can't be asked is left alone. */
     async longPollChangesInMasterKillSwitch() {

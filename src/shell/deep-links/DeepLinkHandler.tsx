@@ -1,16 +1,13 @@
 import { App } from '@capacitor/app'
 import type { PluginListenerHandle } from '@capacitor/core'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isPageKept } from '@/core/loading/keepPage'
 import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
-import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
@@ -36,16 +33,11 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   const { trackClientAction } = useAnalytics()
   const { showFeedbackToast } = useToast()
 
-  /** Would cost the person what they have not saved, so it is theirs to say. */
-  const [costlyRoute, setCostlyRoute] = useState('')
-  const stay = () => setCostlyRoute('')
-
-  const follow = (route: string) => {
+  // An answer may come late. It meets the app as it is then.
+  const open = useEffectEvent((route: string) => {
     entryPointTracker.addEntryPoint(EntryPoint.DEEPLINK)
     openLink(route)
-  }
-  // An answer may come late. It meets the app as it is then.
-  const open = useEffectEvent((route: string) => (isPageKept() ? setCostlyRoute(route) : follow(route)))
+  })
 
   const handleLink = useEffectEvent(async ({ status, deepLink, error }: DeepLinkResult) => {
     if (status === 'ERROR') report('AppsFlyerAddListener', 'handleLink')(error)
@@ -104,19 +96,5 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
       for (const subscription of subscriptions) subscription.then((handle) => handle.remove()).catch(() => {})
     }
   }, [])
-
-  return (
-    <UIDialog type="floating-center" isOpen={costlyRoute !== ''} close={stay}>
-      <ConfirmationDialogView
-        title={t('OPEN_LINK_QUESTION')}
-        description={t('UNSAVED_CHANGES_WILL_BE_LOST')}
-        confirmBtnText={t('OPEN').toUpperCase()}
-        onConfirm={() => {
-          stay()
-          follow(costlyRoute)
-        }}
-        onCancel={stay}
-      />
-    </UIDialog>
-  )
+  return null
 }

@@ -5,6 +5,7 @@ import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalida
 import { GetQuillmarDialogProvider } from '@/ui/get-quillmar/GetQuillmarDialogProvider'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { ExternalLinkConfirmationProvider } from '@/ui/links/ExternalLinkConfirmationProvider'
+import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 
 /** What every screen can ask for, also before anybody is signed in. Each can use those above it. */
@@ -15,7 +16,9 @@ export const OuterAppProviders = ({ children }: PropsWithChildren) => (
         <ToastProvider>
           <ExternalLinkConfirmationProvider>
             <GetQuillmarDialogProvider>
-              <KeyboardProvider>{children}</KeyboardProvider>
+              <KeyboardProvider>
+                <OpenFromOutsideProvider>{children}</OpenFromOutsideProvider>
+              </KeyboardProvider>
             </GetQuillmarDialogProvider>
           </ExternalLinkConfirmationProvider>
         </ToastProvider>

@@ -1,0 +1,45 @@
+import { type PropsWithChildren, useCallback, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isPageKept } from '@/core/loading/keepPage'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
+import { UIDialog } from '../dialogs/UIDialog'
+import { useInterruptControl } from '../layers/InterruptControlContext'
+import { OpenFromOutsideContext } from './OpenFromOutsideContext'
+
+export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
+  /** Would cost the person what they have not saved, so it is theirs to say. */
+  const [costlyRoute, setCostlyRoute] = useState('')
+  const stay = () => setCostlyRoute('')
+
+  const go = useCallback(
+    (route: string) => {
+      dismissAllActiveInterrupts()
+      navigate(route, { state: LEAVE_BY_STEP_BACK })
+    },
+    [dismissAllActiveInterrupts, navigate],
+  )
+  const open = useCallback((route: string) => (isPageKept() ? setCostlyRoute(route) : go(route)), [go])
+
+  return (
+    <OpenFromOutsideContext value={open}>
+      {children}
+      <UIDialog type="floating-center" isOpen={costlyRoute !== ''} close={stay}>
+        <ConfirmationDialogView
+          title={t('OPEN_LINK_QUESTION')}
+          description={t('UNSAVED_CHANGES_WILL_BE_LOST')}
+          confirmBtnText={t('OPEN').toUpperCase()}
+          onConfirm={() => {
+            stay()
+            go(costlyRoute)
+          }}
+          onCancel={stay}
+        />
+      </UIDialog>
+    </OpenFromOutsideContext>
+  )
+}
