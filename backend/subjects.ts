@@ -16,6 +16,7 @@ import { map } from './map/map'
 import { mapObjects } from './map/objects/mapObjects'
 import { comments } from './meetups/comments/comments'
 import { meetups } from './meetups/meetups'
+import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
@@ -36,6 +37,7 @@ export const subjects = {
   chat,
   clubs,
   comments,
+  emails,
   friends,
   gameProfiles,
   images,

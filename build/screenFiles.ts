@@ -84,7 +84,7 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       codeSplitting: {
         // A step imports only from those before it, so the files can't form a circle.
         includeDependenciesRecursively: false,
-        groups: [{ name: (id) => files.get(id) ?? null }],
+        groups: [{ name: (id) => files.get(id) ?? null, debugName: 'screen files' }],
       },
     }),
   }

@@ -24,26 +24,33 @@ const startAsNewcomer = async (backend: Backend, openApp: (path: string) => Prom
   await openApp('/')
 }
 
-journey('a newcomer is shown around, once for all devices', async ({ page, backend, openApp }) => {
-  await startAsNewcomer(backend, openApp)
-  await page.getByRole('button', { name: 'Show me around' }).tap()
-  await getOk(page).tap()
-  await expectInSpotlight(page, getToggle(page))
-  await getOk(page).tap()
-  await expectInSpotlight(page, page.getByRole('navigation'))
-  await page.setViewportSize({ width: 844, height: 390 })
-  await expectInSpotlight(page, page.getByRole('navigation'))
-  await getOk(page).tap()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+journey(
+  'a newcomer is shown around, then asked about emails, once for all devices',
+  async ({ page, backend, openApp }) => {
+    delete getHistory(backend, 'ada')['email-notifications']
+    await startAsNewcomer(backend, openApp)
+    await page.getByRole('button', { name: 'Show me around' }).tap()
+    await getOk(page).tap()
+    await expectInSpotlight(page, getToggle(page))
+    await getOk(page).tap()
+    await expectInSpotlight(page, page.getByRole('navigation'))
+    await page.setViewportSize({ width: 844, height: 390 })
+    await expectInSpotlight(page, page.getByRole('navigation'))
+    await getOk(page).tap()
+    await page.getByRole('dialog', { name: 'Want news by email?' }).getByText('Yes, please').tap()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    expect(backend.data.emails).toContain('ada')
 
-  await expect.poll(() => getHistory(backend, 'ada')).toHaveProperty('onboarding_activity_center')
-  await page.evaluate(() => localStorage.removeItem('CoachmarkStore'))
-  await page.clock.install()
-  await page.reload()
-  await expect(getToggle(page)).toBeVisible()
-  await page.clock.runFor(5000)
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-})
+    const hints = expect.poll(() => Object.keys(getHistory(backend, 'ada')))
+    await hints.toEqual(expect.arrayContaining(['onboarding_activity_center', 'email-notifications']))
+    await page.evaluate(() => localStorage.removeItem('CoachmarkStore'))
+    await page.clock.install()
+    await page.reload()
+    await expect(getToggle(page)).toBeVisible()
+    await page.clock.runFor(5000)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)
 
 journey('the tour goes by keyboard, too', async ({ page, backend, openApp }) => {
   await startAsNewcomer(backend, openApp)

@@ -13,8 +13,8 @@ import '@/shell/app/SignedInApp'
  *     const { backend, user } = await openApp('/clubs', { as: 'bruno' })
  *     await user.click(await screen.findByText('Zoo Gate Meetups'))
  *
- * A test that has something to arrange before the first request starts the backend itself and hands it over. The app opens on the first tab's
- * list: a map takes its time.
+ * A test that has something to arrange before the first request starts the backend itself and hands it over. The app opens
+ * on the first tab's list: a map takes its time.
  */
 export async function openApp(path = '/activity-center', { as = 'ada', backend = startBackend() } = {}) {
   signIn(backend, as)

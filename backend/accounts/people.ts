@@ -68,8 +68,11 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   shouldShowNux: false,
   isSuperAdmin: false,
   ageGroup: 'ADULT',
-  // The tour is for newcomers.
-  interactionHistory: { [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS },
+  // The hints are for newcomers.
+  interactionHistory: {
+    [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS,
+    [InteractionHistoryKey.EMAIL_NOTIFICATIONS]: Date.now() - 90 * DAY_MS,
+  },
   hasUnreadNotifications: false,
   unreadMentionsCount: 0,
   unreadDirectMessagesCount: 0,

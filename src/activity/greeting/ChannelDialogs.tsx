@@ -12,6 +12,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { determineActivityCenterToRender } from '../channels/determineActivityCenterToRender'
 import { AnnouncementDialog } from './AnnouncementDialog'
+import { EmailNotificationsHint } from './EmailNotificationsHint'
 import { findGreeting, getAnnouncementKey, getBannerKey } from './greetings'
 import { OnboardRealityChannel } from './OnboardRealityChannel'
 
@@ -76,9 +77,11 @@ export function ChannelDialogs(props: Props) {
     remoteConfigFlags.includes(UserAttribute.IS_CA_CL_CANDIDATE) &&
     hasFeatureFlag(FeatureFlag.SHOW_CA_CL_MODAL)
   const canAskCandidate =
+    isCandidate &&
     !isCandidateAsked &&
     !hasSeen(InteractionHistoryKey.HAS_SEEN_CA_CL_MODAL) &&
     determineActivityCenterToRender(channel) === 'MRL'
+  const isGreeted = isInteractive && !isBannerOpen && !isAnnouncing
 
   return (
     <>
@@ -99,11 +102,9 @@ export function ChannelDialogs(props: Props) {
         }}
       />
       {isCandidate && (
-        <CACLModal
-          isOpen={isInteractive && !isBannerOpen && !isAnnouncing && canAskCandidate}
-          onClose={() => setIsCandidateAsked(true)}
-        />
+        <CACLModal isOpen={isGreeted && canAskCandidate} onClose={() => setIsCandidateAsked(true)} />
       )}
+      <EmailNotificationsHint disabled={!isGreeted || canAskCandidate} />
     </>
   )
 }

@@ -2,7 +2,6 @@ import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { graphql } from 'react-relay'
 import type { UserPageMainContent_me$key } from '@/__generated__/UserPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -15,7 +14,7 @@ interface Props {
   me: UserPageMainContent_me$key
 }
 
-/** The person's own profile. Inside a game there is nothing to set. */
+/** The person's own profile. */
 export default function UserPageMainContent({ me }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
@@ -31,17 +30,15 @@ export default function UserPageMainContent({ me }: Props) {
   )
   return (
     <>
-      {!isEmbedded && (
-        <UIIconButton
-          icon={settings}
-          size={22}
-          color="dark"
-          aria-label={t('SETTINGS')}
-          className={styles.settings}
-          dataTestId={TestIds.ProfileSettingsBtnId}
-          onClick={() => navigate(UserRoutes.settings, { replace: true })}
-        />
-      )}
+      <UIIconButton
+        icon={settings}
+        size={22}
+        color="dark"
+        aria-label={t('SETTINGS')}
+        className={styles.settings}
+        dataTestId={TestIds.ProfileSettingsBtnId}
+        onClick={() => navigate(UserRoutes.settings, { replace: true })}
+      />
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>

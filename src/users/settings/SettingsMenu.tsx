@@ -28,6 +28,13 @@ export default function SettingsMenu({ openPane }: Props) {
   const [logoutOpen, setLogoutOpen] = useState(false)
   return (
     <div className={styles.menu}>
+      <UIMenuGroup label={t('NOTIFICATIONS')}>
+        <UIMenuItem
+          name={t('EMAIL_NOTIFICATIONS')}
+          dataTestId={TestIds.EmailNotificationsMenuItemId}
+          onClick={() => openPane(SettingsItemId.EMAIL_NOTIFICATIONS)}
+        />
+      </UIMenuGroup>
       {!isEmbedded && (
         <UIMenuGroup label={t('ACCOUNT_ACTIONS')}>
           <UIMenuItem

@@ -14,7 +14,18 @@ import { UINavSlides } from '@/ui/slides/UINavSlides'
 import { SettingsItemId } from './SettingsItemId'
 
 const SettingsMenu = lazyPart(() => import('./SettingsMenu'), UIDelayedSpinner)
-const UserManageAccount = lazyPart(() => import('@/accounts/deletion/UserManageAccount'), UIDelayedSpinner)
+
+/** What each pane shows. Its id is also the key of its title. */
+const PANES = {
+  [SettingsItemId.EMAIL_NOTIFICATIONS]: lazyPart(
+    () => import('@/notifications/emails/UserEmailSettings'),
+    UIDelayedSpinner,
+  ),
+  [SettingsItemId.MANAGE_ACCOUNT]: lazyPart(
+    () => import('@/accounts/deletion/UserManageAccount'),
+    UIDelayedSpinner,
+  ),
+}
 
 interface Props {
   closePage: () => void
@@ -31,25 +42,28 @@ export function UserSettingsPage({ closePage }: Props) {
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.user['root|nav']}
     >
       <UINavSlides>
-        <UINavSlide slideId={SettingsItemId.MANAGE_ACCOUNT}>
-          {({ hideLastSlide }) => (
-            <UINavPane title={t('MANAGE_ACCOUNT')} onClickBack={hideLastSlide}>
-              <QueryView<UserSettingsPage_Query>
-                query={graphql`
-                  query UserSettingsPage_Query {
-                    me {
-                      ...UserManageAccount_me
+        {Object.entries(PANES).map(([id, Content]) => (
+          <UINavSlide key={id} slideId={id}>
+            {({ hideLastSlide }) => (
+              <UINavPane title={t(id)} onClickBack={hideLastSlide}>
+                <QueryView<UserSettingsPage_Query>
+                  query={graphql`
+                    query UserSettingsPage_Query {
+                      me {
+                        ...UserEmailSettings_me
+                        ...UserManageAccount_me
+                      }
                     }
-                  }
-                `}
-                variables={{}}
-                fetchPolicy="store-or-network"
-              >
-                {({ me }) => me && <UserManageAccount me={me} />}
-              </QueryView>
-            </UINavPane>
-          )}
-        </UINavSlide>
+                  `}
+                  variables={{}}
+                  fetchPolicy="store-or-network"
+                >
+                  {({ me }) => me && <Content me={me} />}
+                </QueryView>
+              </UINavPane>
+            )}
+          </UINavSlide>
+        ))}
       </UINavSlides>
       <UINavOutlet>
         {({ showSlide }) => (

@@ -1,0 +1,42 @@
+import { useRelayEnvironment } from 'react-relay'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { commitUpdateUserEmailSettings } from '@/notifications/emails/UpdateUserEmailSettingsMutation'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+
+interface Props {
+  isOpen: boolean
+  /** The person has answered, or closed it. */
+  handleClose: () => void
+}
+
+/** Asks once whether somebody wants news by email. They get none unless they say so. */
+export default function EmailNotificationsPrompt({ isOpen, handleClose }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
+
+  const answer = (isWanted: boolean) => {
+    trackOnboardingEvent(OnboardingEventId.EMAIL_NOTIFICATIONS, isWanted)
+    handleClose()
+  }
+  const accept = async () => {
+    await commitUpdateUserEmailSettings(environment, { marketingEmails: true })
+    answer(true)
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={() => answer(false)}>
+      <ConfirmationDialogView
+        title={t('WANT_NEWS_BY_EMAIL')}
+        description={t('WANT_NEWS_BY_EMAIL_DESCRIPTION')}
+        cancelBtnText={t('NO_COMMA_THANKS')}
+        onCancel={() => answer(false)}
+        confirmBtnText={t('YES_PLEASE')}
+        confirmBtnColor="primary"
+        onConfirm={accept}
+      />
+    </UIDialog>
+  )
+}
