@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
+import { useHeldPlace } from '@/core/navigation/back/useHeldPlace'
 import { logError } from '@/core/reporting/logError'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIWizard } from '@/ui/steps/UIWizard'
@@ -24,7 +24,7 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   const [progress, setProgress] = useState<'asking' | 'deleting' | 'scheduled'>('asking')
 
   // The browser's back button closes it, too, instead of changing the page beneath.
-  useUnsavedWork(isOpen)
+  useHeldPlace(isOpen)
 
   const deleteCurrentUserAccount = async () => {
     setProgress('deleting')
