@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { NotificationSettingsGroup } from '@/notifications/settings/NotificationSettingsGroup'
 import { ToggleGroup } from '@/notifications/settings/ToggleGroup'
-import { commitUpdateUserEmailSettings } from './UpdateUserEmailSettingsMutation'
+import { UpdateUserEmailSettingsMutation } from './UpdateUserEmailSettingsMutation'
 
 /** Which emails the person wants. */
 export default function UserEmailSettings(props: { me: UserEmailSettings_me$key }) {
@@ -28,7 +28,7 @@ export default function UserEmailSettings(props: { me: UserEmailSettings_me$key 
 
   const saveSoon = useMemo(() => {
     const save = (marketingEmails: boolean) =>
-      commitUpdateUserEmailSettings(environment, { marketingEmails }).catch((error) =>
+      UpdateUserEmailSettingsMutation.commit(environment, { marketingEmails }).catch((error) =>
         logError('UpdateUserEmailSettings', 'updateUserEmailSettings', 'UserEmailSettings', error),
       )
     return debounce(save, TimeMs.SECOND)

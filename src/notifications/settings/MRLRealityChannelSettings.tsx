@@ -17,7 +17,7 @@ import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
 import { usePushNotifications } from '../push/PushNotificationContext'
 import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { ToggleGroup } from './ToggleGroup'
-import { commitUpdateUserMrlNotificationSettings } from './UpdateUserMrlNotificationSettingsMutation'
+import { UpdateUserMrlNotificationSettingsMutation } from './UpdateUserMrlNotificationSettingsMutation'
 
 type FlareScopes = NonNullable<MRLRealityChannelSettings_me$data['notificationSettings']>
 
@@ -63,7 +63,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
 
   const saveSoon = useMemo(() => {
     const save = (scopes: FlareScopes) =>
-      commitUpdateUserMrlNotificationSettings(environment, scopes).catch((error) =>
+      UpdateUserMrlNotificationSettingsMutation.commit(environment, scopes).catch((error) =>
         logError(
           'UpdateUserMrlNotificationSettingsMutation',
           'setNotificationSettings',
