@@ -7,7 +7,6 @@ import { UIWizard } from '@/ui/steps/UIWizard'
 import { DeleteAccountConfirmationStep } from './DeleteAccountConfirmationStep'
 import { DeleteAccountPromptStep, type DeletedPerson } from './DeleteAccountPromptStep'
 import { DeleteAccountScheduledStep } from './DeleteAccountScheduledStep'
-import { DeleteAccountStep } from './DeleteAccountStep'
 import { DeleteCurrentUserMutation } from './DeleteCurrentUserMutation'
 
 interface Props {
@@ -53,24 +52,18 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
       onDidDismiss={() => setProgress('asking')}
     >
       <UIWizard showBackButton={() => false}>
-        {({ activeIndex, next }) =>
-          [
-            <DeleteAccountPromptStep key="prompt" me={me} onContinue={next} onBack={close} />,
-            <DeleteAccountConfirmationStep
-              key="confirmation"
-              confirmationCode={me.username ?? ''}
-              deleteCurrentUserAccount={deleteCurrentUserAccount}
-              isDeleting={progress === 'deleting'}
-              onUserDeleted={next}
-              onBack={close}
-            />,
-            <DeleteAccountScheduledStep key="scheduled" onContinue={complete} />,
-          ].map((step, index) => (
-            <DeleteAccountStep key={step.key} isInFront={index === activeIndex}>
-              {step}
-            </DeleteAccountStep>
-          ))
-        }
+        {({ next }) => [
+          <DeleteAccountPromptStep key="prompt" me={me} onContinue={next} onBack={close} />,
+          <DeleteAccountConfirmationStep
+            key="confirmation"
+            confirmationCode={me.username ?? ''}
+            deleteCurrentUserAccount={deleteCurrentUserAccount}
+            isDeleting={progress === 'deleting'}
+            onUserDeleted={next}
+            onBack={close}
+          />,
+          <DeleteAccountScheduledStep key="scheduled" onContinue={complete} />,
+        ]}
       </UIWizard>
     </UIDialogPane>
   )
