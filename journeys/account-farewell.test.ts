@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone } from './simulated'
+import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
@@ -76,17 +76,15 @@ journey(
 )
 
 journey('the settings follow their address and the phone’s back button', async ({ page, backend }) => {
-  const goBack = () => page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
   backend.control.changePerson('bruno', { featureFlags: ['app_manual_update'] })
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
-  await openOnPhone(page, 'android', { preferences }, '/user/settings')
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/user/settings')
   await expect(button(page, 'Update App')).toBeVisible()
   await button(page, 'Manage Account').click()
   await expect(button(page, 'Delete Account')).toBeVisible()
-  await goBack()
+  await pressBack(page)
   await expect(button(page, 'Delete Account')).toHaveCount(0)
   await expect(page).toHaveURL('/user/settings')
-  await goBack()
+  await pressBack(page)
   await expect(page).toHaveURL('/user')
   await button(page, 'Settings').click()
   await expect(button(page, 'Log Out')).toBeVisible()

@@ -1,21 +1,18 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 /** Of what can be seen and reached. */
 const button = (page: Page, name: string) =>
   page.locator('button:not([inert] *)', { hasText: new RegExp(`^${name}$`) })
 
-const start = (page: Page, { control }: Backend, person: string) =>
+const start = (page: Page, backend: Backend, person: string) =>
   openOnPhone(
     page,
     'ios',
-    {
-      preferences: { ...AGREED.preferences, ...control.openSession(person, 'phone') },
-      permissions: { geolocation: 'granted' },
-    },
+    { ...phoneOf(backend, person), permissions: { geolocation: 'granted' } },
     '/activity-center',
   )
 
@@ -23,7 +20,7 @@ journey('whose account is being deleted reads so at every start, and is out', as
   await start(page, backend, 'emma')
   const notice = dialog(page, 'We are processing your request to terminate your account')
   await expect(notice).toContainText('permanently deleted')
-  await page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+  await pressBack(page)
   await expect(button(page, 'Sign in')).toBeVisible()
   await expect(notice).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone } from './simulated'
+import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
 
 // What the browser would ask for.
 journey.use({
@@ -89,8 +89,7 @@ journey(
 )
 
 journey('who goes back from the first step finds the landing page', async ({ page, backend }) => {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('cleo', 'phone') }
-  await openOnPhone(page, 'android', { preferences })
+  await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))
   await button(page, 'Back').click()
   await expect(button(page, 'Sign in')).toBeVisible()
 })

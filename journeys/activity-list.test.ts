@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 import { putFinger } from './touch'
 
 const QUERY = 'DefaultActivityCenterQR_page_Query'
@@ -20,10 +20,9 @@ async function goToObrinth(page: Page) {
 }
 
 journey('a pull refreshes the list, until the person goes to another channel', async ({ page, backend }) => {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
   const permissions = { geolocation: 'granted' } as const
   await page.clock.install()
-  await openOnPhone(page, 'android', { preferences, permissions }, '/activity-center/morletta')
+  await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions }, '/activity-center/morletta')
   await expect(getInfo(page)).toBeVisible()
   const countAsked = () => backend.control.getReceived(QUERY).length
   const countImpacts = () =>
@@ -126,10 +125,9 @@ journey(
   'a phone that may tell its position lists each channel, and all meetups also without a connection',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
     const permissions = { geolocation: 'granted' } as const
     await page.clock.install()
-    await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center/morletta')
+    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
     await page.context().setOffline(true)
     await page.getByRole('button', { name: 'View all' }).first().click()

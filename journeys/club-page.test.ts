@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone } from './simulated'
+import { openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 import { putFinger } from './touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
-const pressBack = (page: Page) =>
-  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
 
 journey.describe('on a phone', () => {
   journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
@@ -13,8 +11,7 @@ journey.describe('on a phone', () => {
   journey(
     'a group’s page is left by a swipe or a back press, each time by one',
     async ({ page, backend }) => {
-      const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
-      await openOnPhone(page, 'android', { preferences }, '/messages')
+      await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
       await page.getByRole('link', { name: 'Groups' }).click()
       const group = page.getByRole('button', { name: 'Portal Keepers' })
       const coveredTabs = page.locator('[inert] nav')

@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED } from './simulated'
+import { agreeInBrowser } from './simulated'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
-
-const visitWith = (page: Page, onboarding: string) =>
-  page.addInitScript(
-    (onboarding) => localStorage.setItem('CapacitorStorage.OnboardingStore', onboarding),
-    onboarding,
-  )
 
 journey('a birthday is typed, over a question that waits unseen', async ({ page }) => {
   await page.goto('/')
@@ -36,7 +30,7 @@ journey('a birthday is typed, over a question that waits unseen', async ({ page 
 })
 
 journey('the app stays dim from one dialog of a sequence to the next', async ({ page }) => {
-  await visitWith(page, '{"initialLaunchBirthday":"1990-05-04T00:00:00.000Z"}')
+  await agreeInBrowser(page, '{"initialLaunchBirthday":"1990-05-04T00:00:00.000Z"}')
   await page.goto('/')
   await button(page, 'Sign up').click()
   await button(page, 'Accept').click()
@@ -56,7 +50,7 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
 })
 
 journey('a dialog that is closed on its way turns round where it is', async ({ page }) => {
-  await visitWith(page, AGREED.preferences!.OnboardingStore!)
+  await agreeInBrowser(page)
   await page.goto('/')
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const invitation = {
@@ -18,7 +18,7 @@ journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE 
 /** Somebody who has told the phone where they are. */
 const SETTLED: PhoneArrangement = {
   ...AGREED,
-  permissions: { geolocation: 'granted' } as PhoneArrangement['permissions'],
+  permissions: { geolocation: 'granted' },
   position: PLACE,
 }
 
@@ -60,16 +60,15 @@ for (const platform of ['ios', 'android'] as const) {
       await chooseId(page)
       await expectClub(page)
 
-      await page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+      await pressBack(page)
       await expect(page).toHaveURL(FIRST_TAB)
       await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
     },
   )
 
   journey(`a poster and a message open their meetups on ${platform}`, async ({ page, backend, baseURL }) => {
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
     const launchUrl = `${baseURL}/e/harbour-walk`
-    await openOnPhone(page, platform, { ...SETTLED, preferences, launchUrl })
+    await openOnPhone(page, platform, { ...SETTLED, ...phoneOf(backend, 'bruno'), launchUrl })
     await expectMeetup(page, 'Harbour walk')
 
     await page.getByRole('link', { name: 'Messages' }).click()
@@ -95,8 +94,7 @@ journey('a link to a meetup that is no more says so', async ({ page, baseURL, ex
 
 journey('on the web an invitation outlives a provider’s page and the set-up', async ({ page, backend }) => {
   backend.control.changePerson('cleo', { isSuperAdmin: true, shouldShowNux: false })
-  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
-  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await agreeInBrowser(page)
   await page.goto(INVITED)
   await signIn(page)
   await page.getByText('Cleo Marchetti').click()
@@ -109,8 +107,7 @@ journey('on the web an invitation outlives a provider’s page and the set-up', 
 })
 
 journey('on the web, what a link asks for is done after the sign-in, once', async ({ page }) => {
-  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
-  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await agreeInBrowser(page)
   await page.goto('/activity-center?action=showMyMeetups')
   await page.reload()
   await signIn(page)
@@ -132,8 +129,7 @@ journey('a browser goes from a short link to the meetup', async ({ page, signIn 
 journey(
   'a link closes what lies over the page, and asks before a draft is lost',
   async ({ page, backend }) => {
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
-    await openOnPhone(page, 'ios', { ...SETTLED, preferences }, '/activity-center')
+    await openOnPhone(page, 'ios', { ...SETTLED, ...phoneOf(backend, 'bruno') }, '/activity-center')
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
     const follow = (words: string) =>
       page.evaluate(

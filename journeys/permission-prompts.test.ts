@@ -1,10 +1,14 @@
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 
 journey('the list asks for permissions until they are given, or never again', async ({ page, backend }) => {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
   const permissions = { geolocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions, consent: 'denied' }, '/activity-center/obrinth')
+  await openOnPhone(
+    page,
+    'ios',
+    { ...phoneOf(backend, 'ada'), permissions, consent: 'denied' },
+    '/activity-center/obrinth',
+  )
   const notifications = page.getByRole('button', { name: 'Get notified' })
   const location = page.getByRole('button', { name: 'Enable Background Location' })
   const dialog = page.getByRole('dialog')

@@ -1,10 +1,9 @@
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 
 journey('a post opens large, and its place leads to it on the map', async ({ page, backend }) => {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
   const permissions = { geolocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions }, '/activity-center')
+  await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), permissions }, '/activity-center')
   const posts = page.getByRole('article')
   const text = posts.first().getByRole('button').last()
   const words = await text.innerText()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 
 /** A finger on the list, by what the browser makes of real touches. */
 async function touchList(page: Page) {
@@ -21,9 +21,8 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   const QUERY = 'Messages_page_Query'
   const { channels } = backend.data.chat
   const countAsked = () => backend.control.getReceived(QUERY).length
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
   await page.clock.install()
-  await openOnPhone(page, 'android', { preferences }, '/messages')
+  await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/messages')
   const first = page.getByText(channels[0]!.name!, { exact: true })
   await expect(first).toBeVisible()
   const getTop = async () => (await first.boundingBox())!.y

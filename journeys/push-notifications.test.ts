@@ -1,17 +1,7 @@
 import type { Page } from '@playwright/test'
-import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
-
-const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
-journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
-
-const SETTLED: PhoneArrangement = {
-  ...AGREED,
-  permissions: { geolocation: 'granted', notifications: 'granted' } as PhoneArrangement['permissions'],
-  position: PLACE,
-}
+import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 /** Its map, or its list. */
 const FIRST_TAB = /\/(map|activity-center)/
@@ -31,17 +21,18 @@ const tap = (page: Page, plugin: 'push' | 'local', data: object) =>
     [plugin, about(data)] as const,
   )
 
-const goBack = (page: Page) =>
-  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
-
 for (const platform of ['ios', 'android'] as const) {
   journey(
     `notifications on ${platform} lead to what they are about, until the person logs out`,
     async ({ page, backend }) => {
-      const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
-      await openOnPhone(page, platform, { ...SETTLED, preferences, launchNotification: MEETUP_SOON })
+      const permissions = { geolocation: 'granted', notifications: 'granted' } as const
+      await openOnPhone(page, platform, {
+        ...phoneOf(backend, 'bruno'),
+        permissions,
+        launchNotification: MEETUP_SOON,
+      })
       await expect(page.getByText('Start a conversation')).toBeInViewport()
-      await goBack(page)
+      await pressBack(page)
       await expect(page).toHaveURL(FIRST_TAB)
 
       const { tokens, taps } = backend.data.pushNotifications

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone } from './simulated'
+import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -99,8 +99,7 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
 })
 
 journey('a dialog that closes is soon out of the way', async ({ page }) => {
-  const entry = ['CapacitorStorage.OnboardingStore', AGREED.preferences!.OnboardingStore!] as const
-  await page.addInitScript(([key, value]) => localStorage.setItem(key, value), entry)
+  await agreeInBrowser(page)
   await page.goto('/')
   const { x, y } = (await button(page, 'Sign up').boundingBox())!
   await button(page, 'Sign in').click()
@@ -120,13 +119,6 @@ journey('who has agreed to everything signs in on the phone with a tap', async (
   await expectSignedIn(page, 'Ada Fernsby')
 })
 
-journey('a newcomer sees what comes first', async ({ page }) => {
-  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'cleo' })
-  await button(page, 'Sign in').click()
-  await page.getByText('Sign In With Google').click()
-  await expect(page.getByText('First, choose your ID')).toBeVisible()
-})
-
 journey(
   'who signs in where a start has failed finds nothing of who was there before',
   async ({ page, backend, expectedErrors }) => {
@@ -134,8 +126,7 @@ journey(
     backend.control.answer('checkSession_Query', { status: 500 })
     // It comes when the next person is there.
     backend.control.answer('App_hydrate_Query', { after: 2000 })
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
-    await openOnPhone(page, 'ios', { preferences, signInAs: 'bruno' }, '/clubs')
+    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), signInAs: 'bruno' }, '/clubs')
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expectSignedIn(page, 'Bruno Okafor')

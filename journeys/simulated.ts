@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
 import type { HostGame } from '../backend/simulated/game/hostGames'
 import type { GameArrangement } from '../backend/simulated/game/SimulatedGame'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
@@ -17,6 +18,15 @@ export const AGREED: PhoneArrangement = {
   },
 }
 
+/** The phone of somebody who has agreed to everything and is signed in. */
+export const phoneOf = ({ control }: Backend, person: string): PhoneArrangement => ({
+  preferences: { ...AGREED.preferences, ...control.openSession(person, 'phone') },
+})
+
+/** On the web: what the person has answered before the first visit. That is everything, unless it is given. */
+export const agreeInBrowser = (page: Page, answers = AGREED.preferences!.OnboardingStore!) =>
+  page.addInitScript((answers) => localStorage.setItem('CapacitorStorage.OnboardingStore', answers), answers)
+
 /** The path with the keys by which the page is simulated. */
 export function simulatedPath(path: string, setting: string, arrangement: object): string {
   const keys = `simulate=${setting}&arrange=${encodeURIComponent(JSON.stringify(arrangement))}`
@@ -25,10 +35,14 @@ export function simulatedPath(path: string, setting: string, arrangement: object
 
 /**
  * Opens the app on the simulated phone, which stays for all later pages of the test. What happens on it is asked
- * and changed in the page: `page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))`.
+ * and changed in the page, as `pressBack` does.
  */
 export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, platform, arrangement))
+
+/** The phone's own back button, while there is a page to go back to. */
+export const pressBack = (page: Page) =>
+  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
 
 /** Opens the app inside a simulated game, which the page knows as `window.simulatedGame`. */
 export const openInGame = (page: Page, game: HostGame, arrangement: GameArrangement = {}, path = '/') =>

@@ -2,17 +2,12 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 
 const openTab = (page: Page, path: string) => page.locator(`a[href^="${path}"]`).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const getSentVariables = ({ control }: Backend, query: string) =>
   control.getReceived(query).map(({ variables }) => variables)
-
-/** The phone of somebody who is signed in. */
-const phoneOf = ({ control }: Backend, person: string) => ({
-  preferences: { ...AGREED.preferences, ...control.openSession(person) },
-})
 
 journey('a tab comes back as it was left, without a new request', async ({ page, backend, openApp }) => {
   await openApp('/user')

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import app from '../package.json' with { type: 'json' }
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { openOnPhone, phoneOf } from './simulated'
 
 /** Waits for pages of this version, whatever restarts that takes. */
 async function expectVersion(page: Page, version: string) {
@@ -19,10 +19,9 @@ async function lookForUpdate(page: Page) {
 journey(
   'an update is there at the next start, and one that breaks it is taken back for good',
   async ({ page, backend }) => {
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('ada', 'phone') }
     backend.control.offerUpdate('2099.1.0')
     await page.clock.install()
-    await openOnPhone(page, 'ios', { preferences }, '/clubs')
+    await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/clubs')
     await expectVersion(page, app.version)
     await lookForUpdate(page)
     await page.reload()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { expect, journey } from '../journey'
-import { AGREED, openOnPhone } from '../simulated'
+import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 /**
@@ -30,9 +30,13 @@ const playCamera = (page: Page) =>
   })
 
 async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
   const permissions = { geolocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions }, getMyMeetupsPath('raid-evening'))
+  await openOnPhone(
+    page,
+    'ios',
+    { ...phoneOf(backend, person), permissions },
+    getMyMeetupsPath('raid-evening'),
+  )
 }
 
 journey(

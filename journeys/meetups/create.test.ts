@@ -3,7 +3,7 @@ import { sendOperation } from '../../backend/graphql/sendOperation'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { expect, journey } from '../journey'
-import { AGREED, openOnPhone } from '../simulated'
+import { openOnPhone, phoneOf } from '../simulated'
 import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
@@ -36,8 +36,7 @@ journey(
     await guest.addInitScript(() => {
       CSS.supports = () => false
     })
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno', 'phone') }
-    await openOnPhone(guest, 'ios', { preferences }, '/clubs/riverside-raiders/feed')
+    await openOnPhone(guest, 'ios', phoneOf(backend, 'bruno'), '/clubs/riverside-raiders/feed')
     const known = guest.getByRole('button', { name: 'Raid evening by the river' })
     await expect(known).toBeAttached()
     await guest.addStyleTag({ content: '* { overflow-anchor: none }' })

@@ -1,13 +1,17 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { expect, journey } from '../journey'
-import { AGREED, openOnPhone } from '../simulated'
+import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
-  const preferences = { ...AGREED.preferences, ...backend.control.openSession(person, 'phone') }
   const permissions = { geolocation: 'granted', backgroundLocation: 'granted' } as const
-  await openOnPhone(page, 'ios', { preferences, permissions }, getMyMeetupsPath('raid-evening'))
+  await openOnPhone(
+    page,
+    'ios',
+    { ...phoneOf(backend, person), permissions },
+    getMyMeetupsPath('raid-evening'),
+  )
 }
 
 journey(

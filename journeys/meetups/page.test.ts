@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { expect, journey } from '../journey'
-import { AGREED, openInGame, openOnPhone } from '../simulated'
+import { openInGame, openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 import { IN_TOWN } from './IN_TOWN'
 
@@ -30,8 +30,7 @@ journey(
 
     // The host has to stay at home.
     const hostsPhone = await browser.newPage({ baseURL, hasTouch: true })
-    const preferences = { ...AGREED.preferences, ...backend.control.openSession('bruno') }
-    const phone = { preferences, permissions: { geolocation: 'granted' as const } }
+    const phone = { ...phoneOf(backend, 'bruno'), permissions: { geolocation: 'granted' as const } }
     await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
     // It looks disabled, and says why.
     await button(hostsPhone, 'Scan code').click({ force: true })

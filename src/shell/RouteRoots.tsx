@@ -1,6 +1,6 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
 // It hears of the browser's steps before the router does.
-import '@/core/navigation/back/holdPlace'
+import '@/core/navigation/back/useHeldPlace'
 import { lazyView } from '@/core/loading/lazyView'
 
 export const MainAppRoot = lazyView(() => import('./MainAppRoot'))

@@ -9,6 +9,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
+import { takeFocus } from '@/ui/layers/takeFocus'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -18,7 +19,6 @@ import { LoginFooterLinks } from '../sign-in/LoginFooterLinks'
 import styles from './AgeEligibilityDialog.module.css'
 import { checkIsMinorWithAgeGate } from './checkIsMinorWithAgeGate'
 import { isMinor } from './isMinor'
-import { takeFocus } from './takeFocus'
 
 interface Props {
   isOpen: boolean

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { takeFocus } from '@/ui/layers/takeFocus'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import entryDialog from '../entryDialog.module.css'
 import styles from './LegalConsentDialog.module.css'
 import { PrivacyPolicyReviewView } from './PrivacyPolicyReviewView'
 import { TermsOfServiceAcceptView } from './TermsOfServiceAcceptView'
-import { takeFocus } from './takeFocus'
 import { useLegalConsent } from './useLegalConsent'
 
 const FADE_MS = 200

@@ -30,7 +30,7 @@ export function DeleteAccountConfirmationStep({ isDeleting, onUserDeleted, onBac
     onUserDeleted()
   }
   return (
-    <>
+    <div className={styles.step}>
       <div className={styles.text}>
         <DialogTitle variant="h3" weight="bold">
           {t('PROVIDE_CONFIRMATION_CODE')}
@@ -49,6 +49,6 @@ export function DeleteAccountConfirmationStep({ isDeleting, onUserDeleted, onBac
       <UIDialog type="floating-center" isOpen={isOpen} close={close}>
         <ConfirmationCodeForm {...form} isDeleting={isDeleting} onUserDeleted={finish} onBack={close} />
       </UIDialog>
-    </>
+    </div>
   )
 }

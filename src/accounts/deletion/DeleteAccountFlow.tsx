@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
+import { useHeldPlace } from '@/core/navigation/back/useHeldPlace'
 import { logError } from '@/core/reporting/logError'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIWizard } from '@/ui/steps/UIWizard'
 import { DeleteAccountConfirmationStep } from './DeleteAccountConfirmationStep'
 import { DeleteAccountPromptStep, type DeletedPerson } from './DeleteAccountPromptStep'
 import { DeleteAccountScheduledStep } from './DeleteAccountScheduledStep'
-import { DeleteAccountStep } from './DeleteAccountStep'
 import { DeleteCurrentUserMutation } from './DeleteCurrentUserMutation'
 
 interface Props {
@@ -24,7 +23,7 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   const [progress, setProgress] = useState<'asking' | 'deleting' | 'scheduled'>('asking')
 
   // The browser's back button closes it, too, instead of changing the page beneath.
-  useUnsavedWork(isOpen)
+  useHeldPlace(isOpen)
 
   const deleteCurrentUserAccount = async () => {
     setProgress('deleting')
@@ -53,24 +52,18 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
       onDidDismiss={() => setProgress('asking')}
     >
       <UIWizard showBackButton={() => false}>
-        {({ activeIndex, next }) =>
-          [
-            <DeleteAccountPromptStep key="prompt" me={me} onContinue={next} onBack={close} />,
-            <DeleteAccountConfirmationStep
-              key="confirmation"
-              confirmationCode={me.username ?? ''}
-              deleteCurrentUserAccount={deleteCurrentUserAccount}
-              isDeleting={progress === 'deleting'}
-              onUserDeleted={next}
-              onBack={close}
-            />,
-            <DeleteAccountScheduledStep key="scheduled" onContinue={complete} />,
-          ].map((step, index) => (
-            <DeleteAccountStep key={step.key} isInFront={index === activeIndex}>
-              {step}
-            </DeleteAccountStep>
-          ))
-        }
+        {({ next }) => [
+          <DeleteAccountPromptStep key="prompt" me={me} onContinue={next} onBack={close} />,
+          <DeleteAccountConfirmationStep
+            key="confirmation"
+            confirmationCode={me.username ?? ''}
+            deleteCurrentUserAccount={deleteCurrentUserAccount}
+            isDeleting={progress === 'deleting'}
+            onUserDeleted={next}
+            onBack={close}
+          />,
+          <DeleteAccountScheduledStep key="scheduled" onContinue={complete} />,
+        ]}
       </UIWizard>
     </UIDialogPane>
   )

@@ -22,7 +22,7 @@ interface Props {
 export function DeleteAccountPromptStep({ me, onContinue, onBack }: Props) {
   const { t } = useTranslation()
   return (
-    <>
+    <div className={styles.step}>
       <div className={styles.text}>
         <UIAvatar avatarUrl={me.avatarUrl} name={me.displayName} size={120} allowRandomBgColor />
         <UISpacer h={12} />
@@ -48,6 +48,6 @@ export function DeleteAccountPromptStep({ me, onContinue, onBack }: Props) {
           <UIText weight="bold">{t('BACK')}</UIText>
         </UIButton>
       </div>
-    </>
+    </div>
   )
 }

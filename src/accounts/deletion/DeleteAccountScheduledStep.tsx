@@ -13,7 +13,7 @@ interface Props {
 export function DeleteAccountScheduledStep({ onContinue }: Props) {
   const { t } = useTranslation()
   return (
-    <>
+    <div className={styles.step}>
       <div className={styles.text}>
         <DialogTitle variant="h3" weight="bold">
           {t('DELETE_ACCOUNT_SCHEDULED')}
@@ -26,6 +26,6 @@ export function DeleteAccountScheduledStep({ onContinue }: Props) {
           <UIText weight="bold">{t('CONTINUE')}</UIText>
         </UIAsyncButton>
       </div>
-    </>
+    </div>
   )
 }

@@ -1,11 +1,11 @@
 import { useRelayEnvironment } from 'react-relay'
 import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
-import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { buildOnboardingEvent, OnboardingEventId } from '../onboarding/onboardingEvents'
+import { OnboardingEventId } from '../onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '../onboarding/useTrackOnboardingEvent'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
 
 interface Props {
@@ -19,13 +19,13 @@ interface Props {
 /** Invites to the club of the game's makers. Whatever the answer, it is not asked for again. */
 export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isOpen, close }: Props) {
   const environment = useRelayEnvironment()
-  const { trackClientAction } = useAnalytics()
+  const trackOnboardingEvent = useTrackOnboardingEvent()
   const navigate = useNavigate()
 
   const joinClubAndRoute = async () => {
     try {
       await JoinClubMutation.commit(environment, { clubId })
-      void trackClientAction('OnboardingEvent', buildOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB))
+      trackOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB)
       navigate(getClubPath(clubId), { keepSearch: true })
     } catch (error) {
       logError('joinClubOnWelcome', 'joinClubAndRoute', 'OfficialClubWelcomeDialog', error)

@@ -281,7 +281,7 @@ describe('who comes from a game where they play as somebody else', () => {
     await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
     expect(await app.ask()).toEqual({ data: { me: { id: 'bruno' } } })
     expect(app.phone.state.preferences.loginMethod).toBe('shared_login')
-    expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7')
+    expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7?tab=chat')
   })
 
   it('keeps their session when the other account does not let them in, and learns why', async () => {

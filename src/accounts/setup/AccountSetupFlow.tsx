@@ -1,10 +1,9 @@
-import { useContext, useState } from 'react'
+import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { AccountSetupFlow_me$key } from '@/__generated__/AccountSetupFlow_me.graphql'
 import type { AccountSetupFlow_query$key } from '@/__generated__/AccountSetupFlow_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
 import { UIWizard } from '@/ui/steps/UIWizard'
 import { AccountSetupSlideKey } from './AccountSetupSlideKey'
 import { AccountSetupWelcomeSlide } from './AccountSetupWelcomeSlide'
@@ -42,7 +41,6 @@ export function AccountSetupFlow({
   ...refs
 }: Props) {
   const environment = useRelayEnvironment()
-  const titleId = useContext(DialogTitleIdContext)
   const me = useFragmentData(
     graphql`
       fragment AccountSetupFlow_me on User {
@@ -118,12 +116,7 @@ export function AccountSetupFlow({
             if (me) markStepAnswered(me.id, slide)
             return index < slides.length - 1 ? goToSlide(index + 1) : finishSetup()
           }
-          return (
-            // The title of the step that shows is that of the whole pane.
-            <DialogTitleIdContext key={slide} value={index === activeIndex ? titleId : undefined}>
-              {renderSlide(slide, index === activeIndex, next)}
-            </DialogTitleIdContext>
-          )
+          return renderSlide(slide, index === activeIndex, next)
         })
       }
     </UIWizard>

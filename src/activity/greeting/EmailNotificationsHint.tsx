@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { useIntentAwareCoachmark } from '@/accounts/hints/useIntentAwareCoachmark'
 import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { UIFadeInOut } from '@/ui/motion/UIFadeInOut'
 
 const EmailNotificationsPrompt = lazyPart(() => import('./EmailNotificationsPrompt'))
 
@@ -18,13 +18,11 @@ export function EmailNotificationsHint({ disabled }: Props) {
     coachmarkName: InteractionHistoryKey.EMAIL_NOTIFICATIONS,
     disabled,
   })
-  const [wasActive, setWasActive] = useState(false)
-  if (isActive && !wasActive) setWasActive(true)
   return (
-    wasActive && (
-      <DialogErrorBoundary forget={() => setWasActive(false)}>
+    <UIFadeInOut isOpen={isActive}>
+      <UIErrorBoundarySilent>
         <EmailNotificationsPrompt isOpen={isActive} handleClose={markCoachmarkComplete} />
-      </DialogErrorBoundary>
-    )
+      </UIErrorBoundarySilent>
+    </UIFadeInOut>
   )
 }

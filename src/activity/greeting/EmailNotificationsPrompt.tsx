@@ -2,7 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { commitUpdateUserEmailSettings } from '@/notifications/emails/UpdateUserEmailSettingsMutation'
+import { UpdateUserEmailSettingsMutation } from '@/notifications/emails/UpdateUserEmailSettingsMutation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 
@@ -23,7 +23,7 @@ export default function EmailNotificationsPrompt({ isOpen, handleClose }: Props)
     handleClose()
   }
   const accept = async () => {
-    await commitUpdateUserEmailSettings(environment, { marketingEmails: true })
+    await UpdateUserEmailSettingsMutation.commit(environment, { marketingEmails: true })
     answer(true)
   }
   return (

@@ -28,7 +28,6 @@ import styles from './CreateEventFlow.module.css'
 import { CreateEventFlowCreate } from './CreateEventFlowCreate'
 import { createMeetup } from './createMeetup'
 import type { DraftGroup } from './DraftGroup'
-import { FlowStep } from './FlowStep'
 import { getHostBadgeGrants } from './getHostBadgeGrants'
 import { InvitationStep } from './InvitationStep'
 import { usePlaceLocation } from './usePlaceLocation'
@@ -129,7 +128,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
               ? goToSlide(CreateEventFlowStep.INVITE_PEOPLE)
               : goToForm()
           return [
-            <FlowStep key="form" namesDialog>
+            <div key="form" className={styles.step}>
               <HardwareBackRegistrar
                 isActive={activeIndex > CreateEventFlowStep.START}
                 priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}
@@ -169,9 +168,9 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                 onSubmit={(next) => goOn(next, goToSlide)}
                 close={close}
               />
-            </FlowStep>,
+            </div>,
             group && draft && (
-              <FlowStep key="invitations">
+              <div key="invitations" className={styles.step}>
                 <InvitationStep
                   key={groupCount}
                   clubId={group.id}
@@ -184,10 +183,10 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                   onClickBack={goBack}
                   onDone={() => goToSlide(CreateEventFlowStep.END)}
                 />
-              </FlowStep>
+              </div>
             ),
             draft && (
-              <FlowStep key="preview">
+              <div key="preview" className={styles.step}>
                 <CreateEventFlowCreate
                   event={draft}
                   eventBadges={
@@ -206,7 +205,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                   cancel={close}
                   createEvent={() => create(draft)}
                 />
-              </FlowStep>
+              </div>
             ),
           ]
         }}

@@ -1,19 +1,23 @@
-import { debounce } from 'es-toolkit'
-import { useEffect, useMemo, useState } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import type { UserEmailSettings_me$key } from '@/__generated__/UserEmailSettings_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
 import { NotificationSettingsGroup } from '@/notifications/settings/NotificationSettingsGroup'
 import { ToggleGroup } from '@/notifications/settings/ToggleGroup'
-import { commitUpdateUserEmailSettings } from './UpdateUserEmailSettingsMutation'
+import { useSaveSoon } from '@/notifications/settings/useSaveSoon'
+import { UpdateUserEmailSettingsMutation } from './UpdateUserEmailSettingsMutation'
+
+const save = (environment: Environment, marketingEmails: boolean) =>
+  UpdateUserEmailSettingsMutation.commit(environment, { marketingEmails }).catch((error) =>
+    logError('UpdateUserEmailSettings', 'updateUserEmailSettings', 'UserEmailSettings', error),
+  )
 
 /** Which emails the person wants. */
 export default function UserEmailSettings(props: { me: UserEmailSettings_me$key }) {
   const { t } = useTranslation()
-  const environment = useRelayEnvironment()
   const { emailSettings } = useFragmentData(
     graphql`
       fragment UserEmailSettings_me on User {
@@ -26,15 +30,7 @@ export default function UserEmailSettings(props: { me: UserEmailSettings_me$key 
   )
   const [marketingEmails, setMarketingEmails] = useState(emailSettings?.marketingEmails ?? false)
 
-  const saveSoon = useMemo(() => {
-    const save = (marketingEmails: boolean) =>
-      commitUpdateUserEmailSettings(environment, { marketingEmails }).catch((error) =>
-        logError('UpdateUserEmailSettings', 'updateUserEmailSettings', 'UserEmailSettings', error),
-      )
-    return debounce(save, TimeMs.SECOND)
-  }, [environment])
-  // Whoever comes back at once finds what they have chosen.
-  useEffect(() => saveSoon.flush, [saveSoon])
+  const saveSoon = useSaveSoon(save)
 
   return (
     <NotificationSettingsGroup name={t('NEWS_AND_OFFERS')}>

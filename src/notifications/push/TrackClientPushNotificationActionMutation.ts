@@ -1,20 +1,22 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { TrackClientPushNotificationActionMutation } from '@/__generated__/TrackClientPushNotificationActionMutation.graphql'
+import type { TrackClientPushNotificationActionMutation as Mutation } from '@/__generated__/TrackClientPushNotificationActionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
 /** Tells the backend that the person has followed a notification. */
-export const commitTrackClientPushNotificationAction = (environment: Environment, notificationType: string) =>
-  mutate<TrackClientPushNotificationActionMutation>(environment, {
-    mutation: graphql`
-      mutation TrackClientPushNotificationActionMutation(
-        $input: TrackClientPushNotificationActionInput!
-      ) {
-        trackClientPushNotificationAction(input: $input) {
-          success
+export const TrackClientPushNotificationActionMutation = {
+  commit: (environment: Environment, notificationType: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation TrackClientPushNotificationActionMutation(
+          $input: TrackClientPushNotificationActionInput!
+        ) {
+          trackClientPushNotificationAction(input: $input) {
+            success
+          }
         }
-      }
-    `,
-    variables: { input: { notificationType, jsonPayload: '{}' } },
-    disableMutationInvalidation: true,
-  })
+      `,
+      variables: { input: { notificationType, jsonPayload: '{}' } },
+      disableMutationInvalidation: true,
+    }),
+}

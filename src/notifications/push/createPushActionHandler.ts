@@ -5,7 +5,7 @@ import { logError } from '@/core/reporting/logError'
 import type { OpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { getNotificationPath, type NotificationData } from './getNotificationPath'
 import { PushNotificationType } from './PushNotificationType'
-import { commitTrackClientPushNotificationAction } from './TrackClientPushNotificationActionMutation'
+import { TrackClientPushNotificationActionMutation } from './TrackClientPushNotificationActionMutation'
 
 const DIRECT_MESSAGES: readonly unknown[] = [
   PushNotificationType.DIRECT_MESSAGE,
@@ -22,7 +22,7 @@ export function createPushActionHandler(environment: Environment, openFromOutsid
   }
 
   const handlePushTelemetry = ({ type = '' }: NotificationData) =>
-    commitTrackClientPushNotificationAction(environment, type).catch((error) =>
+    TrackClientPushNotificationActionMutation.commit(environment, type).catch((error) =>
       logError(
         'TrackClientPushNotificationActionMutation',
         'handlePushTelemetry',

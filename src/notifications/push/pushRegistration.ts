@@ -3,8 +3,8 @@ import { isIOS } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
-import { commitRegisterFcmToken } from './RegisterFcmTokenMutation'
-import { commitUnregisterFcmToken } from './UnregisterFcmTokenMutation'
+import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
+import { UnregisterFcmTokenMutation } from './UnregisterFcmTokenMutation'
 
 /** After this time the backend hears of a phone again, though nothing has changed. */
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
@@ -20,7 +20,7 @@ const isRegistered = (userId: string, token: string): boolean => {
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
   if (isRegistered(userId, token)) return
   try {
-    await commitRegisterFcmToken(environment, { fcmToken: token, ...APP })
+    await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...APP })
     PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
@@ -32,6 +32,6 @@ export async function unregisterPushNotifications(environment: Environment, user
   if (!entry) return
   // The backend may do it though its answer is lost. Who signs in again is then registered anew.
   PushTokenRegistrationStore.set(userId, { ...entry, registeredAt: new Date(0).toISOString() })
-  await commitUnregisterFcmToken(environment, { fcmToken: entry.token, ...APP })
+  await UnregisterFcmTokenMutation.commit(environment, { fcmToken: entry.token, ...APP })
   PushTokenRegistrationStore.remove(userId)
 }

@@ -1,6 +1,6 @@
-import { debounce } from 'es-toolkit'
-import { useEffect, useMemo, useState } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import type {
   MRLRealityChannelSettings_me$data,
   MRLRealityChannelSettings_me$key,
@@ -11,17 +11,27 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { FloatingTabBarSpacer } from '@/core/navigation/tab-bar/FloatingTabBarSpacer'
 import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
 import { UIPane } from '@/ui/pages/UIPane'
 import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
 import { usePushNotifications } from '../push/PushNotificationContext'
 import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { ToggleGroup } from './ToggleGroup'
-import { commitUpdateUserMrlNotificationSettings } from './UpdateUserMrlNotificationSettingsMutation'
+import { UpdateUserMrlNotificationSettingsMutation } from './UpdateUserMrlNotificationSettingsMutation'
+import { useSaveSoon } from './useSaveSoon'
 
 type FlareScopes = NonNullable<MRLRealityChannelSettings_me$data['notificationSettings']>
 
 const NOBODY = 'none'
+
+const save = (environment: Environment, scopes: FlareScopes) =>
+  UpdateUserMrlNotificationSettingsMutation.commit(environment, scopes).catch((error) =>
+    logError(
+      'UpdateUserMrlNotificationSettingsMutation',
+      'setNotificationSettings',
+      'MRLRealityChannelSettings',
+      error,
+    ),
+  )
 
 /** Whose flares the person wants to hear of, and who hears of theirs. */
 export default function MRLRealityChannelSettings() {
@@ -45,7 +55,6 @@ export default function MRLRealityChannelSettings() {
 
 function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   const { t } = useTranslation()
-  const environment = useRelayEnvironment()
   const { hasNotificationPermission } = usePushNotifications()
   const { notificationSettings } = useFragmentData(
     graphql`
@@ -61,20 +70,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   )
   const [changes, setChanges] = useState<Partial<FlareScopes>>({})
 
-  const saveSoon = useMemo(() => {
-    const save = (scopes: FlareScopes) =>
-      commitUpdateUserMrlNotificationSettings(environment, scopes).catch((error) =>
-        logError(
-          'UpdateUserMrlNotificationSettingsMutation',
-          'setNotificationSettings',
-          'MRLRealityChannelSettings',
-          error,
-        ),
-      )
-    return debounce(save, TimeMs.SECOND)
-  }, [environment])
-  // Whoever comes back at once finds what they have chosen.
-  useEffect(() => saveSoon.flush, [saveSoon])
+  const saveSoon = useSaveSoon(save)
 
   if (!notificationSettings) return null
   const scopes = { ...notificationSettings, ...changes }

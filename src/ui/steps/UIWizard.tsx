@@ -1,11 +1,12 @@
 import { Keyboard } from '@capacitor/keyboard'
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useContext, useEffect, useId, useImperativeHandle, useRef } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { isStandalone } from '@/core/platform/platform'
 import { classNames } from '../classNames'
+import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { isFocusFree } from '../layers/isFocusFree'
 import { UIIcon } from '../text/UIIcon'
 import slides from './slides.module.css'
@@ -51,7 +52,7 @@ interface Props {
   className?: string
 }
 
-/** Leads through steps that fill its place, one after the other. */
+/** Leads through steps that fill its place, one after the other. The title of the one that shows names the dialog around. */
 export function UIWizard({
   ref,
   children,
@@ -71,6 +72,8 @@ export function UIWizard({
 }: Props) {
   const { t } = useTranslation()
   const root = useRef<HTMLDivElement>(null)
+  const dialogTitleId = useContext(DialogTitleIdContext)
+  const ownId = useId()
   const { frame, trackStyle, activeIndex, slideTo, slideBy } = useSlides(
     {
       initialSlide: initialStep,
@@ -135,7 +138,11 @@ export function UIWizard({
               >
                 <div className={classNames(styles.step, alignSlidesTo === 'bottom' && styles.bottom)}>
                   <div tabIndex={-1} data-step={index} className={styles.content}>
-                    {step}
+                    <DialogTitleIdContext
+                      value={dialogTitleId && (index === activeIndex ? dialogTitleId : `${ownId}${index}`)}
+                    >
+                      {step}
+                    </DialogTitleIdContext>
                   </div>
                 </div>
               </div>

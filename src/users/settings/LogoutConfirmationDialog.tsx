@@ -1,8 +1,7 @@
-import { useEffect } from 'react'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { holdPlace } from '@/core/navigation/back/holdPlace'
+import { useHeldPlace } from '@/core/navigation/back/useHeldPlace'
 import { logError } from '@/core/reporting/logError'
 import { timeout } from '@/core/time/timeout'
 import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
@@ -20,7 +19,7 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
   const { unregisterPushNotifications } = usePushNotifications()
-  useEffect(() => (isOpen ? holdPlace() : undefined), [isOpen])
+  useHeldPlace(isOpen)
 
   const leave = async () => {
     // A game that shows the app closes it instead.

@@ -1,14 +1,12 @@
 import { useEffect } from 'react'
 import { keepPage } from '@/core/loading/keepPage'
-import { useQuillmarPage } from '../page/QuillmarPageContext'
-import { holdPlace } from './holdPlace'
+import { useHeldPlace } from './useHeldPlace'
 
 /**
  * While something that a person has made is only on this page, the page stays: whoever holds the work can ask first when
  * the browser goes back.
  */
 export function useUnsavedWork(isUnsaved: boolean): void {
-  const { isInteractive } = useQuillmarPage()
+  useHeldPlace(isUnsaved)
   useEffect(() => (isUnsaved ? keepPage() : undefined), [isUnsaved])
-  useEffect(() => (isUnsaved && isInteractive ? holdPlace() : undefined), [isUnsaved, isInteractive])
 }

@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { useQuillmarPage } from '../page/QuillmarPageContext'
 import { simulateIonBackEvent } from './simulateIonBackEvent'
 
 /** Where the page stands in the tab's history. The router numbers its entries. */
@@ -18,10 +20,15 @@ window.addEventListener('popstate', (event) => {
   simulateIonBackEvent()
 })
 
-/** Until the returned function is called, a browser's own back button is answered as the phone's is. */
-export function holdPlace(): () => void {
-  heldPlace = getPlace(history.state)
-  return () => {
-    heldPlace = undefined
-  }
+/** While the page is held and in front, a browser's own back button is answered as the phone's is. */
+export function useHeldPlace(isHeld: boolean): void {
+  const { isInteractive } = useQuillmarPage()
+  const isHolding = isHeld && isInteractive
+  useEffect(() => {
+    if (!isHolding) return
+    heldPlace = getPlace(history.state)
+    return () => {
+      heldPlace = undefined
+    }
+  }, [isHolding])
 }
