@@ -105,6 +105,11 @@ journey('inside a game nobody is asked for more than an id', async ({ page, back
   await expect(title(page, 'First, choose your ID')).toBeVisible()
   await expect(button(page, 'Return to Morletta')).toBeVisible()
   await expect(button(page, 'Back')).toHaveCount(0)
+  await page.evaluate(() => window.simulatedGame!.emit('androidBackButton', { canGoBack: false }))
+  await page.getByRole('main').getByRole('button', { name: 'Back to Game' }).click()
+  await expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+
+  await page.reload()
   await field(page).fill('CleoMaps')
   await field(page).press('Enter')
   await expect(profile(page)).toBeVisible()

@@ -50,6 +50,16 @@ journey(
   },
 )
 
+journey('a page that is loaded again stays where it was between the others', async ({ page, openApp }) => {
+  await openApp('/messages')
+  await openTab(page, '/clubs')
+  await expect(heading(page, 'Groups')).toBeVisible()
+  await page.reload()
+  await expect(heading(page, 'Groups')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/messages')
+})
+
 journey('only administrators stay at internal addresses', async ({ page, backend, openApp }) => {
   const tabs = page.getByRole('navigation')
   await openApp('/internal/x')

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
+import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
 import { UIText } from '@/ui/text/UIText'
 import styles from './EmbeddedViewSwitch.module.css'
 
@@ -24,6 +26,7 @@ export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
           <UIText variant="h3" weight="medium" color="dark">
             {t('THE_FIRE_NEEDS_TO_BE_RELIT')}
           </UIText>
+          <PrimaryBlockButton text={t('BACK_TO_GAME')} onClick={() => AppInterop.logout()} />
         </main>
       )}
       {children}

@@ -13,7 +13,7 @@ export const cleanAddress = (): void => {
       .join('&')
     // One that begins with two slashes would name another host, each time the app changes its address.
     const path = window.location.pathname.replace(/^\/+/, '/')
-    window.history.replaceState(null, '', path + (query && `?${query}`))
+    window.history.replaceState(window.history.state, '', path + (query && `?${query}`))
   } catch (error) {
     console.error('Error cleaning up url after app init', error)
   }
