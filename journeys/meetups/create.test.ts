@@ -119,7 +119,9 @@ journey(
     await expect(title).toHaveValue('Lighthouse raid')
 
     const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
-    const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng } })
+    // The earliest come first, and how many others are on changes with the hour.
+    const startsAt = Date.now() - 3 * 60 * 60_000
+    const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng }, startsAt })
     known.set(nearby.id, nearby)
     putOnMap(backend.data, nearby)
     await tap('CONTINUE')
