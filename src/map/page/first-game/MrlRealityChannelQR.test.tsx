@@ -2,7 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { startBackend } from '../../../../testing/startBackend'
-import { MAP_QUERY, MapOfChannel, openMap, router } from '../root/MapOfChannel.testing'
+import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
 
 const getRoutes = () => screen.queryAllByRole('button', { name: /^(\d+ )?routes?$/i, pressed: undefined })
 const getRoutesButton = () => screen.getByRole('button', { name: 'Routes', pressed: false })
@@ -66,12 +66,14 @@ it.each<[string, (map: Map) => unknown]>([
 it('a list that does not come says so, and is asked for again when the map rests', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
-  const { user, getMarkers } = await openMap({}, backend)
+  const { user, getMarkers, countQuestions, moveTo } = await openMap({}, backend)
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  backend.control.answer(MAP_QUERY, { status: 503 })
+  // One for the list, and one when the map has moved to make room for it.
+  backend.control.answer(MAP_QUERY, { status: 503, times: 2 })
   await user.click(screen.getByRole('button', { name: 'Nearby' }))
   const list = within(await screen.findByRole('dialog', { name: 'Nearby' }))
+  await waitFor(() => expect(countQuestions()).toBe(3))
   await list.findByText('What is here has not loaded')
-  // The map has moved to make room for the list.
+  moveTo({ lat: START.lat + 0.001, lng: START.lng })
   await list.findAllByText(/^The /)
 })
