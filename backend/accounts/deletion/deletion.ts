@@ -2,9 +2,7 @@ import type { Subject } from '../../subject'
 import { signedIn } from '../signedIn'
 
 /** The ids of people who have asked for it and have yet to answer the e-mail. */
-export type ScheduledDeletions = Set<string>
-
-export const accountDeletion: Subject<ScheduledDeletions> = {
+export const accountDeletion: Subject<Set<string>> = {
   createData: () => new Set(),
   fields: {
     Mutation: {

@@ -1,6 +1,6 @@
 import type { Subject } from '../../subject'
+import { checkOrvendaId } from '../checkOrvendaId'
 import { signedIn } from '../signedIn'
-import { checkOrvendaId } from './checkOrvendaId'
 
 /** What a newcomer goes through before the app opens. */
 export const accountSetup: Subject<null> = {

@@ -11,8 +11,10 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import styles from './ConfirmationCodeForm.module.css'
 import step from './DeleteAccountStep.module.css'
 
-interface Props {
+export interface ConfirmationCodeFormProps {
+  /** What the person has to type. */
   confirmationCode: string
+  /** Rejects when the account stays. */
   deleteCurrentUserAccount: () => Promise<void>
   isDeleting: boolean
   onUserDeleted: () => void
@@ -26,7 +28,7 @@ export function ConfirmationCodeForm({
   isDeleting,
   onUserDeleted,
   onBack,
-}: Props) {
+}: ConfirmationCodeFormProps) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const [typedCode, setTypedCode] = useState('')

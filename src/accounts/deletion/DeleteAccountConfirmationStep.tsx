@@ -5,21 +5,16 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
-import { ConfirmationCodeForm } from './ConfirmationCodeForm'
+import { ConfirmationCodeForm, type ConfirmationCodeFormProps } from './ConfirmationCodeForm'
 import styles from './DeleteAccountStep.module.css'
 
-interface Props {
-  /** What the person has to type. */
-  confirmationCode: string
-  /** Rejects when the account stays. */
-  deleteCurrentUserAccount: () => Promise<void>
-  isDeleting: boolean
-  onUserDeleted: () => void
-  onBack: () => void
-}
-
 /** Announces the code, then asks for it. */
-export function DeleteAccountConfirmationStep({ isDeleting, onUserDeleted, onBack, ...form }: Props) {
+export function DeleteAccountConfirmationStep({
+  isDeleting,
+  onUserDeleted,
+  onBack,
+  ...form
+}: ConfirmationCodeFormProps) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const close = () => {
