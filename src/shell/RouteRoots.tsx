@@ -1,7 +1,6 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
-// It hears of the browser's steps before the router does.
-import '@/core/navigation/back/useHeldPlace'
 import { lazyView } from '@/core/loading/lazyView'
+import { BrowserBackHandler } from '@/core/navigation/back/BrowserBackHandler'
 
 export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 
@@ -12,6 +11,7 @@ const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import(
 export const RouteRoots = () => (
   // With transitions, state that is set beside a `navigate` would be drawn before the address changes.
   <BrowserRouter useTransitions={false}>
+    <BrowserBackHandler />
     <Routes>
       {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
       <Route path="*" element={<MainAppRoot />} />

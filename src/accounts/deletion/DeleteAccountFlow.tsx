@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { useHeldPlace } from '@/core/navigation/back/useHeldPlace'
 import { logError } from '@/core/reporting/logError'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIWizard } from '@/ui/steps/UIWizard'
@@ -21,9 +20,6 @@ interface Props {
 export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   const environment = useRelayEnvironment()
   const [progress, setProgress] = useState<'asking' | 'deleting' | 'scheduled'>('asking')
-
-  // The browser's back button closes it, too, instead of changing the page beneath.
-  useHeldPlace(isOpen)
 
   const deleteCurrentUserAccount = async () => {
     setProgress('deleting')

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { UIImage } from '@/ui/images/UIImage'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
 import { useModalLayer } from '@/ui/layers/useModalLayer'
@@ -91,7 +92,7 @@ function Tour({ isOpen, onComplete }: Props) {
   const [target, setTarget] = useState<HTMLElement>()
   const [hasFinishedScroll, setHasFinishedScroll] = useState(false)
   const step = index === undefined ? undefined : STEPS[index]
-  useModalLayer(layer, layer, { isOpen })
+  const getLevel = useModalLayer(layer, layer, { isOpen })
 
   useEffect(() => {
     const found = step && findTarget(step.target)
@@ -142,11 +143,13 @@ function Tour({ isOpen, onComplete }: Props) {
         )}
       </UIFadeTransition>
       {/* The page beneath would answer. */}
-      <HardwareBackRegistrar
-        isActive={isOpen}
-        priority={HARDWARE_BACK_PRIORITIES.dialogs}
-        onHardwareBack={() => {}}
-      />
+      <LayerLevelContext value={getLevel}>
+        <HardwareBackRegistrar
+          isActive={isOpen}
+          priority={HARDWARE_BACK_PRIORITIES.dialogs}
+          onHardwareBack={() => {}}
+        />
+      </LayerLevelContext>
       <OnboardingWelcomeDialog isOpen={isOpen && !step} onSubmit={() => show(0)} />
     </div>
   )

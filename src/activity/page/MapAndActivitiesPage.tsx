@@ -42,7 +42,7 @@ export function MapAndActivitiesPage() {
   }
   return (
     <ActivitiesPane>
-      <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline}>
+      <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline} goesWithAddress>
         <LocationPermissionPromptView
           onAccept={async () => {
             await requestPermission('geolocation')

@@ -101,7 +101,7 @@ it('tells its owner once of each step of an opening and a closing', async () => 
   await waitFor(() => expect(told).toEqual(['onWillPresent', 'onWillDismiss', 'onDidDismiss']))
 })
 
-it('closes with back presses, the highest priority first and then the newest', async () => {
+it('closes with back presses, the newest first', async () => {
   render(
     <>
       <Dialog name="Profile" hardwareBackPriority={200} />
@@ -109,7 +109,7 @@ it('closes with back presses, the highest priority first and then the newest', a
       <Dialog name="Newer" />
     </>,
   )
-  for (const left of [['Older', 'Newer'], ['Older'], []]) {
+  for (const left of [['Profile', 'Older'], ['Profile'], []]) {
     act(() => void simulateIonBackEvent())
     await waitFor(() => expect(titles()).toEqual(left))
   }

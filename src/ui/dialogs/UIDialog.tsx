@@ -24,6 +24,8 @@ export interface UIDialogProps extends ShellProps {
   /** Back presses call `close`. */
   enableHardwareBack?: boolean
   hardwareBackPriority?: number
+  /** It shows on one page alone: a browser's own step back leaves that page, and the dialog with it. */
+  goesWithAddress?: boolean
   /** Stays open when everything is closed because the app goes elsewhere by itself. */
   disableGlobalDismiss?: boolean
   rootClassName?: string
@@ -40,9 +42,11 @@ export function UIDialog({
   backdropDismiss = true,
   enableHardwareBack = true,
   hardwareBackPriority = HARDWARE_BACK_PRIORITIES.dialogs,
+  goesWithAddress,
   disableGlobalDismiss = false,
   rootClassName,
   contentClassName,
+  children,
   ...modalProps
 }: UIDialogProps) {
   const { close } = modalProps
@@ -50,13 +54,6 @@ export function UIDialog({
   const closesOnBack = enableHardwareBack && close !== undefined
   return (
     <>
-      {closesOnBack && (
-        <HardwareBackRegistrar
-          isActive={isOpen}
-          priority={hardwareBackPriority}
-          onHardwareBack={() => close()}
-        />
-      )}
       <GlobalDismissListener
         isActive={isOpen && !disableGlobalDismiss}
         onGlobalDismissEvent={() => close?.()}
@@ -69,7 +66,17 @@ export function UIDialog({
         modalRootClassName={rootClassName}
         modalContentClassName={classNames(styles[type], contentClassName)}
         onEscape={closesOnBack ? simulateIonBackEvent : undefined}
-      />
+      >
+        {closesOnBack && (
+          <HardwareBackRegistrar
+            isActive={isOpen}
+            priority={hardwareBackPriority}
+            onHardwareBack={() => close()}
+            goesWithAddress={goesWithAddress}
+          />
+        )}
+        {children}
+      </UIModal>
     </>
   )
 }

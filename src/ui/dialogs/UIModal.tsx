@@ -1,4 +1,5 @@
 import { type ReactNode, type SyntheticEvent, useEffect, useEffectEvent, useId, useRef } from 'react'
+import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
@@ -78,7 +79,7 @@ function Layer({
       if (isShown) callbacks.onDidPresent?.()
     },
   })
-  useModalLayer(layer, content, {
+  const getLevel = useModalLayer(layer, content, {
     isOpen,
     onEscape,
     kind: isFullScreen ? 'pane' : 'card',
@@ -114,9 +115,11 @@ function Layer({
           onMouseDown={keepInside}
           onTouchStart={keepInside}
         >
-          <IsLayerOpenContext value={isOpen}>
-            <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
-          </IsLayerOpenContext>
+          <LayerLevelContext value={getLevel}>
+            <IsLayerOpenContext value={isOpen}>
+              <DialogTitleIdContext value={titleId}>{children}</DialogTitleIdContext>
+            </IsLayerOpenContext>
+          </LayerLevelContext>
         </div>
       </div>
     </div>

@@ -10,6 +10,7 @@ import {
 import { debugLog } from '@/core/config/build'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
@@ -226,7 +227,7 @@ function Drawer({
 
   const closesOnBack = Boolean(enableHardwareBack && hardwareBackPriority && close)
   const isModal = isOpen && showBackdrop !== false && drawerState !== 'collapsed'
-  useModalLayer(layer, sheet, {
+  const getLevel = useModalLayer(layer, sheet, {
     isOpen,
     kind: 'pane',
     isModal,
@@ -276,18 +277,20 @@ function Drawer({
               inert={drawerState === 'collapsed' && config.collapsed === 0}
               onFocus={showFocused}
             >
-              {closesOnBack && (
-                <HardwareBackRegistrar
-                  isActive={isOpen}
-                  priority={hardwareBackPriority!}
-                  onHardwareBack={() => close!()}
-                />
-              )}
-              <IsLayerOpenContext value={isOpen}>
-                <DialogTitleIdContext value={titleId}>
-                  {typeof children === 'function' ? children({ isExpanded, drawerState }) : children}
-                </DialogTitleIdContext>
-              </IsLayerOpenContext>
+              <LayerLevelContext value={getLevel}>
+                {closesOnBack && (
+                  <HardwareBackRegistrar
+                    isActive={isOpen}
+                    priority={hardwareBackPriority!}
+                    onHardwareBack={() => close!()}
+                  />
+                )}
+                <IsLayerOpenContext value={isOpen}>
+                  <DialogTitleIdContext value={titleId}>
+                    {typeof children === 'function' ? children({ isExpanded, drawerState }) : children}
+                  </DialogTitleIdContext>
+                </IsLayerOpenContext>
+              </LayerLevelContext>
             </div>
           </div>
         </div>

@@ -1,3 +1,4 @@
+import { findTopListener, simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
 import { dimFloors } from './dimFloors'
 
@@ -65,7 +66,10 @@ function arrange(): void {
 // the key means something else.
 document.addEventListener('keydown', (event) => {
   if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
-  layers.at(-1)?.pressEscape()
+  const top = layers.at(-1)
+  if (top) top.pressEscape()
+  // At 0, the app's history would answer.
+  else if (findTopListener()?.priority) simulateIonBackEvent()
 })
 
 export const layerStack = {
@@ -81,6 +85,8 @@ export const layerStack = {
         Object.assign(placed, changes)
         arrange()
       },
+      /** From the page, which is at 0. */
+      getLevel: (): number => layers.indexOf(placed) + 1,
       remove(): void {
         layers.splice(layers.indexOf(placed), 1)
         arrange()

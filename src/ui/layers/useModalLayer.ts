@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type RefObject, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isFocusFree } from './isFocusFree'
 import { type Layer, layerStack } from './layerStack'
 
@@ -20,13 +20,13 @@ interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>>
 /**
  * While it is open, a layer has the page to itself and the focus stays in it. Then the focus goes back to where
  * it was. `content` is focused first, unless something in it asks for the focus itself. One that is not modal shares
- * the page.
+ * the page. The result is for the `LayerLevelContext` in the layer.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
   content: RefObject<HTMLElement | null>,
   { isOpen, onEscape, kind = 'panel', isModal = true, isDimming = false }: Options,
-): void {
+): () => number | undefined {
   const [focusBefore] = useState(focused)
   const pressEscape = useEffectEvent(() => onEscape?.())
   const describe = useEffectEvent(() => ({ kind, isModal, isDimming }))
@@ -55,4 +55,6 @@ export function useModalLayer(
     // Where it was, it can't be reached any more.
     if (isModal && placed.current && isFocusFree()) content.current?.focus({ preventScroll: true })
   }, [isModal, isDimming, content])
+
+  return useCallback(() => placed.current?.getLevel(), [])
 }

@@ -9,10 +9,11 @@ import {
   shift,
   useFloating,
 } from '@floating-ui/react-dom'
-import { type ReactNode, type SyntheticEvent, useRef, useState } from 'react'
+import { type ReactNode, type SyntheticEvent, useContext, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
 import { UIBackdrop } from '../dialogs/UIBackdrop'
@@ -89,7 +90,11 @@ export default function PopperPanel({
 
   const canClose = isOpen && onClickAway !== undefined
   const close = () => onClickAway?.()
-  useModalLayer(layer, panel, { isOpen: isOpen && isModal, onEscape: simulateIonBackEvent })
+  const getOwnLevel = useModalLayer(layer, panel, {
+    isOpen: isOpen && isModal,
+    onEscape: simulateIonBackEvent,
+  })
+  const getPageLevel = useContext(LayerLevelContext)
   useClickAway(canClose && !isModal, [anchor, floating], close)
 
   const takeTap = (event: SyntheticEvent) => {
@@ -98,39 +103,44 @@ export default function PopperPanel({
   }
 
   return createPortal(
-    <div ref={layer} className={classNames(styles.root, isModal && styles.modal, popperRootClassName)}>
-      <HardwareBackRegistrar
-        isActive={canClose}
-        priority={HARDWARE_BACK_PRIORITIES.dialogs}
-        onHardwareBack={close}
-      />
-      {isModal && <UIBackdrop isOpen={isOpen} isInvisible onClick={close} />}
-      <div
-        ref={setFloating}
-        className={styles.floating}
-        style={{ ...position.floatingStyles, visibility: visibility?.referenceHidden ? 'hidden' : undefined }}
-      >
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+    <LayerLevelContext value={isModal ? getOwnLevel : getPageLevel}>
+      <div ref={layer} className={classNames(styles.root, isModal && styles.modal, popperRootClassName)}>
+        <HardwareBackRegistrar
+          isActive={canClose}
+          priority={HARDWARE_BACK_PRIORITIES.dialogs}
+          onHardwareBack={close}
+        />
+        {isModal && <UIBackdrop isOpen={isOpen} isInvisible onClick={close} />}
         <div
-          ref={panel}
-          role="presentation"
-          tabIndex={isModal ? -1 : undefined}
-          inert={!isOpen}
-          className={styles.panel}
-          onClick={takeTap}
+          ref={setFloating}
+          className={styles.floating}
+          style={{
+            ...position.floatingStyles,
+            visibility: visibility?.referenceHidden ? 'hidden' : undefined,
+          }}
         >
-          {showArrow && (
-            <div
-              ref={arrowRef}
-              className={styles.arrow}
-              style={{ left: arrowPlace?.x, top: arrowPlace?.y, [FACING_SIDE[side]]: ARROW_OFFSET }}
-              data-popper-arrow
-            />
-          )}
-          <div className={classNames(styles.content, popperContentClassName)}>{renderPopperContent()}</div>
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+          <div
+            ref={panel}
+            role="presentation"
+            tabIndex={isModal ? -1 : undefined}
+            inert={!isOpen}
+            className={styles.panel}
+            onClick={takeTap}
+          >
+            {showArrow && (
+              <div
+                ref={arrowRef}
+                className={styles.arrow}
+                style={{ left: arrowPlace?.x, top: arrowPlace?.y, [FACING_SIDE[side]]: ARROW_OFFSET }}
+                data-popper-arrow
+              />
+            )}
+            <div className={classNames(styles.content, popperContentClassName)}>{renderPopperContent()}</div>
+          </div>
         </div>
       </div>
-    </div>,
+    </LayerLevelContext>,
     container ?? document.body,
   )
 }

@@ -20,7 +20,7 @@ interface Props {
 
 /** Has a place for a slide, open or not. */
 export function SlideLayer({ slide, stage, options }: Props) {
-  const { slideId, contentShouldBeRenderedWhileClosed = false, gestureEnabled } = slide.props
+  const { slideId, contentShouldBeRenderedWhileClosed = false, gestureEnabled, goesWithAddress } = slide.props
   const { enableSwipebackOnSlides = false, enableHardwareBack, hardwareBackPriority } = options
   const nav = useUINav()
   const isActive = nav.activeSlide === slideId
@@ -44,9 +44,10 @@ export function SlideLayer({ slide, stage, options }: Props) {
       <div ref={content} className={styles.content}>
         {enableHardwareBack && hardwareBackPriority && (
           <HardwareBackRegistrar
-            isActive={isOpen}
+            isActive={isActive}
             priority={hardwareBackPriority}
             onHardwareBack={() => nav.hideLastSlide()}
+            goesWithAddress={goesWithAddress}
           />
         )}
         <UIFadeInOut

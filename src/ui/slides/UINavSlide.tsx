@@ -16,6 +16,8 @@ export interface UINavSlideProps {
   contentShouldBeRenderedWhileClosed?: boolean
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean
+  /** A browser's own step back closes it, since the address says that it is open. */
+  goesWithAddress?: boolean
 }
 
 /** A page that can be opened over the content of its `UINav`. */

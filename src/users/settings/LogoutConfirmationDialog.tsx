@@ -1,7 +1,6 @@
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useHeldPlace } from '@/core/navigation/back/useHeldPlace'
 import { logError } from '@/core/reporting/logError'
 import { timeout } from '@/core/time/timeout'
 import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
@@ -19,7 +18,6 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
   const { unregisterPushNotifications } = usePushNotifications()
-  useHeldPlace(isOpen)
 
   const leave = async () => {
     // A game that shows the app closes it instead.

@@ -1,18 +1,25 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useContext, useEffect, useEffectEvent } from 'react'
+import { LayerLevelContext } from './LayerLevelContext'
 import { BACK_EVENT, type BackEventDetail, type BackHandler } from './simulateIonBackEvent'
 
 interface Props {
   isActive: boolean
-  /** One of `HARDWARE_BACK_PRIORITIES`. Of equal ones, the layer that was activated last answers. */
+  /** One of `HARDWARE_BACK_PRIORITIES`. It counts among what stands in the same layer. */
   priority: number
   onHardwareBack: BackHandler
+  /** The address says whether it is open, so a browser's own step back closes it, too. */
+  goesWithAddress?: boolean
 }
 
-/** Lets a layer answer back presses while it is active. */
-export function HardwareBackRegistrar({ isActive, priority, onHardwareBack }: Props) {
-  const register = useEffectEvent((event: Event) =>
-    (event as CustomEvent<BackEventDetail>).detail.register(priority, onHardwareBack),
-  )
+/** Lets a layer, or something in it, answer back presses while it is active. */
+export function HardwareBackRegistrar({ isActive, priority, onHardwareBack, goesWithAddress }: Props) {
+  const getLevel = useContext(LayerLevelContext)
+  const register = useEffectEvent((event: Event) => {
+    const level = getLevel()
+    if (level === undefined) return
+    const { detail } = event as CustomEvent<BackEventDetail>
+    detail.register(priority, onHardwareBack, { level, goesWithAddress })
+  })
   useEffect(() => {
     if (!isActive) return
     const listener = (event: Event) => register(event)

@@ -6,10 +6,10 @@ import {
   simulateIonBackEvent,
 } from './simulateIonBackEvent'
 
-const listen = (priority: number, handler: BackHandler) =>
+const listen = (priority: number, handler: BackHandler, level = 0) =>
   document.addEventListener(
     BACK_EVENT,
-    (event) => (event as CustomEvent<BackEventDetail>).detail.register(priority, handler),
+    (event) => (event as CustomEvent<BackEventDetail>).detail.register(priority, handler, { level }),
     { signal: listening.signal },
   )
 
@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => listening.abort())
 
-it('goes to the highest priority, of equal ones to the last, and on when that one passes it', () => {
+it('goes to what lies on top, there to the highest priority, and on when that one passes it', () => {
   const calls: string[] = []
   expect(simulateIonBackEvent()).toBe(false)
 
@@ -33,6 +33,10 @@ it('goes to the highest priority, of equal ones to the last, and on when that on
   listen(200, (next) => next())
   simulateIonBackEvent()
   expect(calls).toEqual(['page', 'newer dialog', 'newer dialog'])
+
+  listen(10, () => void calls.push('question over all'), 1)
+  simulateIonBackEvent()
+  expect(calls.at(-1)).toBe('question over all')
 })
 
 it('drops presses while a handler is at work, and outlives a handler that fails', async () => {

@@ -1,12 +1,6 @@
 import { useEffect } from 'react'
 import { keepPage } from '@/core/loading/keepPage'
-import { useHeldPlace } from './useHeldPlace'
 
-/**
- * While something that a person has made is only on this page, the page stays: whoever holds the work can ask first when
- * the browser goes back.
- */
-export function useUnsavedWork(isUnsaved: boolean): void {
-  useHeldPlace(isUnsaved)
+/** While something that a person has made is only on this page, the page does not reload by itself. */
+export const useUnsavedWork = (isUnsaved: boolean): void =>
   useEffect(() => (isUnsaved ? keepPage() : undefined), [isUnsaved])
-}

@@ -30,6 +30,7 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
         isActive={isInteractive}
         priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
         onHardwareBack={resetMapSelection}
+        goesWithAddress
       />
       <UIErrorBoundary
         key={isInGroup ? groupedMapObjectIds.join('::') : selectedMapObjectId}

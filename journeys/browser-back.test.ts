@@ -1,0 +1,39 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { IN_TOWN } from './meetups/IN_TOWN'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
+
+journey.use(IN_TOWN)
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+for (const device of ['browser', 'phone'] as const) {
+  journey(`the ${device}’s back button closes one layer at a time`, async ({ page, backend, openApp }) => {
+    if (device === 'phone') {
+      const phone = { ...phoneOf(backend, 'ada'), permissions: { geolocation: 'granted' as const } }
+      await openOnPhone(page, 'android', phone, '/clubs')
+    } else {
+      await openApp('/clubs')
+    }
+    await button(page, 'Go to list').click()
+    await page.getByText('View all').first().click()
+    const slide = page.getByRole('heading', { name: 'My Meetups', level: 1 })
+    await expect(slide).toBeVisible()
+    await button(page, 'Sunday picnic').last().click()
+    await button(page, 'Add comment').click()
+    await page.getByRole('dialog', { name: 'Comments' }).getByRole('button', { name: 'Notifications' }).click()
+
+    const goBack = () => (device === 'phone' ? pressBack(page) : page.goBack())
+    const layers = page.getByRole('dialog')
+    for (const left of [2, 1, 0]) {
+      await goBack()
+      await expect(layers).toHaveCount(left)
+    }
+    await expect(slide).toBeVisible()
+    await goBack()
+    await expect(slide).toHaveCount(0)
+    await expect(page).toHaveURL(/activity-center/)
+    await goBack()
+    await expect(page).toHaveURL('/clubs')
+  })
+}
