@@ -37,7 +37,7 @@ interface Props {
 /** The selected reality channel as a map and as a list, and what it has to say to the person. */
 export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading, reload, ...props }: Props) {
   const { t } = useTranslation()
-  const { isInteractive } = useQuillmarPage()
+  const { isActivePage } = useQuillmarPage()
   const { changeSelectedRealityChannel } = useSelectedRealityChannel()
   const me = useFragmentData(
     graphql`
@@ -96,7 +96,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
   return (
     <>
       <UrlActionListener
-        isActive={isInteractive}
+        isActive={isActivePage}
         onNewAction={(name, { game }) => {
           if (name !== UrlAction.SELECT_REALITY_CHANNEL) return false
           selectStandaloneRealityChannelForGame(game)

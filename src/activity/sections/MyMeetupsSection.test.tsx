@@ -5,7 +5,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { MyMeetupsSectionTest_Query } from '@/__generated__/MyMeetupsSectionTest_Query.graphql'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryView } from '@/core/graphql/QueryView'
-import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
@@ -53,7 +53,7 @@ function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], se
   const page = render(
     <MemoryRouter initialEntries={[`/${search}`]}>
       <UrlActionProvider>
-        <QuillmarPageContext value={{ isInteractive: true, getPageEl: () => null }}>
+        <QuillmarPageProvider isActivePage pageId="page">
           <ActivityCenterPageLayout>
             <QueryView<MyMeetupsSectionTest_Query>
               query={graphql`
@@ -68,7 +68,7 @@ function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], se
               {({ me }) => <MyMeetupsSection me={me!} game="MRL" />}
             </QueryView>
           </ActivityCenterPageLayout>
-        </QuillmarPageContext>
+        </QuillmarPageProvider>
       </UrlActionProvider>
     </MemoryRouter>,
     { wrapper: GraphQLEnvironmentProvider },

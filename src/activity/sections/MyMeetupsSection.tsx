@@ -19,12 +19,12 @@ interface ActionHandlerProps {
 
 /** Shows the list, and the meetup in it that an address names. It waits while there is none. */
 function ShowMyMeetupsHandler({ meetups }: ActionHandlerProps) {
-  const { isInteractive } = useQuillmarPage()
+  const { isActivePage } = useQuillmarPage()
   const { showView } = useActivityCenterView()
   const openEventDetails = useOpenEventDetails()
   return (
     <UrlActionListener
-      isActive={isInteractive && meetups.length > 0}
+      isActive={isActivePage && meetups.length > 0}
       onNewAction={(name, { eventId }) => {
         if (name !== UrlAction.AC_SHOW_MY_EVENTS) return false
         showView(ActivityCenterSlideId.VIEW_ALL_MY_MEETUPS)

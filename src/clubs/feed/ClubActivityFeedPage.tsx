@@ -13,17 +13,17 @@ const ClubActivityFeedActiveConnectionLoader = lazyPart(
 
 interface Props {
   clubId: string
-  goBack: () => void
+  close: () => void
 }
 
 /** The meetups of a group. */
-export function ClubActivityFeedPage({ clubId, goBack }: Props) {
+export default function ClubActivityFeedPage({ clubId, close }: Props) {
   const { t } = useTranslation()
   const [headerEnd, setHeaderEnd] = useState<HTMLElement | null>(null)
   return (
     <UINavPane
       title={t('MEETUPS')}
-      onClickBack={goBack}
+      onClickBack={close}
       renderHeaderEnd={() => <div ref={setHeaderEnd} className={styles.headerEnd} />}
       respectSafeArea={!isEmbedded}
       scrollable={false}

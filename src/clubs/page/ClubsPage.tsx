@@ -3,18 +3,42 @@ import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { ClubRoutes } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PAGE_NAV_SPRING_CONFIG } from '@/ui/motion/springs'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { ClubPagesNavigator } from './ClubPagesNavigator'
+import { pageSlide } from '@/ui/slides/PageSlide'
+import { PageSlides } from '@/ui/slides/PageSlides'
 
 export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayedSpinner)
+
+const SLIDES = [
+  pageSlide({
+    id: 'feed',
+    path: '/:clubId/feed',
+    Content: lazyPart(() => import('../feed/ClubActivityFeedPage'), UIDelayedSpinner),
+  }),
+]
 
 /** Administrators are in many clubs. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
+  const { location, params } = useRouter()
+  // A link may name a group in its query alone.
+  const clubId = new URLSearchParams(location.search).get(QueryKeys.clubs.clubId)
   return (
-    <ClubPagesNavigator>
+    <PageSlides
+      root={ClubRoutes.clubs}
+      slides={SLIDES}
+      address={clubId && !params.clubId ? getClubFeedPath(clubId) : undefined}
+      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs.root}
+      animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
+    >
       <UITabPane title={t('GROUPS')}>
         <QueryView<Clubs_page_Query>
           query={graphql`
@@ -33,6 +57,6 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
           {({ me }) => me && <ClubsPageView me={me} />}
         </QueryView>
       </UITabPane>
-    </ClubPagesNavigator>
+    </PageSlides>
   )
 }

@@ -4,6 +4,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useReturn } from '@/core/state/useReturn'
@@ -12,7 +13,6 @@ import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
-import { useUINav } from '@/ui/slides/UINavContext'
 import { ClubsToJoin } from '../nearby/ClubsToJoin'
 
 interface Props {
@@ -44,9 +44,8 @@ export default function ClubsPageView({ me }: Props) {
   )
   const navigate = useNavigate()
   const refresh = useRefresh()
-  const isCovered = useUINav().activeSlide !== null
   // Who looks at a group may join it.
-  useReturn(!isCovered, () => refresh({ force: false }))
+  useReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
 
   const describe = (count: number) =>
     t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })

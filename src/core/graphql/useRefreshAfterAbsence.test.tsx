@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { TimeMs } from '@/core/time/TimeMs'
 import { QueryViewContext } from './QueryViewContext'
 import { useRefreshAfterAbsence } from './useRefreshAfterAbsence'
@@ -16,9 +16,9 @@ it('asks anew, once, when somebody comes back after a while, from another page o
   const controls = { refresh, loadAfter: async () => {} }
   const draw = (isInteractive: boolean) => (
     <QueryViewContext value={controls}>
-      <QuillmarPageContext value={{ isInteractive, getPageEl: () => null }}>
+      <QuillmarPageProvider isActivePage={isInteractive} pageId="page">
         <Part />
-      </QuillmarPageContext>
+      </QuillmarPageProvider>
     </QueryViewContext>
   )
   const { rerender } = render(draw(true))

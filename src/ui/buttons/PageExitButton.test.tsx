@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ExitInvalidationContext } from '@/core/navigation/tab-bar/ExitInvalidationContext'
 import { PageExitButton } from './PageExitButton'
 
@@ -8,9 +8,9 @@ it('outranks the docks of other pages while its page is in front, and tells the 
   const invalidateCurrentExit = vi.fn()
   const draw = (isInteractive: boolean) => (
     <ExitInvalidationContext value={{ lastExitUpdatedAt: 0, invalidateCurrentExit }}>
-      <QuillmarPageContext value={{ isInteractive, getPageEl: () => null }}>
+      <QuillmarPageProvider isActivePage={isInteractive} pageId="page">
         <PageExitButton />
-      </QuillmarPageContext>
+      </QuillmarPageProvider>
     </ExitInvalidationContext>
   )
   const { rerender } = render(draw(false))

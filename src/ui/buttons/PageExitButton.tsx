@@ -5,6 +5,6 @@ import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContain
 /** Where a tab's page takes in the floating tab bar while the page is in front. */
 export const PageExitButton = () => (
   <TabBarExitContainer>
-    <TabBarExit isActive={useQuillmarPage().isInteractive} />
+    <TabBarExit isActive={useQuillmarPage().isActivePage} />
   </TabBarExitContainer>
 )

@@ -1,4 +1,5 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
+import { QuillmarPageContext, useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { classNames } from '../classNames'
 import { LayerSpring } from './LayerSpring'
 import styles from './NavLayer.module.css'
@@ -22,10 +23,15 @@ export function NavLayer({ ref, startsAt, isInFront, isCovered, className, child
   // biome-ignore lint/correctness/useExhaustiveDependencies: from there on, it is moved
   useImperativeHandle(ref, () => new LayerSpring(layer.current!, dimming.current!, startsAt), [])
   useReturningFocus(layer, isInFront)
+  const page = useQuillmarPage()
+  const ownPage = useMemo(
+    () => ({ ...page, isInteractive: page.isInteractive && isInFront }),
+    [page, isInFront],
+  )
 
   return (
     <div ref={layer} tabIndex={-1} inert={!isInFront} className={classNames(styles.layer, className)}>
-      {children}
+      <QuillmarPageContext value={ownPage}>{children}</QuillmarPageContext>
       <div ref={dimming} hidden={!isCovered} className={styles.dimming} />
     </div>
   )

@@ -3,17 +3,32 @@ import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { UserPagesNavigator } from './UserPagesNavigator'
+import { pageSlide } from '@/ui/slides/PageSlide'
+import { PageSlides } from '@/ui/slides/PageSlides'
 
 export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
+
+const SLIDES = [
+  pageSlide({
+    id: 'user-settings',
+    path: '/settings',
+    Content: lazyPart(() => import('../settings/UserSettingsPage'), UIDelayedSpinner),
+  }),
+]
 
 export function UserPage() {
   const { t } = useTranslation()
   return (
-    <UserPagesNavigator>
+    <PageSlides
+      root={UserRoutes.profile}
+      slides={SLIDES}
+      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.user.root}
+    >
       <UITabPane title={t('PROFILE')}>
         <QueryView<UserPage_Query>
           query={graphql`
@@ -31,6 +46,6 @@ export function UserPage() {
           {({ me }) => me && <UserPageMainContent me={me} />}
         </QueryView>
       </UITabPane>
-    </UserPagesNavigator>
+    </PageSlides>
   )
 }

@@ -28,11 +28,11 @@ const PANES = {
 }
 
 interface Props {
-  closePage: () => void
+  close: () => void
 }
 
 /** The menu of the settings. Each of its panes slides in over it. */
-export function UserSettingsPage({ closePage }: Props) {
+export default function UserSettingsPage({ close }: Props) {
   const { t } = useTranslation()
   const { isInteractive } = useQuillmarPage()
   return (
@@ -67,7 +67,7 @@ export function UserSettingsPage({ closePage }: Props) {
       </UINavSlides>
       <UINavOutlet>
         {({ showSlide }) => (
-          <UINavPane title={t('SETTINGS')} onClickBack={closePage}>
+          <UINavPane title={t('SETTINGS')} onClickBack={close}>
             <SettingsMenu openPane={showSlide} />
           </UINavPane>
         )}

@@ -1,12 +1,15 @@
 import { createContext, useContext } from 'react'
 
 export interface QuillmarPage {
-  /** The page is the one that the person looks at; hidden pages stay mounted. */
+  /** The address is the page's own; hidden pages stay mounted. Another page may still have slid in over it. */
+  isActivePage: boolean
+  /** The page is the one that the person looks at. */
   isInteractive: boolean
   getPageEl: () => HTMLElement | null
 }
 
 export const QuillmarPageContext = createContext<QuillmarPage>({
+  isActivePage: false,
   isInteractive: false,
   getPageEl: () => null,
 })

@@ -12,6 +12,7 @@ interface Props extends PropsWithChildren {
 export function QuillmarPageProvider({ isActivePage, pageId, children }: Props) {
   const page = useMemo(
     () => ({
+      isActivePage,
       isInteractive: isActivePage,
       getPageEl: () => document.querySelector<HTMLElement>(`[${PAGE_ID_ATTRIBUTE}="${pageId}"]`),
     }),

@@ -9,7 +9,7 @@ import type { MrlMapView } from './useMrlMapView'
 
 /** Does what links ask of the creature game's map: to show what is near the person, or the routes. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
-  const { isInteractive } = useQuillmarPage()
+  const { isActivePage } = useQuillmarPage()
   const { map, camera, setAutoCentering } = useMapInstance()
   const { getCurrentPosition } = useCurrentLocation()
   const { setSelectedMapFilterTypes } = useMapFilters()
@@ -36,5 +36,5 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
     }
     return true
   }
-  return <UrlActionListener isActive={isInteractive} onNewAction={act} />
+  return <UrlActionListener isActive={isActivePage} onNewAction={act} />
 }

@@ -27,7 +27,7 @@ interface Props {
 export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const environment = useRelayEnvironment()
   const { search } = useRouter().location
-  const { isInteractive } = useQuillmarPage()
+  const { isActivePage } = useQuillmarPage()
   const { setAutoCentering } = useMapInstance()
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
@@ -53,5 +53,5 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     if (id) fetchAndSelect(id).catch(console.error)
     return true
   }
-  return <UrlActionListener isActive={isInteractive} onNewAction={act} />
+  return <UrlActionListener isActive={isActivePage} onNewAction={act} />
 }

@@ -6,7 +6,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { EventEmitter } from '@/core/events/EventEmitter'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { QuillmarPageContext } from '@/core/navigation/page/QuillmarPageContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { MapPageContext } from '@/map/MapPageContext'
 import '@/map/page/root/SelectedCard'
 import { SelectedMapObject } from '@/map/page/root/SelectedMapObject'
@@ -60,9 +60,9 @@ const Page = ({ reportedId, brokenId }: Props) => {
     <AnalyticsContext value={{ trackClientAction } as never}>
       <ReportedEntityContext value={{ isEntityReported } as never}>
         <MapPageContext value={page as never}>
-          <QuillmarPageContext value={{ isInteractive: true, getPageEl: () => null }}>
+          <QuillmarPageProvider isActivePage pageId="page">
             <SelectedMapObject />
-          </QuillmarPageContext>
+          </QuillmarPageProvider>
           <output>{selection.id}</output>
         </MapPageContext>
       </ReportedEntityContext>

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import type { PathParam } from 'react-router'
+
+/** A page that slides in over a tab's own. */
+export interface PageSlide {
+  id: string
+  /** Where it stands below the tab's own address: "/:clubId/feed". Without one, `showSlide(id)` opens it. */
+  path?: string
+  /** The key of its title. Without one, the content draws its own header. */
+  title?: string
+  /** The content scrolls by itself, as long lists do. */
+  isList?: boolean
+  /** Gets the parameters of the path, and `close`. */
+  // biome-ignore lint/suspicious/noExplicitAny: `pageSlide` holds it to the path
+  Content: ComponentType<any> & { loadAhead(): Promise<void> }
+}
+
+type Parameters<Path extends string> = { [Name in PathParam<Path>]: string }
+
+/** Describes a slide, with content that takes what is in the path. */
+export const pageSlide = <Path extends string = ''>(
+  slide: PageSlide & {
+    path?: Path
+    Content: ComponentType<Parameters<Path> & { close: () => void }>
+  },
+): PageSlide => slide

@@ -1,0 +1,100 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it } from 'vitest'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
+import { type Router, useRouter } from '@/core/navigation/useRouter'
+import { pageSlide } from './PageSlide'
+import { PageSlides } from './PageSlides'
+import { type UINavContextValue, useUINav } from './UINavContext'
+
+let nav: UINavContextValue
+const Text = ({ children }: { children: string }) => (
+  <p>{`${children}${useQuillmarPage().isInteractive ? ', in front' : ''}`}</p>
+)
+function List() {
+  nav = useUINav()
+  return <Text>List</Text>
+}
+
+const SLIDES = [
+  pageSlide({
+    id: 'channel',
+    path: '/:clubId/:channelId',
+    Content: lazyPart(async () => ({
+      default: ({ clubId, channelId }: { clubId: string; channelId: string }) => (
+        <Text>{`${channelId} of ${clubId}`}</Text>
+      ),
+    })),
+  }),
+  pageSlide({
+    id: 'friends',
+    title: 'NOTIFICATIONS',
+    Content: lazyPart(async () => ({ default: () => <Text>Friends</Text> })),
+  }),
+]
+
+let router: Router
+function Tabs() {
+  router = useRouter()
+  return (
+    <RouteMatchedPage paths={['/clubs/*']}>
+      <PageSlides root="/clubs" slides={SLIDES} hardwareBackPriority={10}>
+        <List />
+      </PageSlides>
+    </RouteMatchedPage>
+  )
+}
+
+const start = (...addresses: string[]) =>
+  render(
+    <MemoryRouter initialEntries={addresses}>
+      <Tabs />
+    </MemoryRouter>,
+  )
+const go = (address: string, state?: unknown) => act(async () => router.navigate(address, { state }))
+const pressBack = () => act(async () => void simulateIonBackEvent())
+const getPages = () => screen.queryAllByText(/List|of|Friends/).map((page) => page.textContent)
+const expectPages = (...texts: string[]) =>
+  waitFor(() => expect(getPages().toSorted()).toEqual(texts.toSorted()))
+
+it('opens a page for each address over the others, and goes back through them', async () => {
+  start('/clubs')
+  await expectPages('List, in front')
+  await go('/clubs/ants/news', LEAVE_BY_STEP_BACK)
+  await expectPages('news of ants, in front', 'List')
+  await go('/clubs/bees/raids', LEAVE_BY_STEP_BACK)
+  await expectPages('news of ants', 'raids of bees, in front', 'List')
+
+  await pressBack()
+  await expectPages('news of ants, in front', 'List')
+  expect(router.location.pathname).toBe('/clubs/ants/news')
+  await act(async () => router.navigate(-1))
+  await expectPages('List, in front')
+})
+
+it('leads to the list who has come by the address of a page, and closes it', async () => {
+  start('/map', '/clubs/ants/news')
+  await expectPages('news of ants, in front', 'List')
+  await pressBack()
+  await expectPages('List, in front')
+  expect(router.location.pathname).toBe('/clubs')
+})
+
+it('opens a page that has no address, which stays while the address leads to the list', async () => {
+  start('/clubs/ants/news')
+  await expectPages('news of ants, in front', 'List')
+  act(() => nav.showSlide('friends'))
+  await expectPages('Friends, in front', 'news of ants', 'List')
+  await go('/clubs')
+  await expectPages('Friends, in front', 'List')
+  await go('/clubs/ants/news')
+  await expectPages('Friends', 'news of ants, in front', 'List')
+  await pressBack()
+  await pressBack()
+  await expectPages('List, in front')
+  expect(router.location.pathname).toBe('/clubs')
+})

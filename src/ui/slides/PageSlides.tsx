@@ -1,0 +1,135 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { generatePath, matchPath } from 'react-router'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useRouter } from '@/core/navigation/useRouter'
+import { PageExitButton } from '../buttons/PageExitButton'
+import type { SpringConfig } from '../motion/springs'
+import type { PageSlide } from './PageSlide'
+import styles from './PageSlides.module.css'
+import { UINav } from './UINav'
+import { useUINav } from './UINavContext'
+import { UINavOutlet } from './UINavOutlet'
+import { UINavPane } from './UINavPane'
+import { UINavSlide } from './UINavSlide'
+import { UINavSlides } from './UINavSlides'
+
+/** One with an address is known by it: the same page can be open twice, about two things. */
+interface KnownSlide {
+  id: string
+  slide: PageSlide
+  params: object
+}
+
+function findAt(address: string, root: string, slides: readonly PageSlide[]): KnownSlide | undefined {
+  for (const slide of slides) {
+    const pattern = slide.path && root + slide.path
+    const match = pattern && matchPath(pattern, address)
+    if (match) return { id: generatePath(pattern, match.params), slide, params: match.params }
+  }
+}
+
+const hasAddress = (id: string) => id.startsWith('/')
+
+/** Opens and closes the slides as the address says, and changes the address when a person closes its slide. */
+function AddressSync({ root, addressed }: { root: string; addressed: string | undefined }) {
+  const { location, navigate } = useRouter()
+  const { _slideStack, showSlide, hideSlides } = useUINav()
+  const stack = _slideStack.map(({ slideId }) => slideId)
+  const isOpen = addressed !== undefined && stack.includes(addressed)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step counts, also to the same address
+  useEffect(() => {
+    if (addressed && !isOpen) return showSlide(addressed)
+    const inTheWay = addressed ? stack.slice(stack.indexOf(addressed) + 1) : stack.filter(hasAddress)
+    if (inTheWay.length) hideSlides(inTheWay)
+  }, [location])
+
+  const lastOpen = useRef<string>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has been closed once
+  useEffect(() => {
+    const wasClosed = addressed !== undefined && addressed === lastOpen.current && !isOpen
+    lastOpen.current = isOpen ? addressed : undefined
+    if (!wasClosed) return
+    if (location.state?.leaveByStepBack) navigate(-1)
+    else navigate(stack.findLast(hasAddress) ?? root, { replace: true })
+  }, [addressed, isOpen])
+  return null
+}
+
+interface Props {
+  /** The tab's own address, under which the slides have theirs. */
+  root: string
+  slides: readonly PageSlide[]
+  /** Takes the place of the present address, where an old one means one of the slides. */
+  address?: string
+  hardwareBackPriority: number
+  animationSpringConfig?: SpringConfig
+  /** The tab's page. */
+  children: ReactNode
+}
+
+/** The page of a tab, and those that slide in over it and over the tab bar. */
+export function PageSlides({ root, slides, address, children, ...nav }: Props) {
+  const { t } = useTranslation()
+  const { location } = useRouter()
+  const { isInteractive } = useQuillmarPage()
+  const addressed = findAt(address ?? location.pathname, root, slides)
+  // Each stays what it is while it slides out, or lies below another one.
+  const [known, setKnown] = useState<readonly KnownSlide[]>(() =>
+    slides.filter(({ path }) => !path).map((slide) => ({ id: slide.id, slide, params: {} })),
+  )
+  if (addressed && !known.some(({ id }) => id === addressed.id)) setKnown([...known, addressed])
+  // Whoever comes by an address of a slide finds it there.
+  const [isAnimated, setIsAnimated] = useState(!addressed)
+
+  useEffect(() => {
+    for (const { Content } of slides) Content.loadAhead().catch(() => {})
+  }, [slides])
+
+  const renderContent = ({ slide: { Content, title, isList }, params }: KnownSlide, close: () => void) =>
+    title === undefined ? (
+      <Content {...params} close={close} />
+    ) : (
+      <UINavPane title={t(title)} onClickBack={close} respectSafeArea={!isEmbedded} scrollable={!isList}>
+        <Content {...params} close={close} />
+      </UINavPane>
+    )
+  return (
+    <UINav
+      {...nav}
+      disableAnimations={!isAnimated}
+      enableSwipebackOnSlides
+      // The back button is for the page in front.
+      enableHardwareBack={isInteractive}
+    >
+      <UINavSlides>
+        {known.map((slide) => (
+          <UINavSlide
+            key={slide.id}
+            slideId={slide.id}
+            goesWithAddress={
+              hasAddress(slide.id) && (slide.id !== addressed?.id || location.state?.leaveByStepBack)
+            }
+            onOpen={() => setIsAnimated(true)}
+            onHidden={({ activeSlide }) => {
+              if (!activeSlide) setKnown((known) => known.filter(({ id }) => !hasAddress(id)))
+            }}
+          >
+            {({ hideSlide }) => renderContent(slide, () => hideSlide(slide.id))}
+          </UINavSlide>
+        ))}
+      </UINavSlides>
+      <UINavOutlet>
+        {() => (
+          <div className={styles.root}>
+            {children}
+            <PageExitButton />
+            <AddressSync root={root} addressed={addressed?.id} />
+          </div>
+        )}
+      </UINavOutlet>
+    </UINav>
+  )
+}
