@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { ContentViolationInfoProviderQuery } from '@/__generated__/ContentViolationInfoProviderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -11,12 +12,8 @@ import { ContentViolationRenderer } from './ContentViolationRenderer'
 
 export type ContentToView = ContentViolationInfoProviderQuery['variables']['input']
 
-interface Props {
+interface Props extends DialogControls {
   content: ContentToView
-  isOpen: boolean
-  close: () => void
-  /** The dialog has left the screen. */
-  forget: () => void
 }
 
 function Failure({ close }: Pick<Props, 'close'>) {
@@ -34,9 +31,9 @@ function Failure({ close }: Pick<Props, 'close'>) {
 }
 
 /** Why one thing of the person's was removed. */
-export default function ContentViolationInfoDialog({ content, isOpen, close, forget }: Props) {
+export default function ContentViolationInfoDialog({ content, close, ...controls }: Props) {
   return (
-    <ContentViolationFrame isOpen={isOpen} close={close} onDidDismiss={forget}>
+    <ContentViolationFrame {...controls} close={close}>
       <QueryView<ContentViolationInfoProviderQuery>
         query={graphql`
           query ContentViolationInfoProviderQuery($input: ContentViolationObjectRequest!) {

@@ -1,38 +1,28 @@
-import { type PropsWithChildren, useMemo, useState } from 'react'
+import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { type ContentViolationInfo, ContentViolationInfoContext } from './ContentViolationInfoContext'
 import type { ContentToView } from './ContentViolationInfoDialog'
 
 const ContentViolationInfoDialog = lazyPart(() => import('./ContentViolationInfoDialog'))
 
 export function ContentViolationInfoProvider({ children }: PropsWithChildren) {
-  const [content, setContent] = useState<ContentToView>()
-  const [isOpen, setIsOpen] = useState(false)
+  const { open, close, dialog } = useDialog((content: ContentToView, controls) => (
+    <ContentViolationInfoDialog content={content} {...controls} />
+  ))
   const value = useMemo<ContentViolationInfo>(
     () => ({
       setContentViolationToView(contentId, contentType) {
-        if (!contentId || !contentType) return
-        setContent({ contentId, contentType })
-        setIsOpen(true)
+        if (contentId && contentType) open({ contentId, contentType })
       },
-      clearContentViolationToView: () => setIsOpen(false),
+      clearContentViolationToView: close,
     }),
-    [],
+    [open, close],
   )
   return (
     <ContentViolationInfoContext value={value}>
       {children}
-      {content && (
-        <DialogErrorBoundary forget={() => setContent(undefined)}>
-          <ContentViolationInfoDialog
-            content={content}
-            isOpen={isOpen}
-            close={() => setIsOpen(false)}
-            forget={() => setContent(undefined)}
-          />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </ContentViolationInfoContext>
   )
 }

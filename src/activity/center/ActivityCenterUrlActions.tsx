@@ -1,10 +1,12 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useRouter } from '@/core/navigation/useRouter'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import { NearbyMeetupsPane } from './NearbyMeetupsPane'
@@ -12,18 +14,20 @@ import { NearbyMeetupsPane } from './NearbyMeetupsPane'
 /** The pane rises when the other channel is there already. */
 const PANE_DELAY_MS = 100
 
-interface Props extends Pick<ComponentProps<typeof NearbyMeetupsPane>, 'realityChannelId' | 'sources'> {
+interface Props extends Pick<ActivityCenterContentProps, 'realityChannelId' | 'sources'> {
   changeRealityChannelForGame: (game: unknown) => void
 }
 
 /** Opens what an address asks the list for: the meetups of Morletta's community, or those near the person. */
 export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...channel }: Props) {
-  const { isInteractive } = useQuillmarPage()
+  const { isActivePage } = useQuillmarPage()
   const { location } = useRouter()
   const { handleUtmParameters } = useUtmSource()
   const { trackClientAction } = useAnalytics()
   const { showView } = useActivityCenterView()
-  const [isPaneOpen, setIsPaneOpen] = useState(false)
+  const { open, dialog } = useDialog((_, { isOpen, ...controls }) => (
+    <NearbyMeetupsPane {...channel} {...controls} isOpen={isOpen && isActivePage} />
+  ))
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
@@ -38,19 +42,15 @@ export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...chann
     if (name === UrlAction.AC_SHOW_NEARBY_EVENTS) {
       changeRealityChannelForGame(game)
       handleUtmParameters(location.search)
-      timer.current = setTimeout(() => setIsPaneOpen(true), PANE_DELAY_MS)
+      timer.current = setTimeout(open, PANE_DELAY_MS)
       return true
     }
     return false
   }
   return (
     <>
-      <UrlActionListener isActive={isInteractive} onNewAction={(name, { game }) => act(name, game)} />
-      <NearbyMeetupsPane
-        {...channel}
-        isOpen={isPaneOpen && isInteractive}
-        close={() => setIsPaneOpen(false)}
-      />
+      <UrlActionListener isActive={isActivePage} onNewAction={(name, { game }) => act(name, game)} />
+      {dialog}
     </>
   )
 }

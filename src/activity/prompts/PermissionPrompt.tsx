@@ -1,6 +1,6 @@
-import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { type ComponentType, type ReactNode, useEffect, useRef } from 'react'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
 import { PromptCard } from './PromptCard'
 
@@ -21,37 +21,31 @@ interface Props extends PermissionPromptProps {
 
 /** Offers to allow the app something. It stays for as long as its owner draws it, whatever comes of the offer. */
 export function PermissionPrompt({ icon, text, justifyContent, onDecline, Request }: Props) {
-  const [isOpen, setIsOpen] = useState(false)
-  const [hasDialog, setHasDialog] = useState(false)
   const hasDeclined = useRef(false)
   useEffect(() => void Request.loadAhead().catch(() => {}), [Request])
 
-  const open = () => {
-    hasDeclined.current = false
-    setHasDialog(true)
-    setIsOpen(true)
-  }
-  const close = () => setIsOpen(false)
-  const decline = () => {
-    hasDeclined.current = true
-    close()
-  }
-  const finish = () => {
-    setHasDialog(false)
-    if (hasDeclined.current) onDecline?.()
-  }
+  const { open, dialog } = useDialog((_, { isOpen, close, onDidDismiss }) => {
+    const decline = () => {
+      hasDeclined.current = true
+      close()
+    }
+    const finish = () => {
+      onDidDismiss()
+      if (hasDeclined.current) onDecline?.()
+      hasDeclined.current = false
+    }
+    return (
+      <UIDialog type="floating-center" isOpen={isOpen} close={close} onDidDismiss={finish}>
+        <Request onAccept={close} onDecline={decline} />
+      </UIDialog>
+    )
+  })
   return (
     <>
-      <PromptCard icon={icon} justifyContent={justifyContent} onClick={open}>
+      <PromptCard icon={icon} justifyContent={justifyContent} onClick={() => open()}>
         <UIText variant="subtitle2">{text}</UIText>
       </PromptCard>
-      {hasDialog && (
-        <DialogErrorBoundary forget={() => setHasDialog(false)}>
-          <UIDialog type="floating-center" isOpen={isOpen} close={close} onDidDismiss={finish}>
-            <Request onAccept={close} onDecline={decline} />
-          </UIDialog>
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </>
   )
 }

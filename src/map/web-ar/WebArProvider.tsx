@@ -1,8 +1,8 @@
-import { type PropsWithChildren, useMemo, useRef, useState } from 'react'
+import { type PropsWithChildren, useMemo, useRef } from 'react'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { WebArContext } from './WebArContext'
 
@@ -16,8 +16,7 @@ export function WebArProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const { getPermissionState, requestPermission } = useAppPermissions()
-  const [url, setUrl] = useState<string | null>(null)
-  const [isOpen, setIsOpen] = useState(false)
+  const { open, dialog } = useDialog((url: string, controls) => <WebARScene src={url} {...controls} />)
   /** A second tap would find the camera refused while the phone still asks for it. */
   const isAsking = useRef(false)
 
@@ -37,22 +36,15 @@ export function WebArProvider({ children }: PropsWithChildren) {
         const maySee = await maySeeThroughCamera().finally(() => {
           isAsking.current = false
         })
-        if (!maySee) return
-        setUrl(url)
-        setIsOpen(true)
+        if (maySee) open(url)
       },
     }
-  }, [t, showErrorToast, getPermissionState, requestPermission])
+  }, [t, showErrorToast, getPermissionState, requestPermission, open])
 
-  const forget = () => setUrl(null)
   return (
     <WebArContext value={webAr}>
       {children}
-      {url && (
-        <DialogErrorBoundary forget={forget}>
-          <WebARScene src={url} isOpen={isOpen} close={() => setIsOpen(false)} onDidDismiss={forget} />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </WebArContext>
   )
 }

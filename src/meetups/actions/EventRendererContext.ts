@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import type { EventRendererProvider_event$data } from '@/__generated__/EventRendererProvider_event.graphql'
 import type { EventRendererProvider_me$data } from '@/__generated__/EventRendererProvider_me.graphql'
 
-/** What can open over a meetup. `MeetupDialogs` says what each one is. */
+/** What can open over a meetup. `OpenMeetupDialog` says what each one is. */
 export type MeetupDialog =
   | 'actions'
   | 'attending'

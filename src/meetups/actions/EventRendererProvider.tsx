@@ -3,13 +3,19 @@ import { graphql } from 'react-relay'
 import type { EventRendererProvider_event$key } from '@/__generated__/EventRendererProvider_event.graphql'
 import type { EventRendererProvider_me$key } from '@/__generated__/EventRendererProvider_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
-import { type EntryData, type EventRendererCallbacks, EventRendererContext } from './EventRendererContext'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import {
+  type EntryData,
+  type EventRendererCallbacks,
+  EventRendererContext,
+  type MeetupDialog,
+} from './EventRendererContext'
 import { useMeetupAnswers } from './useMeetupAnswers'
-import { useMeetupDialogs } from './useMeetupDialogs'
 
-const MeetupDialogs = lazyPart(() => import('./MeetupDialogs'))
+const OpenMeetupDialog = lazyPart(() => import('./OpenMeetupDialog'))
 
 interface Props extends EventRendererCallbacks {
   event: EventRendererProvider_event$key
@@ -98,18 +104,22 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     `,
     props.me ?? null,
   )
-  const { dialogs, open, close, forget, forgetAll } = useMeetupDialogs()
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const dialogs = useDialog((request: { name: MeetupDialog; reason?: string }, controls) => (
+    <OpenMeetupDialog {...request} {...controls} />
+  ))
+  const open = (name: MeetupDialog, reason?: string) => {
+    // Inside the creature's game, a meetup can't be changed.
+    if (name === 'edit' && isEmbeddedInMrl) showGetQuillmarDialog()
+    else dialogs.open({ name, reason })
+  }
   const isHost = event.creator.id === me?.id
   const answers = useMeetupAnswers({ ...props, event, isHost, isWeb, open })
 
   return (
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>
       {children}
-      {dialogs.length > 0 && (
-        <DialogErrorBoundary forget={forgetAll}>
-          <MeetupDialogs dialogs={dialogs} close={close} forget={forget} />
-        </DialogErrorBoundary>
-      )}
+      {dialogs.dialog}
     </EventRendererContext>
   )
 }

@@ -1,9 +1,7 @@
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+
 /** What each dialog over a meetup is given, to hand on to the kit's dialog or pane. */
-export interface MeetupDialogProps {
-  isOpen: boolean
-  close: () => void
-  /** It has left the screen and can go. */
-  onDidDismiss: () => void
+export interface MeetupDialogProps extends DialogControls {
   /** What has led here. */
   reason?: string
 }

@@ -8,7 +8,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 // Here nobody waits for code to load.
-import '../actions/MeetupDialogs'
+import '../actions/OpenMeetupDialog'
 import './EventAttendeeList'
 
 const viewUser = vi.fn()

@@ -1,6 +1,6 @@
-import { type ReactNode, useCallback, useState } from 'react'
+import type { ReactNode } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { EventDetailsContext, type MeetupToOpen } from './EventDetailsContext'
 
 const EventDetailsQR = lazyPart(() => import('../details/EventDetailsQR'))
@@ -20,36 +20,29 @@ interface Props {
  * back their yes does so on a page that their own list has led to.
  */
 export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave, children }: Props) {
-  const [meetup, setMeetup] = useState<MeetupToOpen | null>(null)
-  const [isOpen, setIsOpen] = useState(false)
-  const open = useCallback((meetup: MeetupToOpen) => {
-    setMeetup(meetup)
-    setIsOpen(true)
-  }, [])
-  const close = () => {
-    setIsOpen(false)
-    onClose?.()
-  }
-  const leave = () => {
-    setIsOpen(false)
-    onLeave?.()
-  }
+  const { open, dialog } = useDialog((meetup: MeetupToOpen, controls) => {
+    const leave = () => {
+      controls.close()
+      onLeave?.()
+    }
+    return (
+      <EventDetailsQR
+        {...meetup}
+        {...controls}
+        onBeforeAction={onBeforeAction}
+        close={() => {
+          controls.close()
+          onClose?.()
+        }}
+        onRouteToClub={leave}
+        onShareComplete={leave}
+      />
+    )
+  })
   return (
     <EventDetailsContext value={open}>
       {children}
-      {meetup && (
-        <DialogErrorBoundary forget={() => setMeetup(null)}>
-          <EventDetailsQR
-            {...meetup}
-            onBeforeAction={onBeforeAction}
-            isOpen={isOpen}
-            close={close}
-            onRouteToClub={leave}
-            onShareComplete={leave}
-            onDidDismiss={() => setMeetup(null)}
-          />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </EventDetailsContext>
   )
 }

@@ -23,10 +23,17 @@ interface Props {
   entryData?: EntryData
   showCommentView: boolean
   closeCommentView: () => void
+  onDidDismiss?: () => void
 }
 
 /** What people write below a meetup. */
-export function MeetupCommentPane({ entryData, showCommentView, closeCommentView, ...props }: Props) {
+export function MeetupCommentPane({
+  entryData,
+  showCommentView,
+  closeCommentView,
+  onDidDismiss,
+  ...props
+}: Props) {
   const { t } = useTranslation()
   const event = useFragmentData(
     graphql`
@@ -62,6 +69,7 @@ export function MeetupCommentPane({ entryData, showCommentView, closeCommentView
     <UIDialogPane
       isOpen={showCommentView}
       close={closeCommentView}
+      onDidDismiss={onDidDismiss}
       headerText={t('COMMENT', { count: 2 })}
       renderHeaderEnd={() => (
         <UIIconButton

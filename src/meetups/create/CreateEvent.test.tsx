@@ -103,7 +103,13 @@ const tap = async (name: string) =>
       return button
     }),
   )
-const findTitle = () => waitFor(() => document.querySelector('ion-input')!)
+/** That of the draft in front: a closed one may still be on its way out. */
+const findTitle = () =>
+  waitFor(() => {
+    const title = [...document.querySelectorAll('ion-input')].find((field) => !field.closest('[inert]'))
+    if (!title) throw new Error('There is no form')
+    return title
+  })
 const type = async (name: string) =>
   fireEvent(await findTitle(), new CustomEvent('ionInput', { detail: { value: name } }))
 

@@ -7,7 +7,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
@@ -80,18 +80,19 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
     props.club ?? null,
   )
   const [isSheetOpen, setIsSheetOpen] = useState(false)
-  const [isPaneOpen, setIsPaneOpen] = useState(false)
-  /** With what the draft in the pane begins. */
-  const [times, setTimes] = useState<ReturnType<typeof proposeTimes>>()
-  /** Each opening has a draft of its own, also while the last one is still on its way out. */
-  const [openingCount, setOpeningCount] = useState(0)
-
-  const openPane = (offsetMs?: number) => {
-    setTimes(proposeTimes(offsetMs, place?.maxBattleHours))
-    setOpeningCount((count) => count + 1)
-    setIsPaneOpen(true)
-  }
-  const closePane = () => setIsPaneOpen(false)
+  const pane = useDialog((times: ReturnType<typeof proposeTimes>, controls) => (
+    <UIDialogPane disableDefaultHeader {...controls}>
+      <CreateEventFlow
+        creator={me}
+        club={club ?? null}
+        place={place}
+        times={times}
+        close={controls.close}
+        onEventCreated={onEventCreated}
+      />
+    </UIDialogPane>
+  ))
+  const openPane = (offsetMs?: number) => pane.open(proposeTimes(offsetMs, place?.maxBattleHours))
   const createNewEvent = () => {
     // It comes while the person thinks about the time. What fails here is tried again when the pane opens.
     CreateEventFlow.loadAhead().catch(() => {})
@@ -103,20 +104,7 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
     <>
       {children(createNewEvent)}
       <StartTimeSheet isOpen={isSheetOpen} close={() => setIsSheetOpen(false)} selectEventTime={openPane} />
-      <UIDialogPane disableDefaultHeader isOpen={isPaneOpen} close={closePane}>
-        <DialogErrorBoundary key={openingCount} forget={closePane}>
-          {times && (
-            <CreateEventFlow
-              creator={me}
-              club={club ?? null}
-              place={place}
-              times={times}
-              close={closePane}
-              onEventCreated={onEventCreated}
-            />
-          )}
-        </DialogErrorBoundary>
-      </UIDialogPane>
+      {pane.dialog}
     </>
   )
 }

@@ -12,7 +12,7 @@ import type { Meetup } from '../../../backend/meetups/Meetup'
 import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import '../actions/MeetupDialogs'
+import '../actions/OpenMeetupDialog'
 import EventDetailsQR from './EventDetailsQR'
 
 const App = ({ eventId }: { eventId: string }) => (

@@ -20,7 +20,7 @@ const createMeetupCheckInGeofence = vi.fn(async () => {})
 
 beforeAll(() =>
   Promise.all([
-    import('../actions/MeetupDialogs'),
+    import('../actions/OpenMeetupDialog'),
     import('./EventRendererEditEventForm'),
     import('@/clubs/members/ClubEventMemberPicker'),
     import('@/ui/inputs/DatePickerSheet'),

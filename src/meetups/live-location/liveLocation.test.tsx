@@ -20,7 +20,7 @@ import '@/location/sharing/LiveLocationSharePanel'
 import '@/location/sharing/ViewSingleLiveLocationMap'
 import '@/map/engine/providers/google/openGoogleMap'
 import '@/map/people/PeopleMap'
-import '../actions/MeetupDialogs'
+import '../actions/OpenMeetupDialog'
 
 const Button = () => {
   const { open } = useEventRenderer()

@@ -6,7 +6,7 @@ import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvide
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 import '@/support/report/ReportDialogPane'
-import '../actions/MeetupDialogs'
+import '../actions/OpenMeetupDialog'
 
 it('hides a meetup once its report has been accepted, and not before', async () => {
   vi.spyOn(console, 'error').mockReturnValue()

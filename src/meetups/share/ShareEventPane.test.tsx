@@ -11,7 +11,7 @@ import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
 
-beforeAll(() => Promise.all([import('../actions/MeetupDialogs'), import('@/chat/share/SharePane')]))
+beforeAll(() => Promise.all([import('../actions/OpenMeetupDialog'), import('@/chat/share/SharePane')]))
 
 beforeEach(() => PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', false))
 

@@ -1,13 +1,13 @@
 import eyeOff from 'ionicons/svg/eye-off-outline.svg?raw'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostPreviewCard_me$key } from '@/__generated__/PostPreviewCard_me.graphql'
 import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -60,27 +60,48 @@ export default function PostPreviewCard({
     props.me,
   )
   const refreshReactions = useReactionsRefresh(post.id)
-  const [isOpen, setIsOpen] = useState(false)
   const isOnScreen = useRef(false)
   /** What is done once the open post has left the screen. */
   const afterwards = useRef<() => void>(undefined)
+  const detail = useDialog((_, { isOpen, onDidDismiss }) => (
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={close}
+      onDidDismiss={() => {
+        onDidDismiss()
+        finish()
+      }}
+      contentClassName={styles.opened}
+    >
+      <PostDetailCard
+        post={post}
+        me={me}
+        mapObjectId={mapObjectId}
+        isUnderReview={isUnderReview}
+        close={close}
+        onDelete={() => leave(forget)}
+        onLocationClick={() => leave(onLocationClick)}
+      />
+    </UIDialog>
+  ))
 
   // It is there by the time that somebody taps.
   useEffect(() => void PostDetailCard.loadAhead().catch(() => {}), [])
 
   const open = () => {
     isOnScreen.current = true
-    setIsOpen(true)
+    detail.open()
     refreshReactions()
   }
   const leave = (next: () => void) => {
     // Whoever deletes a post may close it before the answer comes.
     if (!isOnScreen.current) return next()
     afterwards.current = next
-    setIsOpen(false)
+    detail.close()
   }
   const close = () => {
-    setIsOpen(false)
+    detail.close()
     refreshReactions()
   }
   const finish = () => {
@@ -110,25 +131,7 @@ export default function PostPreviewCard({
       <PostSummary post={post} open={open}>
         <PostLikes post={post} />
       </PostSummary>
-      <UIDialog
-        type="floating-center"
-        isOpen={isOpen}
-        close={close}
-        onDidDismiss={finish}
-        contentClassName={styles.opened}
-      >
-        <DialogErrorBoundary forget={() => setIsOpen(false)}>
-          <PostDetailCard
-            post={post}
-            me={me}
-            mapObjectId={mapObjectId}
-            isUnderReview={isUnderReview}
-            close={close}
-            onDelete={() => leave(forget)}
-            onLocationClick={() => leave(onLocationClick)}
-          />
-        </DialogErrorBoundary>
-      </UIDialog>
+      {detail.dialog}
     </article>
   )
 }

@@ -32,16 +32,17 @@ const reportDownload = (error: unknown) =>
 interface Props {
   isOpen: boolean
   close: () => void
+  isDownloading: boolean
+  setIsDownloading: (isDownloading: boolean) => void
 }
 
 /** Looks for an update and downloads it when the person wants it, then asks whether to restart with it. */
-export default function AppUpdateDialogs({ isOpen, close }: Props) {
+export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDownloading }: Props) {
   const { t, i18n } = useTranslation()
   const { showFeedbackToast } = useToast()
   const environment = useRelayEnvironment()
   const { appVersion } = useVersionInfo()
   const [answer, setAnswer] = useState<Answer>('checking')
-  const [isDownloading, setIsDownloading] = useState(false)
   const [offered, setOffered] = useState<BundleInfo>()
   /** Aborted when the dialog closes: what is answered later concerns nobody. */
   const visit = useRef<AbortController>(null)

@@ -1,6 +1,6 @@
-import { type ComponentType, type PropsWithChildren, useMemo, useState } from 'react'
+import { type ComponentType, type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import type { ReportDialogComponentProps } from './ReportDialogComponentProps'
 import { type ReportDialogConfig, ReportDialogContext, type ReportDialogOpener } from './ReportDialogContext'
 
@@ -12,27 +12,15 @@ interface Props extends PropsWithChildren {
 
 /** Lets every screen report something. */
 export function ReportDialogProvider({ children, ReportDialogComponent = ReportDialogPane }: Props) {
-  const [dialog, setDialog] = useState<{ config: ReportDialogConfig; isOpen: boolean } | null>(null)
-  const opener = useMemo<ReportDialogOpener>(
-    () => ({ showReportDialog: (config) => setDialog({ config, isOpen: true }) }),
-    [],
-  )
+  // What became of a report may be said after its pane has gone, so it is not told that it has.
+  const { open, dialog } = useDialog((config: ReportDialogConfig, { isOpen, close }) => (
+    <ReportDialogComponent isReportPaneOpen={isOpen} closeReportPane={close} config={config} />
+  ))
+  const opener = useMemo<ReportDialogOpener>(() => ({ showReportDialog: open }), [open])
   return (
     <ReportDialogContext value={opener}>
       {children}
-      {dialog && (
-        <DialogErrorBoundary forget={() => setDialog(null)}>
-          <ReportDialogComponent
-            isReportPaneOpen={dialog.isOpen}
-            closeReportPane={() =>
-              setDialog((latest) =>
-                latest?.config === dialog.config ? { ...latest, isOpen: false } : latest,
-              )
-            }
-            config={dialog.config}
-          />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </ReportDialogContext>
   )
 }

@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIText } from '@/ui/text/UIText'
 import { createMapFilter } from '../createMapFilter'
@@ -26,15 +27,13 @@ const MENUS: { [Each in Type]: { titleKey: string; Choices: ComponentType<Filter
   ROUTES: { titleKey: 'ROUTES', Choices: RouteFilterMenu },
 }
 
-interface Props<Each extends Type> {
+interface Props<Each extends Type> extends DialogControls {
   type: Each
-  isOpen: boolean
-  close: () => void
   mapObjects: readonly FilterableMapObject[]
 }
 
 /** What can be chosen within a filter. The map changes when all of it is applied. */
-export default function FilterMenu<Each extends Type>({ type, isOpen, close, mapObjects }: Props<Each>) {
+export default function FilterMenu<Each extends Type>({ type, mapObjects, ...controls }: Props<Each>) {
   const { t } = useTranslation()
   const { mapFilterChoices, setMapFilterChoices } = useMapFilters()
   const applied = mapFilterChoices[type]
@@ -49,16 +48,10 @@ export default function FilterMenu<Each extends Type>({ type, isOpen, close, map
   )
   const apply = () => {
     setMapFilterChoices(type, draft)
-    close()
+    controls.close()
   }
   return (
-    <UIDialogPane
-      scrollable
-      isOpen={isOpen}
-      close={close}
-      headerText={t(titleKey)}
-      renderHeaderEnd={renderReset}
-    >
+    <UIDialogPane scrollable {...controls} headerText={t(titleKey)} renderHeaderEnd={renderReset}>
       <div className={styles.choices}>
         <Choices applied={applied} draft={draft} setDraft={setDraft} mapObjects={mapObjects} />
       </div>

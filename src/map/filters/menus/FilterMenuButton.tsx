@@ -1,10 +1,10 @@
 import { sumBy } from 'es-toolkit'
 import options from 'ionicons/svg/options.svg?raw'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { classNames } from '@/ui/classNames'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -38,16 +38,11 @@ interface MenuButtonProps extends Props {
 
 function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
   const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
-  // Each opening begins with what the map is narrowed to.
-  const [openingCount, setOpeningCount] = useState(0)
+  const { open, dialog } = useDialog((_, controls) => (
+    <FilterMenu type={type} mapObjects={mapObjects} {...controls} />
+  ))
   // Whoever selects such a filter will probably look into it.
   useEffect(() => void FilterMenu.loadAhead().catch(() => {}), [])
-  const close = () => setIsOpen(false)
-  const open = () => {
-    setOpeningCount(openingCount + 1)
-    setIsOpen(true)
-  }
   return (
     <>
       <button
@@ -55,18 +50,14 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
         aria-haspopup="dialog"
         className={classNames(pillStyles.pill, styles.button)}
         data-test-id={TestIds.MRLRoutesBtnDisabled}
-        onClick={open}
+        onClick={() => open()}
       >
         <UIIcon icon={options} size={18} />
         <UIText variant="h5" weight="bold">
           {numFilters ? t('FILTERS_WITH_NUM', { numFilters }) : t('FILTERS')}
         </UIText>
       </button>
-      {openingCount > 0 && (
-        <DialogErrorBoundary key={openingCount} forget={close}>
-          <FilterMenu type={type} isOpen={isOpen} close={close} mapObjects={mapObjects} />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </>
   )
 }

@@ -1,11 +1,11 @@
-import { type ComponentType, useState } from 'react'
+import type { ComponentType } from 'react'
 import { graphql } from 'react-relay'
 import type { CommentsPreview_event$key } from '@/__generated__/CommentsPreview_event.graphql'
 import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
 import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
 import type { IconProps } from '@/ui/icons/DrawnIcon'
@@ -63,10 +63,22 @@ export function CommentsPreview({ entryData, ...props }: Props) {
     `,
     props.me ?? null,
   )
-  const [pane, setPane] = useState<'open' | 'closed'>()
+  const comments = useDialog(
+    (_, { isOpen, close, onDidDismiss }) =>
+      me && (
+        <MeetupCommentPane
+          event={event}
+          me={me}
+          entryData={entryData}
+          showCommentView={isOpen}
+          closeCommentView={close}
+          onDidDismiss={onDidDismiss}
+        />
+      ),
+  )
   const { commentCount, commentsPermissions, commentsPreview, club } = event
   const [Icon, text] = FEET[commentsPermissions] ?? OPEN_FOOT
-  const open = commentsPermissions === 'NO_ONE' ? undefined : () => setPane('open')
+  const open = commentsPermissions === 'NO_ONE' ? undefined : () => comments.open()
 
   const title = (
     <UIText variant="h4" weight="bold" color="dark">
@@ -110,17 +122,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
           <div className={styles.action}>{foot}</div>
         )}
       </div>
-      {me && pane && (
-        <DialogErrorBoundary forget={() => setPane(undefined)}>
-          <MeetupCommentPane
-            event={event}
-            me={me}
-            entryData={entryData}
-            showCommentView={pane === 'open'}
-            closeCommentView={() => setPane('closed')}
-          />
-        </DialogErrorBoundary>
-      )}
+      {comments.dialog}
     </div>
   )
 }

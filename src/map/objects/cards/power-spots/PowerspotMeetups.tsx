@@ -13,7 +13,7 @@ import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { getMaxBattleHours } from '@/meetups/edit/getMaxBattleHours'
 import { getEffectiveMaxBattle, isThvBattle } from '@/raids/rules/maxBattles'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -62,14 +62,23 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
     `,
     props.powerspot,
   )
-  /** Also while it is on its way out. */
-  const [hasPane, setHasPane] = useState(false)
-  const [isPaneOpen, setIsPaneOpen] = useState(false)
   /** The list begins anew with each. */
   const [createdCount, setCreatedCount] = useState(0)
+  const meetups = useDialog((create: () => void, { close, ...controls }) => (
+    <MeetupsPane
+      {...controls}
+      close={() => {
+        close()
+        void refresh()
+      }}
+      dropId={powerspot.dropId}
+      refetchKey={createdCount}
+      createNewEvent={create}
+    />
+  ))
   const location = toLatLng(powerspot.location)
   if (!location || !hasFeatureFlag(FeatureFlag.THV_MEETUPS)) return null
-  const { dropId, upcomingEventCount: count } = powerspot
+  const { upcomingEventCount: count } = powerspot
   const battle = getEffectiveMaxBattle(powerspot)
   const place = {
     dropId: mapObjectId,
@@ -80,14 +89,6 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
   }
   const welcome = () => {
     setCreatedCount((count) => count + 1)
-    void refresh()
-  }
-  const openPane = () => {
-    setHasPane(true)
-    setIsPaneOpen(true)
-  }
-  const closePane = () => {
-    setIsPaneOpen(false)
     void refresh()
   }
   return (
@@ -106,7 +107,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
                   className={styles.pill}
                   onClick={(event) => {
                     event.stopPropagation()
-                    if (count > 0) openPane()
+                    if (count > 0) meetups.open(create)
                     else create()
                   }}
                 >
@@ -118,18 +119,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
                   </UIText>
                 </UIButton>
               )}
-              {hasPane && (
-                <DialogErrorBoundary forget={() => setHasPane(false)}>
-                  <MeetupsPane
-                    isOpen={isPaneOpen}
-                    close={closePane}
-                    onDidDismiss={() => setHasPane(false)}
-                    dropId={dropId}
-                    refetchKey={createdCount}
-                    createNewEvent={create}
-                  />
-                </DialogErrorBoundary>
-              )}
+              {meetups.dialog}
             </>
           )
         }}

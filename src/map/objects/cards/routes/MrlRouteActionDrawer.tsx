@@ -6,20 +6,19 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { useShowReportRoute } from './useShowReportRoute'
 
-interface Props {
+interface Props extends DialogControls {
   mrlRoute: MrlRouteActionDrawer_mrlRoute$key
-  isOpen: boolean
-  close: () => void
   /** Says how to report a route in the game. */
   showInstructions: () => void
 }
 
 /** What somebody can do about a route. */
-export function MrlRouteActionDrawer({ isOpen, close, showInstructions, ...props }: Props) {
+export function MrlRouteActionDrawer({ mrlRoute: key, showInstructions, ...controls }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { trackClientAction } = useAnalytics()
@@ -30,18 +29,18 @@ export function MrlRouteActionDrawer({ isOpen, close, showInstructions, ...props
         ...useShowReportRoute_mrlRoute
       }
     `,
-    props.mrlRoute,
+    key,
   )
   const showReportRoute = useShowReportRoute(mrlRoute)
 
   const report = () => {
-    close()
+    controls.close()
     if (hasFeatureFlag(FeatureFlag.ENABLE_ROUTE_REPORTING)) return showReportRoute()
     void trackClientAction('ClickReportMrlRoute', {})
     showInstructions()
   }
   return (
-    <ActionSheet title={mrlRoute.name} isOpen={isOpen} close={close}>
+    <ActionSheet title={mrlRoute.name} {...controls}>
       <ActionSheetItem icon={flag} onClick={report}>
         {t('REPORT_ROUTE')}
       </ActionSheetItem>

@@ -17,7 +17,7 @@ import { startBackend } from '../../../../../testing/startBackend'
 import { MrlRouteInfo } from './MrlRouteInfo'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 import '@/support/report/ReportDialogPane'
-import './MrlRouteDialogs'
+import './MrlRouteDialog'
 
 const ID = 'mrl-route-12800-8515-1'
 const START = { latitude: 51.48, longitude: 0.001 }

@@ -1,5 +1,4 @@
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlRouteInfoCard_mapObject$key } from '@/__generated__/MrlRouteInfoCard_mapObject.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -10,7 +9,7 @@ import { ShareMapObjectButton } from '@/map/objects/sharing/ShareMapObjectButton
 import { setImageUrlSize } from '@/map/record/setImageUrlSize'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogErrorBoundary } from '@/ui/dialogs/DialogErrorBoundary'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { ROUTE_START_FLAG_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { TestListIds } from '@/ui/test-ids'
@@ -21,7 +20,7 @@ import styles from './MrlRouteInfoCard.module.css'
 import type { RouteDialog } from './RouteDialog'
 import { RouteSummary } from './RouteSummary'
 
-const MrlRouteDialogs = lazyPart(() => import('./MrlRouteDialogs'))
+const MrlRouteDialog = lazyPart(() => import('./MrlRouteDialog'))
 
 /** In px: sharp on a phone. */
 const IMAGE_SIZE = 124
@@ -49,16 +48,18 @@ export function MrlRouteInfoCard({ onCardClick, ...props }: Props) {
             }
           }
           ...RouteSummary_mrlRoute
-          ...MrlRouteDialogs_mrlRoute
+          ...MrlRouteDialog_mrlRoute
         }
         ...ShareMapObjectButton_mapObject
       }
     `,
     props.mapObject,
   )
-  /** Their code comes with the first one that is opened. */
-  const [dialog, setDialog] = useState<RouteDialog>()
   const { id, mrlRoute } = mapObject
+  const { open, dialog } = useDialog(
+    (name: RouteDialog, controls) =>
+      mrlRoute && <MrlRouteDialog {...controls} name={name} open={open} mrlRoute={mrlRoute} />,
+  )
   if (!mrlRoute) return null
   const { name, startPoi } = mrlRoute
   return (
@@ -87,7 +88,7 @@ export function MrlRouteInfoCard({ onCardClick, ...props }: Props) {
               dataTestListId={TestListIds.ReportRouteBtnId}
               onClick={(event) => {
                 event.stopPropagation()
-                setDialog('actions')
+                open('actions')
               }}
             />
           }
@@ -99,7 +100,7 @@ export function MrlRouteInfoCard({ onCardClick, ...props }: Props) {
                 dataTestListId={TestListIds.RouteInfoBtnId}
                 onClick={(event) => {
                   event.stopPropagation()
-                  setDialog('info')
+                  open('info')
                 }}
               >
                 {t('ROUTE_INFO')}
@@ -116,11 +117,7 @@ export function MrlRouteInfoCard({ onCardClick, ...props }: Props) {
           <RouteSummary mrlRoute={mrlRoute} />
         </MapObjectListItem>
       </CardSurface>
-      {dialog && (
-        <DialogErrorBoundary forget={() => setDialog(undefined)}>
-          <MrlRouteDialogs mrlRoute={mrlRoute} dialog={dialog} setDialog={setDialog} />
-        </DialogErrorBoundary>
-      )}
+      {dialog}
     </>
   )
 }

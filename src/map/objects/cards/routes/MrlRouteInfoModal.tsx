@@ -3,18 +3,17 @@ import type { MrlRouteInfoModal_mrlRoute$key } from '@/__generated__/MrlRouteInf
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { RouteTextDialog } from './RouteTextDialog'
 
-interface Props {
+interface Props extends DialogControls {
   mrlRoute: MrlRouteInfoModal_mrlRoute$key
-  isOpen: boolean
-  close: () => void
 }
 
 /** What is said about a route, and its tags. */
-export function MrlRouteInfoModal({ isOpen, close, ...props }: Props) {
+export function MrlRouteInfoModal({ mrlRoute, ...controls }: Props) {
   const { t } = useTranslation()
   const { name, description, tagList } = useFragmentData(
     graphql`
@@ -24,10 +23,10 @@ export function MrlRouteInfoModal({ isOpen, close, ...props }: Props) {
         tagList
       }
     `,
-    props.mrlRoute,
+    mrlRoute,
   )
   return (
-    <RouteTextDialog isOpen={isOpen} close={close} closeButtonTestId={TestIds.RouteModalCloseBtnId}>
+    <RouteTextDialog {...controls} closeButtonTestId={TestIds.RouteModalCloseBtnId}>
       <div data-test-id={TestIds.RouteModalNameId}>
         <DialogTitle weight="bold">{name}</DialogTitle>
       </div>

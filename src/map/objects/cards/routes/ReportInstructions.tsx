@@ -1,18 +1,14 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
 import { RouteTextDialog } from './RouteTextDialog'
 
-interface Props {
-  isOpen: boolean
-  close: () => void
-}
-
 /** How to report a route in the game, for those who can't do it here. */
-export function ReportInstructions({ isOpen, close }: Props) {
+export function ReportInstructions(controls: DialogControls) {
   const { t } = useTranslation()
   return (
-    <RouteTextDialog isOpen={isOpen} close={close}>
+    <RouteTextDialog {...controls}>
       <DialogTitle variant="h3" weight="bold">
         {t('REPORT_A_ROUTE')}
       </DialogTitle>

@@ -1,2 +1,2 @@
-/** Which dialog of a route is open. */
-export type RouteDialog = 'info' | 'actions' | 'instructions' | 'none'
+/** What can open over the card of a route. */
+export type RouteDialog = 'info' | 'actions' | 'instructions'

@@ -2,25 +2,29 @@ import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
 import styles from './RouteTextDialog.module.css'
 
-interface Props {
-  isOpen: boolean
-  close: () => void
+interface Props extends DialogControls {
   closeButtonTestId?: string
   /** A `DialogTitle` and what stands below it. An `hr` parts its sections. */
   children: ReactNode
 }
 
 /** Something to read about routes. */
-export function RouteTextDialog({ isOpen, close, closeButtonTestId, children }: Props) {
+export function RouteTextDialog({ closeButtonTestId, children, ...controls }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+    <UIDialog type="floating-center" {...controls}>
       <div className={styles.card}>
         {children}
-        <UIButton expand="block" className={styles.close} dataTestId={closeButtonTestId} onClick={close}>
+        <UIButton
+          expand="block"
+          className={styles.close}
+          dataTestId={closeButtonTestId}
+          onClick={controls.close}
+        >
           <UIText weight="bold" textTransform="uppercase">
             {t('CLOSE')}
           </UIText>

@@ -13,7 +13,6 @@ import { ActionsDrawer } from './ActionsDrawer'
 import { AttendingDrawer } from './AttendingDrawer'
 import type { MeetupDialog } from './EventRendererContext'
 import type { MeetupDialogProps } from './MeetupDialogProps'
-import type { OpenMeetupDialog } from './useMeetupDialogs'
 
 /** All that can open over a meetup. Each asks `useEventRenderer` for the rest. */
 const DIALOGS: Record<MeetupDialog, ComponentType<MeetupDialogProps>> = {
@@ -31,23 +30,11 @@ const DIALOGS: Record<MeetupDialog, ComponentType<MeetupDialogProps>> = {
   webStore: WebStoreToast,
 }
 
-interface Props {
-  dialogs: readonly OpenMeetupDialog[]
-  close: (dialog: MeetupDialog) => void
-  forget: (dialog: MeetupDialog) => void
+interface Props extends MeetupDialogProps {
+  name: MeetupDialog
 }
 
-export default function MeetupDialogs({ dialogs, close, forget }: Props) {
-  return dialogs.map(({ name, reason, isOpen }) => {
-    const Dialog = DIALOGS[name]
-    return (
-      <Dialog
-        key={name}
-        isOpen={isOpen}
-        reason={reason}
-        close={() => close(name)}
-        onDidDismiss={() => forget(name)}
-      />
-    )
-  })
+export default function OpenMeetupDialog({ name, ...props }: Props) {
+  const Dialog = DIALOGS[name]
+  return <Dialog {...props} />
 }

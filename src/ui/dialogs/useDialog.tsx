@@ -1,0 +1,70 @@
+import { isEqual } from 'es-toolkit'
+import { type ReactNode, useMemo, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
+import { useToast } from '../toasts/ToastContext'
+
+/** What each opened dialog hands on to its `UIDialog`. */
+export interface DialogControls {
+  isOpen: boolean
+  close: () => void
+  /** Called when it has left the screen. */
+  onDidDismiss: () => void
+}
+
+interface Opening<Request> {
+  id: number
+  request: Request
+  isOpen: boolean
+}
+
+let openingCount = 0
+
+/** What fails in it reaches the boundary around it. */
+const Opened = ({ draw }: { draw: () => ReactNode }) => draw()
+
+/**
+ * Opens a dialog with a request, and keeps it until it has left the screen. Each opening begins anew. The code of the
+ * dialog may come with the first one: when that fails, the person is told and can try again.
+ *
+ *     const report = useDialog((route: Route, controls) => <ReportDialog route={route} {...controls} />)
+ *     <button onClick={() => report.open(route)} /> {report.dialog}
+ */
+export function useDialog<Request = void>(render: (request: Request, controls: DialogControls) => ReactNode) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const [openings, setOpenings] = useState<readonly Opening<Request>[]>([])
+
+  const operations = useMemo(() => {
+    const closeWhere = (isMeant: (opening: Opening<Request>) => boolean) =>
+      setOpenings((openings) =>
+        openings.map((opening) => (isMeant(opening) ? { ...opening, isOpen: false } : opening)),
+      )
+    return {
+      open(request: Request) {
+        openingCount += 1
+        const opening = { id: openingCount, request, isOpen: true }
+        // While its code is on the way, people tap again.
+        const isSame = (other: Opening<Request>) => other.isOpen && isEqual(other.request, request)
+        setOpenings((openings) => (openings.some(isSame) ? openings : [...openings, opening]))
+      },
+      close: () => closeWhere(() => true),
+      closeOne: (id: number) => closeWhere((opening) => opening.id === id),
+      forget: (id: number) => setOpenings((openings) => openings.filter((opening) => opening.id !== id)),
+    }
+  }, [])
+  const { open, close, closeOne, forget } = operations
+
+  const fail = (id: number) => {
+    forget(id)
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
+  const dialog = openings.map(({ id, request, isOpen }) => (
+    <UIErrorBoundarySilent key={id} onError={() => fail(id)}>
+      <Opened
+        draw={() => render(request, { isOpen, close: () => closeOne(id), onDidDismiss: () => forget(id) })}
+      />
+    </UIErrorBoundarySilent>
+  ))
+  return { open, close, dialog }
+}
