@@ -6,6 +6,7 @@ const GetQuillmarDialogView = lazyPart(() => import('./GetQuillmarDialogView'))
 export interface GetQuillmarDialogProps {
   isOpen: boolean
   close: () => void
+  onDidDismiss?: () => void
   contentClassName?: string
   /** Stands in place of what the app can do. */
   renderCustomBody?: () => ReactNode

@@ -24,6 +24,7 @@ const LEAVE_GAME_DELAY_MS = TimeMs.SECOND
 export default function GetQuillmarDialogView({
   isOpen,
   close,
+  onDidDismiss,
   contentClassName,
   renderCustomBody,
 }: GetQuillmarDialogProps) {
@@ -47,7 +48,13 @@ export default function GetQuillmarDialogView({
     </ul>
   )
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={contentClassName}>
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={close}
+      onDidDismiss={onDidDismiss}
+      contentClassName={contentClassName}
+    >
       <ConfirmCard
         title={t('GET_QUILLMAR')}
         description={t('DOWNLOAD_THE_APP_FOR_FULL_EXPERIENCE')}

@@ -1,6 +1,6 @@
-import { type PropsWithChildren, useState } from 'react'
+import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
+import { useDialog } from '../dialogs/useDialog'
 import { ExternalLinkConfirmationContext } from './ExternalLinkConfirmationContext'
 import { isSafeUrl, normalizeExternalUrl } from './externalUrl'
 
@@ -17,27 +17,22 @@ const readAddress = (url: string): string | undefined => {
 
 /** Shows people where a link leads before they leave the app by it. */
 export function ExternalLinkConfirmationProvider({ children }: PropsWithChildren) {
-  const [link, setLink] = useState({ address: '', isOpen: false, clicks: 0 })
-  const [confirmation] = useState(() => ({
-    onClickUrl(url: string) {
-      const address = readAddress(url)
-      if (address) setLink(({ clicks }) => ({ address, isOpen: true, clicks: clicks + 1 }))
-    },
-  }))
-
+  const { open, dialog } = useDialog((address: string, controls) => (
+    <ExternalLinkDialog address={address} {...controls} />
+  ))
+  const confirmation = useMemo(
+    () => ({
+      onClickUrl(url: string) {
+        const address = readAddress(url)
+        if (address) open(address)
+      },
+    }),
+    [open],
+  )
   return (
     <ExternalLinkConfirmationContext value={confirmation}>
       {children}
-      {link.address && (
-        // Each click tries anew, should the dialog have failed before.
-        <UIErrorBoundarySilent key={link.clicks}>
-          <ExternalLinkDialog
-            address={link.address}
-            isOpen={link.isOpen}
-            close={() => setLink((link) => ({ ...link, isOpen: false }))}
-          />
-        </UIErrorBoundarySilent>
-      )}
+      {dialog}
     </ExternalLinkConfirmationContext>
   )
 }

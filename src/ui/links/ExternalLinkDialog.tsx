@@ -1,21 +1,21 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
+import type { DialogControls } from '../dialogs/useDialog'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './ExternalLinkDialog.module.css'
 import { UILink } from './UILink'
 
-interface Props {
+interface Props extends DialogControls {
   address: string
-  isOpen: boolean
-  close: () => void
 }
 
-export default function ExternalLinkDialog({ address, isOpen, close }: Props) {
+export default function ExternalLinkDialog({ address, ...controls }: Props) {
   const { t } = useTranslation()
+  const { close } = controls
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+    <UIDialog type="floating-center" {...controls}>
       <ConfirmationDialogView
         title={t('EXTERN_LINK_CONFIRM_TITLE')}
         description={t('EXTERN_LINK_CONFIRM_DESC')}

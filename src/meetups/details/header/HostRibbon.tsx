@@ -55,7 +55,7 @@ const RIBBONS: Ribbon[] = [
 export function HostRibbon({ badgeGrants }: { badgeGrants: BadgeGrants }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const [info, setInfo] = useState<'open' | 'closed'>()
+  const [isInfoOpen, setIsInfoOpen] = useState(false)
   const roles = getEventCommunityRoles(hasFeatureFlag, badgeGrants)
   const ribbon = RIBBONS.find(({ role }) => roles[role])
   if (!ribbon) return null
@@ -67,7 +67,7 @@ export function HostRibbon({ badgeGrants }: { badgeGrants: BadgeGrants }) {
         className={styles.ribbon}
         style={{ '--ribbon': color } as CSSProperties}
         data-test-id={dataTestId}
-        onClick={() => setInfo('open')}
+        onClick={() => setIsInfoOpen(true)}
       >
         <BadgeStarIcon width={20} height={20} />
         <UIText variant="h4" weight="bold" className={styles.text}>
@@ -75,7 +75,7 @@ export function HostRibbon({ badgeGrants }: { badgeGrants: BadgeGrants }) {
         </UIText>
         <BadgeStarIcon width={20} height={20} />
       </button>
-      {info && <InfoDialog isOpen={info === 'open'} onClose={() => setInfo('closed')} />}
+      <InfoDialog isOpen={isInfoOpen} onClose={() => setIsInfoOpen(false)} />
     </>
   )
 }
