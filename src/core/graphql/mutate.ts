@@ -12,11 +12,14 @@ const REASONS = {
   error: (error: GraphQLError) => error,
 }
 
-type Config<Mutation extends MutationParameters> = Omit<
+/** Relay's own, as far as it is not said here: an `optimisticResponse` shows ahead of the real one. */
+export type MutateConfig<Mutation extends MutationParameters> = Omit<
   MutationConfig<Mutation>,
   'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe'
 > &
-  Pick<OperationMetadata, 'disableMutationInvalidation'> & { rejectWith?: keyof typeof REASONS }
+  Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions'> & {
+    rejectWith?: keyof typeof REASONS
+  }
 
 type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
 
@@ -26,14 +29,14 @@ type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof M
  */
 export const mutate = <Mutation extends MutationParameters>(
   environment: Environment,
-  { rejectWith = 'message', disableMutationInvalidation, ...config }: Config<Mutation>,
+  { rejectWith = 'message', disableMutationInvalidation, httpOptions, ...config }: MutateConfig<Mutation>,
 ): Promise<Payload<Mutation>> =>
   new Promise((resolve, reject) => {
     const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
     if (hasEnded(environment)) return refuse()
     commitMutation(environment, {
       ...config,
-      cacheConfig: { metadata: { disableMutationInvalidation } },
+      cacheConfig: { metadata: { disableMutationInvalidation, httpOptions } },
       onCompleted(response, errors) {
         const [payload] = Object.values(response) as [{ errors?: GraphQLError[] } | null]
         const error = payload ? payload.errors?.[0] : errors?.[0]

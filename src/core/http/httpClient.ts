@@ -9,7 +9,7 @@ const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
 type RequestStep = (request: Request) => void | Promise<void>
 type FailureStep = (failure: HttpError, request: Request) => void | Promise<void>
 
-export type HttpOptions = Pick<RequestInit, 'headers' | 'signal'>
+export type HttpOptions = Pick<RequestInit, 'headers' | 'keepalive' | 'signal'>
 
 const requestSteps = new Set<RequestStep>([addSessionTokens])
 const failureSteps = new Set<FailureStep>([forgetRefusedSession])

@@ -4,24 +4,29 @@ import type {
   UpdateUserEmailSettingsMutation as Mutation,
   UpdateUserEmailSettingsInput,
 } from '@/__generated__/UpdateUserEmailSettingsMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import { type MutateConfig, mutate } from '@/core/graphql/mutate'
+
+const mutation = graphql`
+  mutation UpdateUserEmailSettingsMutation($input: UpdateUserEmailSettingsInput!) @raw_response_type {
+    updateUserEmailSettings(input: $input) {
+      user {
+        emailSettings {
+          marketingEmails
+        }
+        id
+      }
+    }
+  }
+`
 
 /** Decides which emails the person gets. */
 export const UpdateUserEmailSettingsMutation = {
+  configure: (userId: string, emailSettings: UpdateUserEmailSettingsInput): MutateConfig<Mutation> => ({
+    mutation,
+    variables: { input: emailSettings },
+    optimisticResponse: { updateUserEmailSettings: { user: { id: userId, emailSettings } } },
+  }),
+
   commit: (environment: Environment, input: UpdateUserEmailSettingsInput) =>
-    mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation UpdateUserEmailSettingsMutation($input: UpdateUserEmailSettingsInput!) {
-          updateUserEmailSettings(input: $input) {
-            user {
-              emailSettings {
-                marketingEmails
-              }
-              id
-            }
-          }
-        }
-      `,
-      variables: { input },
-    }),
+    mutate<Mutation>(environment, { mutation, variables: { input } }),
 }

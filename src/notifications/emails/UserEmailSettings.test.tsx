@@ -1,13 +1,39 @@
 import { screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openApp } from '../../../testing/openApp'
 
-it('sends what the person has chosen in the end, also when they leave at once', async () => {
+async function openPane() {
   const { backend, user } = await openApp('/user/settings')
-  await user.click(await screen.findByText('Email Notifications'))
-  const toggle = await screen.findByText('For events, offers, and updates')
-  for (let i = 0; i < 3; i++) await user.click(toggle)
-  await user.click(screen.getAllByRole('button', { name: 'Back' }).at(-1)!)
+  const open = async () => user.click(await screen.findByText('Email Notifications'))
+  await open()
+  const turn = async () => user.click(await screen.findByText('For events, offers, and updates'))
+  const isOn = () => document.querySelector('ion-toggle')?.checked
+  const leave = async () => {
+    await user.click(screen.getAllByRole('button', { name: 'Back' }).at(-1)!)
+    await waitFor(() => expect(isOn()).toBeUndefined())
+  }
+  return { backend, open, turn, isOn, leave }
+}
+
+it('sends what the person has chosen in the end, also when they leave at once', async () => {
+  const { backend, turn, leave } = await openPane()
+  for (let i = 0; i < 3; i++) await turn()
+  await leave()
   await waitFor(() => expect(backend.data.emails).toContain('ada'))
   expect(backend.control.getReceived('UpdateUserEmailSettingsMutation')).toHaveLength(1)
+})
+
+it('shows the choice to who comes back before it is saved, and tells them when it is refused', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, open, turn, isOn, leave } = await openPane()
+  const answer = backend.control.hold('UpdateUserEmailSettingsMutation', { errors: [{ message: 'No' }] })
+  await turn()
+  await leave()
+  await open()
+  await waitFor(() => expect(isOn()).toBe(true))
+  await leave()
+  answer()
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  await open()
+  await waitFor(() => expect(isOn()).toBe(false))
 })

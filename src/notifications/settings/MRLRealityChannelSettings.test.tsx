@@ -1,32 +1,54 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
+import { fetchQuery, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
+import query, {
+  type MRLRealityChannelSettings_Query,
+} from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { PushNotificationContext } from '../push/PushNotificationContext'
 import MRLRealityChannelSettings from './MRLRealityChannelSettings'
 
+const NAME = 'UpdateUserMrlNotificationSettingsMutation'
+
+let environment: Environment
+
+function Screen() {
+  environment = useRelayEnvironment()
+  return <MRLRealityChannelSettings />
+}
+
 async function open(hasNotificationPermission = true) {
   const { backend, user, unmount } = renderWithBackend(
-    <PushNotificationContext
-      value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
-    >
-      <MRLRealityChannelSettings />
-    </PushNotificationContext>,
+    <ToastProvider>
+      <PushNotificationContext
+        value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
+      >
+        <Screen />
+      </PushNotificationContext>
+    </ToastProvider>,
   )
   await screen.findByText('Flares')
   const choose = (setting: string, circle: string) =>
     user.click(within(screen.getByRole('radiogroup', { name: setting })).getByLabelText(circle))
-  const getSaved = () =>
-    backend.control
-      .getReceived('UpdateUserMrlNotificationSettingsMutation')
-      .map(({ variables }) => variables?.input)
+  const getSaved = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
   return { backend, choose, getSaved, unmount }
 }
+
+const isChosen = (circle: string) =>
+  within(screen.getByRole('radiogroup', { name: MINE })).getByLabelText<HTMLInputElement>(circle).checked
+
+/** The browser says so when somebody puts the app away. */
+const putAway = () => act(() => void document.dispatchEvent(new Event('visibilitychange')))
 
 const NEAR_ME = 'Someone lights a flare near me'
 const LIT_TOO = 'Someone lights a flare that I have lit'
 const MINE = 'Who hears of my flares'
 
-it('saves several changes at once, a second after the last or when the page closes', async () => {
+const LESS_THAN_THE_PAUSE_MS = 900
+
+it('saves several changes at once, a second after the last or when somebody leaves', async () => {
   const { choose, getSaved, unmount } = await open()
   await choose(NEAR_ME, 'My friends only')
   await choose(LIT_TOO, 'Anyone')
@@ -35,8 +57,15 @@ it('saves several changes at once, a second after the last or when the page clos
   const saved = { beaconNearMeScope: 'friends', beaconSameLitScope: 'anyone', outgoingFlareScope: 'none' }
   await waitFor(() => expect(getSaved()).toEqual([saved]))
   await choose(MINE, 'Anyone')
+  putAway()
+  await vi.waitFor(() => expect(getSaved()).toHaveLength(2), LESS_THAN_THE_PAUSE_MS)
+  await choose(MINE, 'My friends only')
   unmount()
-  await waitFor(() => expect(getSaved()).toEqual([saved, { ...saved, outgoingFlareScope: 'anyone' }]))
+  await vi.waitFor(() => expect(getSaved()).toHaveLength(3), LESS_THAN_THE_PAUSE_MS)
+  expect(getSaved().slice(1)).toEqual([
+    { ...saved, outgoingFlareScope: 'anyone' },
+    { ...saved, outgoingFlareScope: 'friends' },
+  ])
 })
 
 it('keeps what somebody has chosen to hear of while the phone does not let it through', async () => {
@@ -52,11 +81,50 @@ it('keeps what somebody has chosen to hear of while the phone does not let it th
   )
 })
 
-it('reports a change that the backend refuses, and leaves the choice as it is', async () => {
+it.each([
+  ['a general text', {}, 'Sorry, something went wrong. Please try again.'],
+  ['the backend’s own words, where they are for people', { display: true }, 'No such circle'],
+])('goes back when the backend refuses a choice, with %s', async (_, extensions, text) => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
   const { backend, choose } = await open()
-  backend.control.answer('UpdateUserMrlNotificationSettingsMutation', { errors: [{ message: 'No' }] })
+  backend.control.answer(NAME, { errors: [{ message: 'No such circle', extensions }] })
   await choose(MINE, 'Nobody')
-  await waitFor(() => expect(log).toHaveBeenCalledWith('No'))
-  expect(screen.getByLabelText<HTMLInputElement>('Nobody').checked).toBe(true)
+  expect(isChosen('Nobody')).toBe(true)
+  await screen.findByText(text)
+  expect(isChosen('My friends only')).toBe(true)
+  expect(log).toHaveBeenCalledWith('No such circle')
+})
+
+it('a choice outlives the refusal of the one before, which is over before it is sent', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, choose, getSaved } = await open()
+  const answer = backend.control.hold(NAME, { errors: [{ message: 'No' }] })
+  await choose(MINE, 'Nobody')
+  putAway()
+  await waitFor(() => expect(getSaved()).toHaveLength(1))
+  await choose(MINE, 'Anyone')
+  putAway()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(getSaved()).toHaveLength(1)
+
+  answer()
+  await waitFor(() => expect(backend.data.notifications.get('ada')?.outgoingFlareScope).toBe('anyone'))
+  expect(isChosen('Anyone')).toBe(true)
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+it('a choice stays while older data comes', async () => {
+  const { backend, choose, getSaved } = await open()
+  const answer = backend.control.hold('MRLRealityChannelSettings_Query')
+  const refreshed = fetchQuery<MRLRealityChannelSettings_Query>(
+    environment,
+    query,
+    {},
+    { networkCacheConfig: { force: true } },
+  ).toPromise()
+  await choose(MINE, 'Nobody')
+  answer()
+  await act(() => refreshed)
+  expect(getSaved()).toEqual([])
+  expect(isChosen('Nobody')).toBe(true)
 })

@@ -1,37 +1,20 @@
-import { useState } from 'react'
 import { graphql } from 'react-relay'
-import type { Environment } from 'relay-runtime'
-import type {
-  MRLRealityChannelSettings_me$data,
-  MRLRealityChannelSettings_me$key,
-} from '@/__generated__/MRLRealityChannelSettings_me.graphql'
+import type { MRLRealityChannelSettings_me$key } from '@/__generated__/MRLRealityChannelSettings_me.graphql'
 import type { MRLRealityChannelSettings_Query } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { FloatingTabBarSpacer } from '@/core/navigation/tab-bar/FloatingTabBarSpacer'
 import { logError } from '@/core/reporting/logError'
+import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UIPane } from '@/ui/pages/UIPane'
 import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
 import { usePushNotifications } from '../push/PushNotificationContext'
 import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { ToggleGroup } from './ToggleGroup'
 import { UpdateUserMrlNotificationSettingsMutation } from './UpdateUserMrlNotificationSettingsMutation'
-import { useSaveSoon } from './useSaveSoon'
-
-type FlareScopes = NonNullable<MRLRealityChannelSettings_me$data['notificationSettings']>
 
 const NOBODY = 'none'
-
-const save = (environment: Environment, scopes: FlareScopes) =>
-  UpdateUserMrlNotificationSettingsMutation.commit(environment, scopes).catch((error) =>
-    logError(
-      'UpdateUserMrlNotificationSettingsMutation',
-      'setNotificationSettings',
-      'MRLRealityChannelSettings',
-      error,
-    ),
-  )
 
 /** Whose flares the person wants to hear of, and who hears of theirs. */
 export default function MRLRealityChannelSettings() {
@@ -56,9 +39,10 @@ export default function MRLRealityChannelSettings() {
 function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   const { t } = useTranslation()
   const { hasNotificationPermission } = usePushNotifications()
-  const { notificationSettings } = useFragmentData(
+  const { id, notificationSettings: scopes } = useFragmentData(
     graphql`
       fragment MRLRealityChannelSettings_me on User {
+        id
         notificationSettings {
           beaconSameLitScope
           beaconNearMeScope
@@ -68,16 +52,17 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
     `,
     props.me,
   )
-  const [changes, setChanges] = useState<Partial<FlareScopes>>({})
+  const saveSoon = useSaveSoon(UpdateUserMrlNotificationSettingsMutation, ({ message }) =>
+    logError(
+      'UpdateUserMrlNotificationSettingsMutation',
+      'setNotificationSettings',
+      'MRLRealityChannelSettings',
+      message,
+    ),
+  )
 
-  const saveSoon = useSaveSoon(save)
-
-  if (!notificationSettings) return null
-  const scopes = { ...notificationSettings, ...changes }
-  const change = (changed: Partial<FlareScopes>) => {
-    setChanges({ ...changes, ...changed })
-    saveSoon({ ...scopes, ...changed })
-  }
+  if (!scopes) return null
+  const change = (changed: Partial<typeof scopes>) => saveSoon(id, { ...scopes, ...changed })
 
   const circles = [
     { name: t('MY_FRIENDS_ONLY'), value: 'friends' },

@@ -1,24 +1,29 @@
 import { graphql } from 'react-relay'
-import type { Environment } from 'relay-runtime'
-import type {
-  UpdateUserMrlNotificationSettingsMutation as Mutation,
-  UpdateUserNotificationSettingsInput,
-} from '@/__generated__/UpdateUserMrlNotificationSettingsMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import type { UpdateUserMrlNotificationSettingsMutation as Mutation } from '@/__generated__/UpdateUserMrlNotificationSettingsMutation.graphql'
+import type { MutateConfig } from '@/core/graphql/mutate'
 
-/** Resolves when the backend has taken them. */
+interface FlareScopes {
+  beaconSameLitScope: string
+  beaconNearMeScope: string
+  outgoingFlareScope: string
+}
+
+/** Decides whose flares the person hears of, and who hears of theirs. */
 export const UpdateUserMrlNotificationSettingsMutation = {
-  commit: (environment: Environment, input: UpdateUserNotificationSettingsInput) =>
-    mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation UpdateUserMrlNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!) {
-          updateUserNotificationSettings(input: $input) {
-            user {
-              ...MRLRealityChannelSettings_me
-            }
+  configure: (userId: string, notificationSettings: FlareScopes): MutateConfig<Mutation> => ({
+    mutation: graphql`
+      mutation UpdateUserMrlNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!)
+      @raw_response_type {
+        updateUserNotificationSettings(input: $input) {
+          user {
+            ...MRLRealityChannelSettings_me
           }
         }
-      `,
-      variables: { input },
-    }),
+      }
+    `,
+    variables: { input: notificationSettings },
+    optimisticResponse: {
+      updateUserNotificationSettings: { user: { id: userId, notificationSettings } },
+    },
+  }),
 }

@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import type { MutationParameters } from 'relay-runtime'
+import {
+  type GraphQLError,
+  getDisplayMessage,
+  SORRY_SOMETHING_WENT_WRONG,
+} from '@/core/graphql/graphQLErrors'
+import type { MutateConfig } from '@/core/graphql/mutate'
+import { SettingSaver } from '@/core/graphql/SettingSaver'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useToast } from '../toasts/ToastContext'
+
+/** The module of a mutation that saves a setting. */
+interface Setting<Choice extends unknown[], Mutation extends MutationParameters> {
+  /** The optimistic response shows the choice until it is saved. */
+  configure(...choice: Choice): MutateConfig<Mutation>
+}
+
+/**
+ * Gives the function that changes a setting. The choice shows at once and is saved soon after the last change, or as the
+ * person leaves. One that was refused goes back, and a toast says so.
+ */
+export function useSaveSoon<Choice extends unknown[], Mutation extends MutationParameters>(
+  setting: Setting<Choice, Mutation>,
+  logFailure: (error: GraphQLError) => void,
+): (...choice: Choice) => void {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const saver = SettingSaver.of(useRelayEnvironment(), setting)
+
+  useEffect(() => {
+    // The phone may end the app without another word.
+    document.addEventListener('visibilitychange', saver.saveNow)
+    return () => {
+      document.removeEventListener('visibilitychange', saver.saveNow)
+      saver.saveNow()
+    }
+  }, [saver])
+
+  return (...choice) =>
+    saver.choose(setting.configure(...choice), (error, hasGoneBack) => {
+      logFailure(error)
+      if (!hasGoneBack) return
+      const message = getDisplayMessage(error)
+      const isGeneral = message === SORRY_SOMETHING_WENT_WRONG
+      showErrorToast(isGeneral ? t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') : message)
+    })
+}
