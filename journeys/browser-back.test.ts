@@ -21,7 +21,10 @@ for (const device of ['browser', 'phone'] as const) {
     await expect(slide).toBeVisible()
     await button(page, 'Sunday picnic').last().click()
     await button(page, 'Add comment').click()
-    await page.getByRole('dialog', { name: 'Comments' }).getByRole('button', { name: 'Notifications' }).click()
+    await page
+      .getByRole('dialog', { name: 'Comments' })
+      .getByRole('button', { name: 'Notifications' })
+      .click()
 
     const goBack = () => (device === 'phone' ? pressBack(page) : page.goBack())
     const layers = page.getByRole('dialog')
