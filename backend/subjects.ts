@@ -23,6 +23,8 @@ import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 import { updates } from './updates/updates'
+import { badges } from './users/badges/badges'
+import { blocks } from './users/blocks/blocks'
 import { friends } from './users/friends/friends'
 import { gameProfiles } from './users/game-profiles/gameProfiles'
 
@@ -34,6 +36,8 @@ export const subjects = {
   accountSetup,
   activity,
   analytics,
+  badges,
+  blocks,
   chat,
   clubs,
   comments,

@@ -81,10 +81,9 @@ journey(
     await button(page, 'Continue').press('Enter')
     await button(page, 'Notify me').press('Enter')
     await expect(profile(page)).toBeVisible()
-    expect(backend.data.accounts.people.find(({ id }) => id === 'cleo')).toMatchObject({
-      isIncludeAsFriendSuggestionAllowed: false,
-      shouldShowNux: false,
-    })
+    const { accounts, friends } = backend.data
+    expect(accounts.people.find(({ id }) => id === 'cleo')).toMatchObject({ shouldShowNux: false })
+    expect(friends.byPerson.get('cleo')).toMatchObject({ isIncludeAsFriendSuggestionAllowed: false })
   },
 )
 

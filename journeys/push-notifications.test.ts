@@ -36,7 +36,7 @@ for (const platform of ['ios', 'android'] as const) {
       await expect(page).toHaveURL(FIRST_TAB)
 
       const { tokens, taps } = backend.data.pushNotifications
-      const phones = () => [...(tokens.get('bruno') ?? [])]
+      const phones = () => [...tokens.get('bruno')]
       await expect.poll(phones).toEqual(['push-simulated-phone'])
 
       await tap(page, 'push', { type: 'direct_message', channelId: 'ada-bruno' })

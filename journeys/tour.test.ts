@@ -39,7 +39,7 @@ journey(
     await getOk(page).tap()
     await page.getByRole('dialog', { name: 'Want news by email?' }).getByText('Yes, please').tap()
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    expect(backend.data.emails).toContain('ada')
+    expect(backend.data.emails.get('ada').marketingEmails).toBe(true)
 
     const hints = expect.poll(() => Object.keys(getHistory(backend, 'ada')))
     await hints.toEqual(expect.arrayContaining(['onboarding_activity_center', 'email-notifications']))

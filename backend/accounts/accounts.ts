@@ -30,30 +30,6 @@ export const accounts: Subject<Accounts> = {
     },
     User: {
       avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
-      isBlocked: ({ id }: Person, _args, { caller }) => caller?.blockedIds.includes(id) ?? false,
-      amIBlocked: ({ blockedIds }: Person, _args, { caller }) => blockedIds.includes(caller?.id ?? ''),
-      blockedUsers: (person: Person, _args, { data, caller }) =>
-        person === caller ? person.blockedIds.flatMap((id) => findUser(data.accounts, id) ?? []) : [],
-      blockedByUsers: (person: Person, _args, { data, caller }) =>
-        person === caller
-          ? data.accounts.people.filter(({ blockedIds }) => blockedIds.includes(person.id))
-          : [],
-      friendsList: ({ friendIds }: Person, _args, context) =>
-        friendIds
-          .flatMap((id) => findUser(context.data.accounts, id) ?? [])
-          .map(({ id, username, displayName }) => ({
-            userId: id,
-            username,
-            displayname: displayName,
-            isQuillmar: true,
-            avatarUrl: pictureUrl(context, `people/${id}`),
-          })),
-      friendCount: () => ({
-        perGameFriendCounts: [
-          { game: 'MRL', count: 7 },
-          { game: 'GRIMH', count: 1 },
-        ],
-      }),
     },
   },
   routes: signInRoutes,

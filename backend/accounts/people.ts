@@ -1,6 +1,5 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
-import { createGameProfile, type GameProfile } from '../users/game-profiles/GameProfile'
 import { afterReset, type ResetData } from './reset/ResetData'
 
 export interface Punishment {
@@ -21,18 +20,7 @@ export interface Person {
   isSuperAdmin: boolean
   ageGroup: string
   interactionHistory: Record<string, number>
-  hasUnreadNotifications: boolean
-  unreadMentionsCount: number
-  unreadDirectMessagesCount: number
   featureFlags: string[]
-  badges: { badgeType: string; alias: string }[]
-  friendIds: string[]
-  /** Whom the person has invited to be friends, without an answer yet. */
-  invitedFriendIds: string[]
-  isIncludeAsFriendSuggestionAllowed: boolean
-  /** Whom the person has blocked. */
-  blockedIds: string[]
-  gameProfiles: GameProfile[]
   remoteConfigFlags: string[]
   hasAcknowledgedReset: boolean
   resetData: ResetData | null
@@ -73,16 +61,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
     [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS,
     [InteractionHistoryKey.EMAIL_NOTIFICATIONS]: Date.now() - 90 * DAY_MS,
   },
-  hasUnreadNotifications: false,
-  unreadMentionsCount: 0,
-  unreadDirectMessagesCount: 0,
   featureFlags: FEATURE_FLAGS,
-  badges: [],
-  friendIds: [],
-  invitedFriendIds: [],
-  isIncludeAsFriendSuggestionAllowed: true,
-  blockedIds: [],
-  gameProfiles: [createGameProfile(id, 'MRL')],
   remoteConfigFlags: [],
   hasAcknowledgedReset: true,
   resetData: null,
@@ -102,37 +81,9 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
 
 /** The first one is who signs in when nobody else is chosen. */
 export const createPeople = (): Person[] => [
-  {
-    ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'),
-    isSuperAdmin: true,
-    friendIds: ['bruno', 'greta', 'ivo'],
-    badges: [{ badgeType: 'COMMUNITY', alias: 'COMMUNITY_LEADER' }],
-    hasUnreadNotifications: true,
-    unreadDirectMessagesCount: 2,
-  },
-  {
-    ...inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
-    badges: [{ badgeType: 'COMMUNITY', alias: 'MRL_COMMUNITY_AMBASSADOR' }],
-  },
-  {
-    ...createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
-    gameProfiles: [
-      createGameProfile('cleo', 'MRL', {
-        displayName: 'CleoTheCurious',
-        faction: 'Ember',
-        factionColor: '#c2410c',
-        level: 31,
-        lastPlayedTimestampMs: Date.now(),
-      }),
-      createGameProfile('cleo', 'GRIMH', {
-        codename: 'Nightjar',
-        level: 12,
-        visibility: 'FRIENDS',
-        lastPlayedTimestampMs: Date.now() - DAY_MS,
-      }),
-      createGameProfile('cleo', 'TUMBRIK', { codename: 'cleo.m', visibility: 'PRIVATE' }),
-    ],
-  },
+  { ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
+  inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
+  createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {
     ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),
     ...afterReset({ displayName: { isAbuse: true } }),

@@ -2,6 +2,7 @@ import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
+import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
@@ -28,11 +29,19 @@ export interface Message {
   mapObjectId?: string
 }
 
+interface Unread {
+  unreadMentionsCount: number
+  unreadDirectMessagesCount: number
+}
+
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
-export const chat: Subject<{ channels: Channel[]; messages: Message[] }> = {
+export const chat: Subject<{ byPerson: ByPerson<Unread>; channels: Channel[]; messages: Message[] }> = {
   createData: () => ({
+    byPerson: new ByPerson(() => ({ unreadMentionsCount: 0, unreadDirectMessagesCount: 0 }), {
+      ada: { unreadDirectMessagesCount: 2 },
+    }),
     messages: [],
     channels: [
       {
@@ -83,8 +92,10 @@ export const chat: Subject<{ channels: Channel[]; messages: Message[] }> = {
           return channel.memberIds.includes(id) && isFound
         })
       },
-      unreadMentionsCount: (_source, _args, context) => signedIn(context).unreadMentionsCount,
-      unreadDirectMessagesCount: (_source, _args, context) => signedIn(context).unreadDirectMessagesCount,
+      unreadMentionsCount: (_source, _args, context) =>
+        context.data.chat.byPerson.get(signedIn(context).id).unreadMentionsCount,
+      unreadDirectMessagesCount: (_source, _args, context) =>
+        context.data.chat.byPerson.get(signedIn(context).id).unreadDirectMessagesCount,
     },
     User: {
       dmChannelsConnection: ({ id }: Person, page, { data }) =>

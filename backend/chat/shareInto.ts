@@ -10,8 +10,8 @@ import type { BackendData } from '../subjects'
 import type { Message } from './chat'
 
 /** A friend's own id stands for the conversation with them, which begins with the first message. */
-function openConversation({ chat }: BackendData, { id: myId, friendIds }: Person, id: string): string {
-  if (!friendIds.includes(id)) return id
+function openConversation({ chat, friends }: BackendData, { id: myId }: Person, id: string): string {
+  if (!friends.byPerson.get(myId).friendIds.includes(id)) return id
   const memberIds = [myId, id]
   const known = chat.channels.find((channel) => isEqual(channel.memberIds.toSorted(), memberIds.toSorted()))
   if (known) return known.id

@@ -96,9 +96,24 @@ describe('somebody who is signed in', () => {
   })
 })
 
+it('changes whatever is known of a person, whichever subject keeps it', async () => {
+  const backend = createBackend()
+  backend.control.changePerson('bruno', { displayName: 'Bruno', badges: [], unreadMentionsCount: 3 })
+  const query = '{ me { displayName badges { alias } } unreadMentionsCount unreadDirectMessagesCount }'
+  const read = async (as: string) => (await sendOperation(backend, query, {}, { as })).data
+  const NOTHING = { unreadMentionsCount: 0, unreadDirectMessagesCount: 0 }
+  expect(await read('bruno')).toEqual({
+    ...NOTHING,
+    me: { displayName: 'Bruno', badges: [] },
+    unreadMentionsCount: 3,
+  })
+  expect(await read('farid')).toMatchObject(NOTHING)
+})
+
 it('says when there is nothing to change or to answer', () => {
   const { control } = createBackend()
   expect(() => control.changePerson('nobody', {})).toThrow('nobody')
+  expect(() => control.changePerson('ada', { nickname: 'Ada' } as object)).toThrow('nickname')
   expect(() => control.changeSettings({ minVersion: '2' } as object)).toThrow('minVersion')
   expect(() => control.answer('Who', { delay: 5 } as object)).toThrow('delay')
   expect(() => control.answer('', {})).toThrow('name')

@@ -1,12 +1,13 @@
-import { isPlainObject } from 'es-toolkit'
+import { isPlainObject, pickBy } from 'es-toolkit'
 import { Downstream } from '../../src/core/realtime/frames'
-import { getPerson, type Person } from '../accounts/people'
+import { getPerson } from '../accounts/people'
 import { publishBlocks } from '../accounts/publishBlocks'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { openSession } from '../accounts/sessions'
 import { findObject } from '../map/objects/findObjects'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
+import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
 
 /** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
 export interface ArrangedResponse {
@@ -145,10 +146,16 @@ export class Control {
   }
 
   /** Whatever the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban: null }`. */
-  changePerson(id: string, changes: Arrangement<Person>): void {
-    const person = getPerson(this.data.accounts.people, id)
-    const former = { ...person }
-    change(person, changes)
+  changePerson(id: string, changes: Arrangement<PersonRecord>): void {
+    const records = recordsOfPerson(this.data, id)
+    const merge = (): PersonRecord => Object.assign({}, ...records)
+    const former = merge()
+    refuseUnknown(changes, Object.keys(former))
+    for (const record of records) {
+      const own = pickBy(changes, (_, name) => name in record)
+      arrange(record, own)
+    }
+    const person = merge()
     publishPunishment(this.data, person, former)
     publishBlocks(this.data, person, former)
   }

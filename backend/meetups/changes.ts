@@ -65,9 +65,12 @@ export function readTimes({ eventTime, eventEndTime }: { eventTime: string; even
   return { startsAt, endsAt: endsAt || null }
 }
 
-/** The mark of the programme to which the person belongs. */
-export const getMark = ({ badges }: Person): string[] =>
-  badges.flatMap(({ alias }) => GRANTS[alias] ?? []).slice(0, 1)
+/** The mark of the programme to which the caller belongs. */
+export const getMark = (context: Context): string[] =>
+  context.data.badges
+    .get(signedIn(context).id)
+    .badges.flatMap(({ alias }) => GRANTS[alias] ?? [])
+    .slice(0, 1)
 
 export const readPlace = (text: string | null | undefined) => {
   const [lng, lat] = JSON.parse(text ?? '[]') as number[]
@@ -84,7 +87,7 @@ export const changeMutations: Fields['Mutation'] = {
       event.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
     }
     if (input.createdByCommunityAmbassador !== event.badgeGrants.length > 0) {
-      event.badgeGrants = input.createdByCommunityAmbassador ? getMark(signedIn(context)) : []
+      event.badgeGrants = input.createdByCommunityAmbassador ? getMark(context) : []
     }
     Object.assign(event, {
       name: input.name,

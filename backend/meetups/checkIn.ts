@@ -28,7 +28,8 @@ export const getPasscode = ({ id }: Meetup, personId: string): string =>
   `${id.slice(0, 4)}-${personId.slice(0, 4)}-${(id.length * 7919 + personId.length * 104729) % 10_000}`.toUpperCase()
 
 function checkIn(data: BackendData, meetup: Meetup, person: Person): void {
-  if (meetup.isRewarded && !person.gameProfiles.some(({ game }) => game === meetup.game)) {
+  const { gameProfiles } = data.gameProfiles.get(person.id)
+  if (meetup.isRewarded && !gameProfiles.some(({ game }) => game === meetup.game)) {
     throw new Refusal('The person has no player in the game', { code: GraphQLErrorCode.MISSING_GAME_ACCOUNT })
   }
   meetup.answers.set(person.id, 'CHECKED_IN')

@@ -58,7 +58,7 @@ async function create(
     clubId: club?.id ?? null,
     isPrivate: club?.isPrivate ?? false,
     photoId: input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null,
-    badgeGrants: input.createdByCommunityAmbassador ? getMark(me) : [],
+    badgeGrants: input.createdByCommunityAmbassador ? getMark(context) : [],
     liveEventId: input.quillmarLiveEventId || null,
     discordChannelId: input.discordChannelId ?? null,
     answers: accept([me.id, ...input.userIds]),

@@ -1,27 +1,35 @@
 import { pickBy } from 'es-toolkit'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
+import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
 import type { Subject } from '../subject'
 
-const USUAL_SETTINGS: Record<string, string> = {
-  beaconSameLitScope: 'friends',
-  beaconNearMeScope: 'anyone',
-  outgoingFlareScope: 'friends',
-}
-
 const SCOPES = ['none', 'friends', 'anyone']
 
-/** What people have changed, by their ids. */
-type Notifications = Map<string, Record<string, string>>
+interface Notifications {
+  hasUnreadNotifications: boolean
+  notificationSettings: Record<string, string>
+}
 
-/** What people want to hear of. */
-export const notifications: Subject<Notifications> = {
-  createData: () => new Map(),
+const createDefaults = (): Notifications => ({
+  hasUnreadNotifications: false,
+  notificationSettings: {
+    beaconSameLitScope: 'friends',
+    beaconNearMeScope: 'anyone',
+    outgoingFlareScope: 'friends',
+  },
+})
+
+/** What people want to hear of, and whether there is news for them. */
+export const notifications: Subject<ByPerson<Notifications>> = {
+  createData: () => new ByPerson(createDefaults, { ada: { hasUnreadNotifications: true } }),
   fields: {
     User: {
+      hasUnreadNotifications: ({ id }: Person, _args, { data }) =>
+        data.notifications.get(id).hasUnreadNotifications,
       notificationSettings: ({ id }: Person, _args, { data, caller }) =>
-        caller?.id === id ? { ...USUAL_SETTINGS, ...data.notifications.get(id) } : null,
+        caller?.id === id ? data.notifications.get(id).notificationSettings : null,
     },
     Mutation: {
       updateUserNotificationSettings(_source, { input }, context) {
@@ -30,8 +38,7 @@ export const notifications: Subject<Notifications> = {
         if (!Object.values(changes).every((scope) => SCOPES.includes(scope))) {
           throw new Refusal('There is no such circle of people')
         }
-        const { notifications } = context.data
-        notifications.set(me.id, { ...notifications.get(me.id), ...changes })
+        Object.assign(context.data.notifications.get(me.id).notificationSettings, changes)
         return { user: me }
       },
     },

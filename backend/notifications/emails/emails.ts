@@ -1,20 +1,20 @@
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { ByPerson } from '../../ByPerson'
 import type { Subject } from '../../subject'
 
-/** Those who want news by email, by their ids. */
-export const emails: Subject<Set<string>> = {
-  createData: () => new Set(),
+/** What people want to be told by email. */
+export const emails: Subject<ByPerson<{ marketingEmails: boolean }>> = {
+  createData: () => new ByPerson(() => ({ marketingEmails: false })),
   fields: {
     User: {
       emailSettings: ({ id }: Person, _args, { data, caller }) =>
-        caller?.id === id ? { marketingEmails: data.emails.has(id) } : null,
+        caller?.id === id ? data.emails.get(id) : null,
     },
     Mutation: {
       updateUserEmailSettings(_source, { input }, context) {
         const me = signedIn(context)
-        if (input.marketingEmails) context.data.emails.add(me.id)
-        else context.data.emails.delete(me.id)
+        context.data.emails.get(me.id).marketingEmails = input.marketingEmails
         return { user: me }
       },
     },

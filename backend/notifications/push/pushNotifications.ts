@@ -5,12 +5,13 @@ import type {
 } from '../../__generated__/arguments'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
 
 interface PushNotifications {
-  /** The tokens of people's phones, by the ids of the people. */
-  tokens: Map<string, Set<string>>
+  /** Those of people's phones. */
+  tokens: ByPerson<Set<string>>
   /** The notifications that people have followed, oldest first. */
   taps: { personId: string; notificationType: string }[]
 }
@@ -24,19 +25,16 @@ function getPhones(
   if (!fcmToken) throw new Refusal('The token is missing')
   if (game !== 'quillmar' || !['ios', 'android'].includes(os))
     throw new Refusal('No such app can be notified')
-  const { tokens } = context.data.pushNotifications
-  const phones = tokens.get(user.id) ?? new Set()
-  tokens.set(user.id, phones)
-  return { user, phones }
+  return { user, phones: context.data.pushNotifications.tokens.get(user.id) }
 }
 
 /** Whom the phone app has promised to notify, and what has come of it. */
 export const pushNotifications: Subject<PushNotifications> = {
-  createData: () => ({ tokens: new Map(), taps: [] }),
+  createData: () => ({ tokens: new ByPerson(() => new Set()), taps: [] }),
   fields: {
     User: {
       fcmTokens: ({ id }: Person, _args, { data, caller }) =>
-        caller?.id === id ? [...(data.pushNotifications.tokens.get(id) ?? [])] : null,
+        caller?.id === id ? [...data.pushNotifications.tokens.get(id)] : null,
     },
     Mutation: {
       registerFcmToken(_source, { input }: { input: RegisterFcmTokenInput }, context) {

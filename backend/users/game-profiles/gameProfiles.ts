@@ -1,7 +1,10 @@
 import { ProfileVisibility } from '../../../src/users/game-profiles/ProfileVisibility'
+import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
+import { createGameProfile, type GameProfile } from './GameProfile'
 
 interface Change {
   gameProfileId: string
@@ -9,15 +12,40 @@ interface Change {
   game: string
 }
 
-/** Who sees which games a person plays. */
-export const gameProfiles: Subject<null> = {
-  createData: () => null,
+const DAY_MS = 86_400_000
+
+/** The games that people play, and who sees it. */
+export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = {
+  createData: () =>
+    new ByPerson((id) => ({ gameProfiles: [createGameProfile(id, 'MRL')] }), {
+      cleo: {
+        gameProfiles: [
+          createGameProfile('cleo', 'MRL', {
+            displayName: 'CleoTheCurious',
+            faction: 'Ember',
+            factionColor: '#c2410c',
+            level: 31,
+            lastPlayedTimestampMs: Date.now(),
+          }),
+          createGameProfile('cleo', 'GRIMH', {
+            codename: 'Nightjar',
+            level: 12,
+            visibility: 'FRIENDS',
+            lastPlayedTimestampMs: Date.now() - DAY_MS,
+          }),
+          createGameProfile('cleo', 'TUMBRIK', { codename: 'cleo.m', visibility: 'PRIVATE' }),
+        ],
+      },
+    }),
   fields: {
+    User: {
+      gameProfiles: ({ id }: Person, _args, { data }) => data.gameProfiles.get(id).gameProfiles,
+    },
     Mutation: {
       updateGameProfiles(_source, { input }, context) {
-        const me = signedIn(context)
+        const mine = context.data.gameProfiles.get(signedIn(context).id)
         const changes = (input.gameProfiles as Change[]).map(({ gameProfileId, visibility, game }) => {
-          const profile = me.gameProfiles.find(({ id }) => id === gameProfileId)
+          const profile = mine.gameProfiles.find(({ id }) => id === gameProfileId)
           if (profile?.game !== game) throw new Refusal('This is no profile of yours')
           if (!Object.hasOwn(ProfileVisibility, visibility)) throw new Refusal('Nobody is called that')
           return { profile, visibility }

@@ -24,7 +24,7 @@ it.each([
 
 it('who doesn’t play Morletta sees its list, until they do', async () => {
   const backend = startBackend()
-  const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
+  const ada = backend.data.gameProfiles.get('ada')
   const profiles = ada.gameProfiles
   ada.gameProfiles = []
   const { user } = await openApp('/activity-center/morletta/map', { backend })

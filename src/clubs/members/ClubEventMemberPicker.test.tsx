@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
-import { getPerson } from '../../../backend/accounts/people'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import ClubEventMemberPicker from './ClubEventMemberPicker'
@@ -39,9 +38,9 @@ const search = (value: string) =>
 
 it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
   const backend = startBackend()
-  const me = getPerson(backend.data.accounts.people, 'ada')
-  me.blockedIds = ['ben-adeyemi', 'ben-jansen']
-  getPerson(backend.data.accounts.crowd, 'chiara-jansen').blockedIds = ['ada']
+  const { blocks } = backend.data
+  blocks.get('ada').blockedIds = ['ben-adeyemi', 'ben-jansen']
+  blocks.get('chiara-jansen').blockedIds = ['ada']
   const { user } = renderWithBackend(<Picker />, backend)
   await screen.findByText('Bruno Okafor')
   expect(getRows().slice(0, 5)).toEqual([

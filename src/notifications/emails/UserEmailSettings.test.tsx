@@ -19,7 +19,7 @@ it('sends what the person has chosen in the end, also when they leave at once', 
   const { backend, turn, leave } = await openPane()
   for (let i = 0; i < 3; i++) await turn()
   await leave()
-  await waitFor(() => expect(backend.data.emails).toContain('ada'))
+  await waitFor(() => expect(backend.data.emails.get('ada').marketingEmails).toBe(true))
   expect(backend.control.getReceived('UpdateUserEmailSettingsMutation')).toHaveLength(1)
 })
 

@@ -63,7 +63,7 @@ async function open(backend = startBackend()) {
   await waitFor(() =>
     expect(phone.listeners).toContain('LocalNotifications.localNotificationActionPerformed'),
   )
-  const getTokens = () => [...(backend.data.pushNotifications.tokens.get('ada') ?? [])]
+  const getTokens = () => [...backend.data.pushNotifications.tokens.get('ada')]
   return { ...app, getTokens }
 }
 

@@ -108,7 +108,8 @@ it('a choice outlives the refusal of the one before, which is over before it is 
   expect(getSaved()).toHaveLength(1)
 
   answer()
-  await waitFor(() => expect(backend.data.notifications.get('ada')?.outgoingFlareScope).toBe('anyone'))
+  const { notificationSettings } = backend.data.notifications.get('ada')
+  await waitFor(() => expect(notificationSettings.outgoingFlareScope).toBe('anyone'))
   expect(isChosen('Anyone')).toBe(true)
   expect(screen.queryByRole('alert')).toBeNull()
 })

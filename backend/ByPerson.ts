@@ -1,0 +1,22 @@
+/**
+ * What a subject keeps of each person, by their ids. Whom it says nothing about has the defaults: most of the made-up
+ * people, the crowd and everybody who signs up.
+ *
+ *     createData: () => new ByPerson(() => ({ wins: 0 }), { ada: { wins: 3 } })
+ *     data.games.get(me.id).wins++
+ */
+export class ByPerson<Kept extends object> extends Map<string, Kept> {
+  constructor(
+    private readonly createDefaults: (id: string) => Kept,
+    madeUp: Record<string, Partial<Kept>> = {},
+  ) {
+    super()
+    for (const [id, kept] of Object.entries(madeUp)) Object.assign(this.get(id), kept)
+  }
+
+  override get(id: string): Kept {
+    const kept = super.get(id) ?? this.createDefaults(id)
+    this.set(id, kept)
+    return kept
+  }
+}

@@ -1,0 +1,25 @@
+import { getPerson } from '../accounts/people'
+import type { BackendData } from '../subjects'
+
+/** What the subjects keep of a person, for `changePerson`. No two of them share a name. */
+export const recordsOfPerson = (
+  { accounts, badges, blocks, chat, emails, friends, gameProfiles, notifications }: BackendData,
+  id: string,
+) =>
+  [
+    getPerson(accounts.people, id),
+    badges.get(id),
+    blocks.get(id),
+    chat.byPerson.get(id),
+    emails.get(id),
+    friends.byPerson.get(id),
+    gameProfiles.get(id),
+    notifications.get(id),
+  ] as const
+
+type Merged<Records> = Records extends readonly [infer First, ...infer Others]
+  ? First & Merged<Others>
+  : unknown
+
+/** All of it in one. */
+export type PersonRecord = Merged<ReturnType<typeof recordsOfPerson>>

@@ -1,0 +1,19 @@
+import type { Person } from '../../accounts/people'
+import { ByPerson } from '../../ByPerson'
+import type { Subject } from '../../subject'
+
+interface Badges {
+  badges: { badgeType: string; alias: string }[]
+}
+
+/** The roles that people have in their community. */
+export const badges: Subject<ByPerson<Badges>> = {
+  createData: () =>
+    new ByPerson<Badges>(() => ({ badges: [] }), {
+      ada: { badges: [{ badgeType: 'COMMUNITY', alias: 'COMMUNITY_LEADER' }] },
+      bruno: { badges: [{ badgeType: 'COMMUNITY', alias: 'MRL_COMMUNITY_AMBASSADOR' }] },
+    }),
+  fields: {
+    User: { badges: ({ id }: Person, _args, { data }) => data.badges.get(id).badges },
+  },
+}
