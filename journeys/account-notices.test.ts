@@ -29,7 +29,7 @@ journey('who was warned reads why, and goes on', async ({ page, backend }) => {
   await start(page, backend, 'farid')
   const warning = dialog(page, 'Account Warning')
   await expect(warning.getByRole('listitem')).toHaveText(['Spam policy', 'Misinformation policy'])
-  await button(page, 'CLOSE').click()
+  await button(page, 'Close').click()
   await expect(warning).toHaveCount(0)
   await page.getByRole('link', { name: 'Farid Haddad' }).click()
 })
@@ -44,15 +44,15 @@ journey(
     await expect(page.getByText('Success', { exact: true })).toBeVisible()
 
     await expect(notice.getByText('Look who lost')).toBeInViewport()
-    await button(page, 'CLOSE').focus()
+    await button(page, 'Close').focus()
     await page.keyboard.press('Enter')
     await expect(notice.getByText('This is the house')).toBeInViewport()
-    await button(page, 'CLOSE').click()
+    await button(page, 'Close').click()
     await expect(notice).toHaveCount(0)
 
     await page.reload()
     await expect(notice.getByText('Cheap coins')).toBeInViewport()
-    await button(page, 'CLOSE').click()
+    await button(page, 'Close').click()
     await expect(notice).toHaveCount(0)
 
     await page.reload()
@@ -70,11 +70,11 @@ journey(
     const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()
-    await expect(button(page, 'CLOSE')).toHaveCount(0)
+    await expect(button(page, 'Close')).toHaveCount(1)
     // A second hasty tap is not meant for what comes next.
     await button(page, 'Close').dblclick()
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
-    await button(page, 'CLOSE').dblclick()
+    await button(page, 'Close').dblclick()
     await expect(page.getByText('Look who lost')).toBeInViewport()
     expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 

@@ -83,7 +83,7 @@ journey(
     backend.control.changePerson('ada', { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } })
     const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })
     await expect(notice).toContainText('Jan 1, 2100')
-    await button(page, 'CLOSE').click()
+    await button(page, 'Close').click()
     await expect(button(page, 'Sign in')).toBeVisible()
     await expect(notice).toHaveCount(0)
   },

@@ -53,7 +53,7 @@ for (const platform of ['ios', 'android'] as const) {
 
       await tap(page, 'push', { type: 'some_news', quillmarPayload: '/user/settings' })
       await page.getByRole('button', { name: 'Log Out', exact: true }).click()
-      await page.getByRole('button', { name: 'LOG OUT', exact: true }).click()
+      await page.getByRole('button', { name: 'Log out', exact: true }).click()
       await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
       expect(phones()).toEqual([])
     },

@@ -13,7 +13,7 @@ async function logOut(page: Page, name: string) {
   await page.getByRole('link', { name }).click()
   await button(page, 'Settings').click()
   await button(page, 'Log Out').click()
-  await button(page, 'LOG OUT').click()
+  await button(page, 'Log out').click()
 }
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
@@ -182,7 +182,7 @@ journey(
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     // The landing page has a question of its own, for which this one has to be read first.
     await page.clock.runFor(5000)
-    await notice.getByText('CLOSE').click()
+    await notice.getByText('Close').click()
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)

@@ -14,7 +14,8 @@ const DOT = Buffer.from(
 )
 
 async function makeMeetup(page: Page, name: string): Promise<void> {
-  const tap = (button: string) => page.getByRole('button', { name: button, exact: true }).click()
+  // The header of the page below has a button of the same name as the last one.
+  const tap = (button: string) => page.getByRole('button', { name: button, exact: true }).last().click()
   await tap('Create Meetup')
   await tap('In 1 hour')
   const chooser = page.waitForEvent('filechooser')
@@ -22,9 +23,9 @@ async function makeMeetup(page: Page, name: string): Promise<void> {
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: DOT })
   await expect(page.getByRole('button', { name: 'EDIT PHOTO' }).locator('img')).toBeVisible()
   await page.getByRole('textbox', { name: 'TITLE' }).fill(name)
-  await tap('CONTINUE')
+  await tap('Continue')
   await tap('Done')
-  await tap('CREATE MEETUP')
+  await tap('Create Meetup')
   await expect(page.getByText('Meetup created!')).toBeVisible()
 }
 
@@ -88,7 +89,7 @@ journey('a draft stays when one of its fields can’t be loaded', async ({ page,
   await page.getByRole('button', { name: 'In 1 hour' }).click()
   await page.getByRole('textbox', { name: 'TITLE' }).fill('Lighthouse raid')
   await missing
-  await page.getByRole('button', { name: 'CONTINUE' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByRole('button', { name: 'Done' })).toBeVisible()
 })
 
@@ -98,7 +99,7 @@ journey(
     expectedErrors.push(/Failed to load resource/, /Unable to preload/, /dynamically imported module/)
     const { known } = backend.data.meetups
     known.clear()
-    const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+    const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
     await openApp()
     await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
     await page.getByRole('link', { name: /Groups/ }).click()
@@ -124,9 +125,9 @@ journey(
     const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng }, startsAt })
     known.set(nearby.id, nearby)
     putOnMap(backend.data, nearby)
-    await tap('CONTINUE')
+    await tap('Continue')
     await tap('Done')
-    await tap('CREATE MEETUP')
+    await tap('Create Meetup')
     await expect(page.getByText('Meetup created!')).toBeVisible()
     await page.goBack()
     await page.goBack()

@@ -59,7 +59,7 @@ journey(
     await page.getByRole('button', { name: 'CANCEL' }).click()
     await expect(page.getByRole('dialog', { name: 'Delete this meetup?' })).toBeHidden()
     await deleteButton.click()
-    await page.getByRole('button', { name: 'DELETE', exact: true }).click()
+    await page.getByRole('button', { name: 'Delete', exact: true }).click()
     await expect(card(page)).toHaveCount(0)
     await expect(page.getByRole('dialog')).toHaveCount(0)
   },

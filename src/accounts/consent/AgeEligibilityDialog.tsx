@@ -12,7 +12,6 @@ import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
 import { takeFocus } from '@/ui/layers/takeFocus'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import entryDialog from '../entryDialog.module.css'
 import { LoginFooterLinks } from '../sign-in/LoginFooterLinks'
@@ -62,7 +61,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
           <DialogTitle>{t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}</DialogTitle>
           <UISpacer h={36} />
           <UIButton expand="block" onClick={close}>
-            <UIText weight="bold">{t('BACK_TO_SIGN_UP')}</UIText>
+            {t('BACK_TO_SIGN_UP')}
           </UIButton>
         </div>
       ) : (
@@ -83,9 +82,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
           />
           <UISpacer h={16} />
           <UIAsyncButton expand="block" disabled={!isChosen} onClick={submit}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('SUBMIT')}
-            </UIText>
+            {t('SUBMIT')}
           </UIAsyncButton>
           <UISpacer h={48} />
           <LoginFooterLinks />

@@ -2,7 +2,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
@@ -21,7 +20,7 @@ export function PrivacyPolicyReviewView({ newsKey, onClickOk }: Props) {
       linkText={t('VIEW_PRIVACY_POLICY')}
     >
       <UIAsyncButton expand="block" dataTestId={TestIds.PrivacyPolicyOkBtnId} onClick={onClickOk}>
-        <UIText weight="bold">{t('OK')}</UIText>
+        {t('OK')}
       </UIAsyncButton>
     </LegalTextView>
   )

@@ -3,7 +3,6 @@ import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
@@ -23,15 +22,11 @@ export function TermsOfServiceAcceptView({ newsKey, onClickAccept, onClickDeclin
       linkText={t('VIEW_TOS')}
     >
       <UIAsyncButton expand="block" dataTestId={TestIds.AcceptToSBtnId} onClick={onClickAccept}>
-        <UIText weight="bold" textTransform="uppercase">
-          {t('ACCEPT')}
-        </UIText>
+        {t('ACCEPT')}
       </UIAsyncButton>
       <UISpacer h={8} />
       <UIAsyncButton expand="block" fill="clear" color="dark" onClick={onClickDecline}>
-        <UIText weight="bold" textTransform="uppercase">
-          {t('DECLINE')}
-        </UIText>
+        {t('DECLINE')}
       </UIAsyncButton>
     </LegalTextView>
   )

@@ -71,12 +71,10 @@ export function ConfirmationCodeForm({
       <UISpacer h={15} />
       <div className={step.buttons}>
         <UIAsyncButton type="submit" color="danger" expand="block" onClick={confirm}>
-          <UIText weight="bold" color="white">
-            {t('CONFIRM')}
-          </UIText>
+          {t('CONFIRM')}
         </UIAsyncButton>
         <UIButton color="light" expand="block" disabled={isDeleting} onClick={onBack}>
-          <UIText weight="bold">{t('BACK')}</UIText>
+          {t('BACK')}
         </UIButton>
       </div>
     </form>

@@ -35,10 +35,10 @@ export function DeleteAccountConfirmationStep({
       </div>
       <div className={styles.buttons}>
         <UIButton expand="block" onClick={() => setIsOpen(true)}>
-          <UIText weight="bold">{t('CONTINUE')}</UIText>
+          {t('CONTINUE')}
         </UIButton>
         <UIButton color="light" expand="block" onClick={onBack}>
-          <UIText weight="bold">{t('BACK')}</UIText>
+          {t('BACK')}
         </UIButton>
       </div>
       <UIDialog type="floating-center" isOpen={isOpen} close={close}>

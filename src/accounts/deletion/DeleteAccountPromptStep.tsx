@@ -40,12 +40,10 @@ export function DeleteAccountPromptStep({ me, onContinue, onBack }: Props) {
       </div>
       <div className={styles.buttons}>
         <UIButton color="danger" expand="block" onClick={onContinue}>
-          <UIText weight="bold" color="white">
-            {t('CONTINUE')}
-          </UIText>
+          {t('CONTINUE')}
         </UIButton>
         <UIButton color="light" expand="block" onClick={onBack}>
-          <UIText weight="bold">{t('BACK')}</UIText>
+          {t('BACK')}
         </UIButton>
       </div>
     </div>

@@ -23,7 +23,7 @@ export function DeleteAccountScheduledStep({ onContinue }: Props) {
       </div>
       <div className={styles.buttons}>
         <UIAsyncButton expand="block" onClick={onContinue}>
-          <UIText weight="bold">{t('CONTINUE')}</UIText>
+          {t('CONTINUE')}
         </UIAsyncButton>
       </div>
     </div>

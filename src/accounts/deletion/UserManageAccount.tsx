@@ -44,9 +44,7 @@ export default function UserManageAccount({ me }: Props) {
       <hr className={styles.line} />
       <UISpacer h={24} />
       <UIButton color="danger" expand="block" onClick={() => setIsDeleting(true)}>
-        <UIText weight="bold" color="white" textTransform="uppercase">
-          {t('DELETE_ACCOUNT')}
-        </UIText>
+        {t('DELETE_ACCOUNT')}
       </UIButton>
       <DeleteAccountFlow
         isOpen={isDeleting}

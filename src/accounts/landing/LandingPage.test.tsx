@@ -244,7 +244,7 @@ it('says what the address tells of a ban, until the person has read it', async (
   await expectOnly("You've been permanently banned")
   expect(screen.getAllByRole('listitem')).toHaveLength(2)
   expect(screen.queryByText(/appeal/)).toBeNull()
-  await press('CLOSE')
+  await press('Close')
   await waitFor(() => expect(titles()).toEqual([]))
   expect(window.location.pathname + window.location.search).toBe('/?a=1')
 })

@@ -68,18 +68,20 @@ export function LandingPage(props: LandingPageProps) {
       </header>
       <div className={styles.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
-          <UIText weight="bold" textTransform="uppercase">
-            {t('SIGN_UP')}
-          </UIText>
+          {t('SIGN_UP')}
         </UIAsyncButton>
         <UISpacer h={14} />
         <UIText weight="medium" color="dark">
           {t('ALREADY_HAVE_AN_ACCOUNT')}
         </UIText>
-        <UIAsyncButton expand="block" fill="clear" size="small" onClick={() => begin('authenticate')}>
-          <UIText weight="bold" color="dark" textTransform="uppercase">
-            {t('SIGN_IN')}
-          </UIText>
+        <UIAsyncButton
+          expand="block"
+          fill="clear"
+          color="dark"
+          className={styles.signIn}
+          onClick={() => begin('authenticate')}
+        >
+          {t('SIGN_IN')}
         </UIAsyncButton>
       </div>
       <footer className={styles.footer}>

@@ -22,9 +22,7 @@ export function UpdateRequiredDialog({ isOpen }: { isOpen: boolean }) {
       <UISpacer h={24} />
       {storeUrl && (
         <UIButton expand="block" href={storeUrl} target="_blank" rel="noopener noreferrer">
-          <UIText weight="bold" color="white" textTransform="uppercase">
-            {t('UPDATE')}
-          </UIText>
+          {t('UPDATE')}
         </UIButton>
       )}
     </UIDialog>

@@ -34,14 +34,10 @@ export function AccountNotice({
   beforeReasons,
   afterReasons,
 }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={close} disableGlobalDismiss>
-      <ConfirmationDialogView
-        title={title}
-        onCancel={close}
-        cancelBtnText={t('CLOSE').toLocaleUpperCase(i18n.language)}
-      >
+      <ConfirmationDialogView title={title} onCancel={close} cancelBtnText={t('CLOSE')}>
         <UISpacer h={20} />
         {reasons.length > 0 ? (
           <div className={styles.explanation}>

@@ -34,7 +34,7 @@ it('shows a ban and a suspension over the app, with the latest reasons, and clos
   expect(readTitles()).toHaveLength(2)
   expect(screen.getAllByText('Spam policy')).toHaveLength(2)
 
-  act(() => screen.getAllByText('CLOSE')[0]!.click())
+  act(() => screen.getAllByText('Close')[0]!.click())
   await waitFor(() => expect(readTitles()).toEqual([]))
   expect([onBanClosed, onSuspensionClosed].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
   expect(onRender, 'the app is drawn anew').toHaveBeenCalledOnce()

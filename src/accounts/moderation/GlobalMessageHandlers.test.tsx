@@ -74,12 +74,12 @@ const openApp = async () => {
 }
 
 it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, string, boolean]>([
-  ['a ban', { ban: { reasons: ['SPAM'] } }, /permanently banned.*Spam policy/, 'CLOSE', true],
+  ['a ban', { ban: { reasons: ['SPAM'] } }, /permanently banned.*Spam policy/, 'Close', true],
   [
     'a suspension',
     { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } },
     /temporarily suspended.*Spam policy.*Jan 1, 2100/,
-    'CLOSE',
+    'Close',
     true,
   ],
   [

@@ -31,9 +31,7 @@ export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: 
       </UIText>
       <UISpacer h={20} />
       <UIAsyncButton color="secondary" className={styles.button} onClick={onClickVisitClub}>
-        <UIText variant="h4" weight="bold">
-          {t('TAKE_ME_THERE')}
-        </UIText>
+        {t('TAKE_ME_THERE')}
       </UIAsyncButton>
     </div>
   )

@@ -28,9 +28,7 @@ export function OnboardingSpotlightCard({ title, description, imageNode, onClick
         </UIText>
       </div>
       <UIButton fill="outline" size="small" className={styles.button} onClick={onClickOk}>
-        <UIText variant="subtitle2" weight="bold">
-          {t('GOT_IT')}
-        </UIText>
+        {t('GOT_IT')}
       </UIButton>
     </div>
   )

@@ -15,7 +15,7 @@ interface Props {
 }
 
 export function OnboardingWelcomeDialog({ isOpen, onSubmit }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   return (
     <UIDialog
       type="floating-center"
@@ -32,7 +32,7 @@ export function OnboardingWelcomeDialog({ isOpen, onSubmit }: Props) {
         {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
       </UIText>
       <UISpacer h={24} />
-      <PrimaryBlockButton text={t('SHOW_ME_AROUND').toLocaleUpperCase(i18n.language)} onClick={onSubmit} />
+      <PrimaryBlockButton text={t('SHOW_ME_AROUND')} onClick={onSubmit} />
     </UIDialog>
   )
 }

@@ -48,7 +48,7 @@ it('shows one removed content, and what was done about it already is not offered
   view()
   expect(await screen.findByText(/^Nobody would miss you/)).toBeTruthy()
   expect(screen.queryByText('Submit an appeal')).toBeNull()
-  await user.click(screen.getByText('CLOSE'))
+  await user.click(screen.getByText('Close'))
   await expectClosed()
   await waitFor(() => expect(countAcknowledgements()).toBe(1))
 
@@ -56,7 +56,7 @@ it('shows one removed content, and what was done about it already is not offered
     expect(backend.data.removedContents.some(({ hasAcknowledged }) => hasAcknowledged)).toBe(true),
   )
   view()
-  await user.click(await screen.findByText('CLOSE'))
+  await user.click(await screen.findByText('Close'))
   await expectClosed()
   expect(countAcknowledgements()).toBe(1)
 })

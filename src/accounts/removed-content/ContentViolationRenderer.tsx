@@ -34,7 +34,7 @@ export function ContentViolationRenderer({
   acknowledgeOrAppealViolation,
   ...props
 }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast, showSuccessToast } = useToast()
   const violation = useFragmentData(
@@ -131,7 +131,7 @@ export function ContentViolationRenderer({
         )}
       </div>
       <UIButton color="light" expand="block" dataTestId={TestIds.ModalCancelBtnId} onClick={close}>
-        <UIText weight="bold">{t('CLOSE').toLocaleUpperCase(i18n.language)}</UIText>
+        {t('CLOSE')}
       </UIButton>
     </div>
   )

@@ -46,7 +46,7 @@ const getPage = () => {
   const page = document.querySelector<HTMLElement>('[role="dialog"] :not([inert]) > * > [data-step]')
   return within(page!)
 }
-const close = () => getPage().getByText('CLOSE')
+const close = () => getPage().getByText('Close')
 const appeal = () => getPage().getByText('Submit an appeal')
 
 it('shows what was removed, whatever it was, and acknowledges each thing', async () => {

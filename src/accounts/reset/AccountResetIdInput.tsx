@@ -3,7 +3,6 @@ import { useRef } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UITextInput } from '@/ui/inputs/UITextInput'
-import { UIText } from '@/ui/text/UIText'
 import { AccountResetIdErrorText } from './AccountResetIdErrorText'
 import { isShownError } from './accountReset'
 import styles from './ResetAccountData.module.css'
@@ -48,9 +47,7 @@ export function AccountResetIdInput({ label, value, placeholder, setValue, error
             className={styles.clear}
             onClick={clear}
           >
-            <UIText variant="h4" weight="bold">
-              {t('RESET')}
-            </UIText>
+            {t('RESET')}
           </UIButton>
         }
       />

@@ -19,7 +19,7 @@ export function AccountResetSuccessDialog({ isOpen, isAbusive, closeDialog }: Pr
         renderTitle={() => <DialogTitle weight="bold">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
         description={isAbusive && t('RESET_REPEATED_OFFENSES')}
         onCancel={closeDialog}
-        cancelBtnText={t('CLOSE').toUpperCase()}
+        cancelBtnText={t('CLOSE')}
       />
     </UIDialog>
   )

@@ -10,7 +10,6 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { takeFocus } from '@/ui/layers/takeFocus'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { AccountResetHeader } from './AccountResetHeader'
 import { AccountResetIdInput } from './AccountResetIdInput'
 import { AccountResetSuccessDialog } from './AccountResetSuccessDialog'
@@ -139,9 +138,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
         />
         <UISpacer h={20} />
         <UIAsyncButton type="submit" expand="block" isBusy={isBusy} onClick={confirm}>
-          <UIText variant="h4" weight="bold">
-            {t('OK')}
-          </UIText>
+          {t('OK')}
         </UIAsyncButton>
       </form>
       <UISpacer h={16} />

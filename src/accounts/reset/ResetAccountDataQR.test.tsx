@@ -34,7 +34,7 @@ it('takes a new id without the blanks around it, and then opens the app, noted o
   expect(proceed).not.toHaveBeenCalled()
 
   backend.control.answer(ACKNOWLEDGE, { errors: [{ message: 'Not now' }] })
-  await user.click(getButton('CLOSE'))
+  await user.click(getButton('Close'))
   await waitFor(() => expect(proceed).toHaveBeenCalledOnce())
   expect(getSent(ACKNOWLEDGE)).toEqual([{ isOrvendaId: true, isDisplayName: true, isPhoto: false }])
 })
@@ -95,7 +95,7 @@ it('goes on where the app did not open after a change, and changes nothing again
   const { user, proceed, getSent } = open({ as: 'dilan' })
   proceed.mockRejectedValueOnce(new Error('Offline'))
   await user.type(await findField('DISPLAY NAME'), 'Dilan{Enter}')
-  await user.click(await screen.findByRole('button', { name: 'CLOSE' }))
+  await user.click(await screen.findByRole('button', { name: 'Close' }))
   expect(await screen.findByText('Sorry, something went wrong', { exact: false })).toBeTruthy()
   await user.click(getButton('OK'))
   await waitFor(() => expect(proceed).toHaveBeenCalledTimes(2))

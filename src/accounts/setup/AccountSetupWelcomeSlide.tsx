@@ -8,7 +8,7 @@ import styles from './AccountSetupWelcomeSlide.module.css'
 
 /** For newcomers of whom there is nothing to ask. */
 export function AccountSetupWelcomeSlide({ next }: { next: () => unknown }) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   return (
     <div className={styles.slide}>
       <DialogTitle variant="h2" weight="bold">
@@ -19,7 +19,7 @@ export function AccountSetupWelcomeSlide({ next }: { next: () => unknown }) {
       </UIText>
       <UIImage src={QUILLMAR_LOGO_IMAGE.src} alt="quillmar" className={styles.logo} />
       <UIAsyncButton expand="block" className={styles.button} onClick={next}>
-        <UIText weight="bold">{t('OK').toLocaleUpperCase(i18n.language)}</UIText>
+        {t('OK')}
       </UIAsyncButton>
     </div>
   )

@@ -72,11 +72,11 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
       </UIText>
       <UISpacer h={20} />
       <UIAsyncButton color="success" expand="block" onClick={switchToSharedLoginAccount}>
-        <UIText weight="bold">{t('SWITCH_ACCOUNT')}</UIText>
+        {t('SWITCH_ACCOUNT')}
       </UIAsyncButton>
       <UISpacer h={6} />
       <UIButton color="light" expand="block" onClick={() => close()}>
-        <UIText weight="bold">{t('CONTINUE')}</UIText>
+        {t('CONTINUE')}
       </UIButton>
     </UIDialog>
   )

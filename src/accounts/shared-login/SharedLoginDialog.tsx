@@ -64,7 +64,7 @@ export function SharedLoginDialog({
     <>
       <UISpacer h={32} />
       <UIAsyncButton color="success" expand="block" onClick={signIn}>
-        <UIText weight="bold">{label}</UIText>
+        {label}
       </UIAsyncButton>
     </>
   )
@@ -101,7 +101,7 @@ export function SharedLoginDialog({
       )}
       <UISpacer h={6} />
       <UIButton color="light" expand="block" onClick={() => resume()}>
-        <UIText weight="bold">{t('SIGN_IN_ANOTHER_WAY')}</UIText>
+        {t('SIGN_IN_ANOTHER_WAY')}
       </UIButton>
       <UISpacer h={12} />
       <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)} className={styles.privacy}>

@@ -10,7 +10,7 @@ import styles from './AccountTerminationModal.module.css'
 
 /** The account is being deleted: who has read that leaves the app. The notice stays until the page has gone. */
 export function AccountTerminationModal() {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { logout } = useAuthProvider()
   const [isLeaving, setIsLeaving] = useState(false)
   const leave = () => {
@@ -35,7 +35,7 @@ export function AccountTerminationModal() {
       </UIText>
       <UISpacer h={18} />
       <UIAsyncButton color="light" expand="block" isBusy={isLeaving} onClick={leave}>
-        <UIText weight="bold">{t('CLOSE').toLocaleUpperCase(i18n.language)}</UIText>
+        {t('CLOSE')}
       </UIAsyncButton>
     </UIDialog>
   )

@@ -63,7 +63,7 @@ const findNotice = async () => (await screen.findByRole('dialog')).textContent
 
 it('whose account is being deleted hears of nothing else, and leaves', async () => {
   const { user } = await start({ underDeletion: true, ...warnedFor('SPAM') }, 'SPAM')
-  expect(await findNotice()).toMatch(/^We are processing your request to terminate.*CLOSE$/)
+  expect(await findNotice()).toMatch(/^We are processing your request to terminate.*Close$/)
   await user.keyboard('{Escape}')
   expect(logout).toHaveBeenCalledOnce()
   expect(screen.getByRole('dialog'), 'nobody can use the app meanwhile').toBeTruthy()
@@ -73,7 +73,7 @@ it.each<[string, Partial<Person>, RegExp]>([
   [
     'its known reasons',
     warnedFor('SPAM', 'RUDENESS', 'MISINFORMATION'),
-    /^Account WarningThis is a reminder.*policies:Spam policyMisinformation policyFurther.*Submit an appealCLOSE$/,
+    /^Account WarningThis is a reminder.*policies:Spam policyMisinformation policyFurther.*Submit an appealClose$/,
   ],
   [
     'no reason that is known',
@@ -98,11 +98,11 @@ it('of two notices one shows after the other, each once until the next start', a
   const { user } = await start(warnedFor('SPAM'), 'SPAM')
   const readTitles = () => screen.getAllByRole('heading').map((title) => title.textContent)
   await screen.findByText('Account Warning')
-  await user.click(screen.getAllByText('CLOSE').at(-1)!)
+  await user.click(screen.getAllByText('Close').at(-1)!)
   await waitFor(() => expect(readTitles()).toEqual(['Your content has been removed']))
   act(() => leavePages())
   await waitFor(() => expect(readTitles()).toEqual(['Your content has been removed']))
-  await user.click(screen.getByText('CLOSE'))
+  await user.click(screen.getByText('Close'))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   act(() => leavePages())
   await new Promise((resolve) => setTimeout(resolve, 50))

@@ -10,7 +10,6 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { MarkdownText } from '@/ui/markdown/MarkdownText'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import styles from './AnnouncementDialog.module.css'
 
 interface Props {
@@ -57,7 +56,7 @@ export function AnnouncementDialog({ isOpen, onSubmit, backdropDismiss = false, 
       </div>
       <UISpacer h={24} />
       <UIButton expand="block" onClick={act}>
-        <UIText weight="bold">{t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}</UIText>
+        {t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}
       </UIButton>
     </UIDialog>
   )

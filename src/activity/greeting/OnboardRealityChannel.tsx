@@ -8,7 +8,6 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIImage } from '@/ui/images/UIImage'
 import { MarkdownText } from '@/ui/markdown/MarkdownText'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import styles from './OnboardRealityChannel.module.css'
 
 interface Props {
@@ -41,7 +40,7 @@ export function OnboardRealityChannel({ isOpen, realityChannel, onSubmit }: Prop
         <MarkdownText md={welcomeBanner?.bodyMd ?? ''} />
         <UISpacer h={24} />
         <UIButton expand="block" onClick={onSubmit}>
-          <UIText weight="bold">{t('GOT_IT')}</UIText>
+          {t('GOT_IT')}
         </UIButton>
       </div>
     </UIDialog>

@@ -118,11 +118,11 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   backend.control.answer('DeletePostMutation', {
     body: { data: { deletePost: null }, errors: [{ message: 'Not today' }] },
   })
-  await press('DELETE')
+  await press('Delete')
   await screen.findByText('Not today')
   expect(readPosts()).toContain('ducks')
 
-  await press('DELETE')
+  await press('Delete')
   await screen.findByText('Deleted!')
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps', 'swans', 'bridge', 'lamps'])
   // Opening asks how people like the post by now; closing it so soon does not ask again.
@@ -136,7 +136,7 @@ it('takes a deleted post away also when it was closed before the answer came', a
   await press('More options')
   await press('Delete Post')
   const release = backend.control.hold('DeletePostMutation')
-  await press('DELETE')
+  await press('Delete')
   await press('CANCEL')
   await press('Close')
   release()

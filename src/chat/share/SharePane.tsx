@@ -72,6 +72,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
   const renderSend = () => (
     <UIAsyncButton
       fill="clear"
+      size="small"
       color={recipient ? 'primary' : 'medium'}
       disabled={!recipient}
       dataTestId={TestIds.ShareExperienceSendBtnId}

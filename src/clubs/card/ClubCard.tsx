@@ -9,7 +9,6 @@ import { logError } from '@/core/reporting/logError'
 import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestListIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { ReportClubDrawer } from '../report/ReportClubDrawer'
@@ -79,9 +78,7 @@ export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props 
           joinButton={
             !amIMember && (
               <UIAsyncButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={join}>
-                <UIText variant="subtitle2" weight="bold" textTransform="uppercase">
-                  {t('JOIN')}
-                </UIText>
+                {t('JOIN')}
               </UIAsyncButton>
             )
           }

@@ -6,7 +6,6 @@ import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { TestListIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { ClubModerationEllipsis } from '../report/ClubModerationEllipsis'
 import { ClubCardFrame } from './ClubCardFrame'
 import { ClubCardSkeleton } from './ClubCardSkeleton'
@@ -46,9 +45,7 @@ export default function ClubPreviewCard({ isDoneLoadingClubMembership = false, .
       joinButton={
         !amIMember && (
           <UIButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={open}>
-            <UIText variant="subtitle2" weight="bold">
-              {t('JOIN')}
-            </UIText>
+            {t('JOIN')}
           </UIButton>
         )
       }

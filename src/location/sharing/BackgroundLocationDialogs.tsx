@@ -32,14 +32,10 @@ export function BackgroundLocationDialogs({ step, goTo, onContinue }: Props) {
             <Trans i18nKey="ENABLE_BACKGROUND_LOCATION_WARNING" components={{ BOLD: <strong /> }} />
           </UIText>
           <UIButton expand="block" className={styles.enable} onClick={() => goTo('enable')}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('ENABLE_BACKGROUND_LOCATION')}
-            </UIText>
+            {t('ENABLE_BACKGROUND_LOCATION')}
           </UIButton>
           <UIAsyncButton expand="block" fill="clear" onClick={onContinue}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('CONTINUE_ANYWAY')}
-            </UIText>
+            {t('CONTINUE_ANYWAY')}
           </UIAsyncButton>
         </div>
       </UIDialog>

@@ -43,9 +43,7 @@ export default function LiveLocationCard({
         {isLive ? (
           <UIButton size="small" color="success" className={styles.button} onClick={onClickShowLiveLocations}>
             <LocationArrowIcon width={16} height={16} />
-            <UIText variant="h5" weight="bold">
-              {t('VIEW_LIVE_LOCATION')}
-            </UIText>
+            {t('VIEW_LIVE_LOCATION')}
           </UIButton>
         ) : (
           <UIText variant="h5" color="medium">

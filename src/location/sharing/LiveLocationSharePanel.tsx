@@ -123,7 +123,7 @@ export default function LiveLocationSharePanel({
         )}
         {isRunning ? (
           <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stop}>
-            <UIText weight="bold">{t('STOP_SHARING_LOCATION')}</UIText>
+            {t('STOP_SHARING_LOCATION')}
           </UIAsyncButton>
         ) : (
           <UIAsyncButton
@@ -134,7 +134,7 @@ export default function LiveLocationSharePanel({
             isBusy={isLoadingLocation}
             onClick={() => (isIOS && permissionState !== 'granted' ? setDialog('warning') : start())}
           >
-            <UIText weight="bold">{t('START_SHARING_LIVE_LOCATION')}</UIText>
+            {t('START_SHARING_LIVE_LOCATION')}
           </UIAsyncButton>
         )}
       </div>

@@ -11,7 +11,6 @@ import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { LiveLocationsMap } from './LiveLocationsMap'
 import sheet from './MapWithSheet.module.css'
@@ -95,7 +94,7 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
           </DialogTitle>
           <TimeRemaining expiresAt={session.expiresAt} onFinish={() => setIsOwn(false)} />
           <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stop}>
-            <UIText weight="bold">{t('STOP_SHARING_LOCATION')}</UIText>
+            {t('STOP_SHARING_LOCATION')}
           </UIAsyncButton>
         </div>
       ) : (

@@ -31,9 +31,7 @@ export function DiscoveryRsvpButton({ showWave = false, size = 'default' }: Prop
       btnContentClassName={styles.label}
       dataTestListId={dataTestListId}
     >
-      <UIText variant={size === 'large' ? 'bodyLg' : 'bodyMd'} weight="semiBold">
-        {upperFirst(t(shortText).toLocaleLowerCase())}
-      </UIText>
+      {upperFirst(t(shortText).toLocaleLowerCase())}
       {icon && <UIIcon icon={icon} size={12} />}
       {showWave && (
         <span className={styles.wave}>

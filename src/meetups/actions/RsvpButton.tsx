@@ -1,7 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UIText } from '@/ui/text/UIText'
 import styles from './RsvpButton.module.css'
 import { useRsvpButton } from './useRsvpButton'
 
@@ -20,9 +19,7 @@ export function RsvpButton() {
       btnContentClassName={styles.label}
       dataTestListId={dataTestListId}
     >
-      <UIText variant="h5" weight="bold" textTransform="uppercase">
-        {t(text)}
-      </UIText>
+      {t(text)}
       {icon && <UIIcon icon={icon} size={20} />}
     </UIAsyncButton>
   )

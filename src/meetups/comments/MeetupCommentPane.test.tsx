@@ -183,7 +183,7 @@ it('a deleted comment keeps its place', async () => {
   const { user } = await openPane()
   await choose(user, 'Mine', 'Delete Comment')
   const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
-  await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
+  await user.click(within(dialog).getByRole('button', { name: 'Delete' }))
   await shows('Last', '[removed]', 'First!')
 })
 
@@ -192,7 +192,7 @@ it('a comment that is deleted late closes nothing that was opened since', async 
   const release = backend.control.hold('DeleteCommentMutation')
   await choose(user, 'Mine', 'Delete Comment')
   const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
-  await user.click(within(dialog).getByRole('button', { name: 'DELETE' }))
+  await user.click(within(dialog).getByRole('button', { name: 'Delete' }))
   await user.click(within(dialog).getByRole('button', { name: 'CANCEL' }))
   await user.click(within(row('Last')).getByRole('button', { name: 'More options' }))
   release()

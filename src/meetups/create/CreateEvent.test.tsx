@@ -119,9 +119,9 @@ async function compose(name: string) {
   await tap('In 1 hour')
   await screen.findByRole('dialog', { name: 'Create a Meetup' })
   await type(name)
-  await tap('CONTINUE')
+  await tap('Continue')
   await tap('Done')
-  await screen.findByRole('button', { name: 'CREATE MEETUP' })
+  await screen.findByRole('button', { name: 'Create Meetup' })
 }
 
 it('leads to a meetup that stands first in its group, also when the phone can’t remind its host', async () => {
@@ -134,17 +134,17 @@ it('leads to a meetup that stands first in its group, also when the phone can’
   await tap('Back')
   expect((await findTitle()).value).toBe('Dragon raid')
   await type('Night raid')
-  await tap('CONTINUE')
+  await tap('Continue')
   await tap('Done')
   await screen.findByRole('heading', { name: 'Night raid' })
 
-  await tap('CREATE MEETUP')
+  await tap('Create Meetup')
   await screen.findByText('Meetup created!')
   expect(screen.getAllByRole('listitem')[0]!.textContent).toBe('Night raid')
   expect(onEventCreated).toHaveBeenCalledOnce()
   const [request] = backend.control.getReceived('CreateActivityReminderMutation')
   expect(request!.variables.input).toMatchObject({ userIds: ['bruno'], allInvited: false })
-  await waitFor(() => expect(screen.queryByText('CREATE MEETUP')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
 })
 
 it('says what was refused where it stands, and reports it once; the next draft starts clean', async () => {
@@ -156,17 +156,17 @@ it('says what was refused where it stands, and reports it once; the next draft s
   const { INAPPROPRIATE_NAME, LIVE_EVENT_GEOFENCE_VIOLATION } = GraphQLErrorCode
   await compose('Dragon raid')
   refuse([INAPPROPRIATE_NAME, LIVE_EVENT_GEOFENCE_VIOLATION])
-  await tap('CREATE MEETUP')
+  await tap('Create Meetup')
   await screen.findByText('Naming Requirements:')
   expect(screen.queryByText(SORRY)).toBeNull()
   expect(console.error).toHaveBeenCalledOnce()
 
-  await tap('CANCEL')
-  await waitFor(() => expect(screen.queryByText('CREATE MEETUP')).toBeNull())
+  await tap('Cancel')
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
   await compose('Another raid')
   expect(screen.queryByText('Naming Requirements:')).toBeNull()
   refuse([LIVE_EVENT_GEOFENCE_VIOLATION])
-  await tap('CREATE MEETUP')
+  await tap('Create Meetup')
   await screen.findByText(SORRY)
   expect(onEventCreated).not.toHaveBeenCalled()
 })
@@ -175,13 +175,13 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
   const backend = start()
   await tap('New meetup')
   await tap('Custom')
-  await screen.findByText('CONTINUE')
+  await screen.findByText('Continue')
   await tap('Back')
-  await waitFor(() => expect(screen.queryByText('CONTINUE')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Continue')).toBeNull())
 
   await tap('New meetup')
   await tap('Custom')
-  await screen.findByText('CONTINUE')
+  await screen.findByText('Continue')
   await type('Dragon raid')
   await tap('Back')
   const question = await screen.findByRole('dialog', { name: 'Discard this meetup?' })
@@ -190,10 +190,10 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
 
   // What is found wrong with it later is of no interest.
   const release = backend.control.hold('ValidateActivityReminderMutation', { status: 503 })
-  await tap('CONTINUE')
+  await tap('Continue')
   await tap('Back')
-  await userEvent.click(await screen.findByText('DISCARD'))
-  await waitFor(() => expect(screen.queryByText('CONTINUE')).toBeNull())
+  await userEvent.click(await screen.findByText('Discard'))
+  await waitFor(() => expect(screen.queryByText('Continue')).toBeNull())
   release()
   await delay(500)
   expect(screen.queryByText(SORRY)).toBeNull()
@@ -204,7 +204,7 @@ it('tells whoever has taken their time that the start has passed', async () => {
   await tap('New meetup')
   await tap('Custom')
   await type('Dragon raid')
-  const next = (await screen.findByText('CONTINUE')).closest('button')!
+  const next = (await screen.findByText('Continue')).closest('button')!
   expect(next.disabled).toBe(false)
   vi.setSystemTime(Date.now() + 30 * TimeMs.MINUTE)
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
@@ -215,17 +215,17 @@ it('tells whoever has taken their time that the start has passed', async () => {
 it('makes a meetup at a place without a group, and so without invitations; the next one begins anew', async () => {
   const backend = start({ dropId: 'nowhere', location: { lat: 51.5, lng: -0.125 } })
   await tap('New meetup')
-  await screen.findByText('CONTINUE')
+  await screen.findByText('Continue')
   await type('Dragon raid')
-  await tap('CONTINUE')
-  await tap('CREATE MEETUP')
+  await tap('Continue')
+  await tap('Create Meetup')
   await screen.findByText(SORRY)
   const [request] = backend.control.getReceived('CreatePoiMeetupMutation')
   expect(request!.variables.input).toMatchObject({ dropId: 'nowhere', game: 'MRL', userIds: [] })
   expect(request!.variables.input).not.toHaveProperty('clubId')
 
   // The old one is still on its way out.
-  fireEvent.click(screen.getByText('CANCEL'))
+  fireEvent.click(screen.getByText('Cancel'))
   fireEvent.click(screen.getByText('New meetup'))
   expect((await findTitle()).value).toBe('')
 })

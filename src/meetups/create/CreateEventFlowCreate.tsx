@@ -10,7 +10,6 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { BackButton } from '../details/header/BackButton'
 import { EventDetailsHeader } from '../details/header/EventDetailsHeader'
 import { WhenAndWhere } from '../details/place/WhenAndWhere'
@@ -150,10 +149,8 @@ export function CreateEventFlowCreate({
         drawer={
           <div className={styles.bar}>
             <div className={styles.buttons}>
-              <UIButton fill="clear" onClick={() => cancel()}>
-                <UIText weight="bold" color="dark">
-                  {t('CANCEL').toUpperCase()}
-                </UIText>
+              <UIButton fill="clear" color="dark" onClick={() => cancel()}>
+                {t('CANCEL')}
               </UIButton>
               <UIAsyncButton
                 className={styles.create}
@@ -161,7 +158,7 @@ export function CreateEventFlowCreate({
                 dataTestId={TestIds.CreateEventConfirmationBtnId}
                 onClick={submit}
               >
-                <UIText weight="bold">{t('CREATE_MEETUP').toUpperCase()}</UIText>
+                {t('CREATE_MEETUP')}
               </UIAsyncButton>
             </div>
           </div>

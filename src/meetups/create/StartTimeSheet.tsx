@@ -2,7 +2,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
-import { UIText } from '@/ui/text/UIText'
 import { MEETUP_START_TIME_OPTIONS } from './MEETUP_START_TIME_OPTIONS'
 
 interface Props {
@@ -31,7 +30,7 @@ export function StartTimeSheet({ isOpen, close, selectEventTime }: Props) {
         />
       ))}
       <UIButton fill="clear" color="medium" expand="block" onClick={close}>
-        <UIText weight="bold">{t('CANCEL')}</UIText>
+        {t('CANCEL')}
       </UIButton>
     </ActionSheet>
   )

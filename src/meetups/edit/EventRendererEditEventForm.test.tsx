@@ -208,7 +208,7 @@ it.each([
   const confirm = async () => {
     await userEvent.click(screen.getByRole('button', { name: 'Delete meetup' }))
     const question = await screen.findByRole('dialog', { name: 'Delete this meetup?' })
-    await userEvent.click(within(question).getByText('DELETE'))
+    await userEvent.click(within(question).getByText('Delete'))
     await waitFor(() => expect(question.isConnected).toBe(false))
   }
   backend.control.answer('DeleteEventMutation', answer)

@@ -106,7 +106,7 @@ export function EditEventForm({
       isBusy={photo.isPreparing}
       onClick={submit}
     >
-      <UIText weight="bold">{t('SAVE')}</UIText>
+      {t('SAVE')}
     </UIAsyncButton>
   )
 
@@ -165,7 +165,7 @@ export function EditEventForm({
                     dataTestId={TestIds.ContinueBtnId}
                     onClick={submit}
                   >
-                    <UIText weight="bold">{t('CONTINUE').toUpperCase()}</UIText>
+                    {t('CONTINUE')}
                   </UIAsyncButton>
                 )}
                 {onDelete && (
@@ -177,12 +177,12 @@ export function EditEventForm({
                     dataTestId={TestIds.MeetupDeleteBtnId}
                     confirmationDialogProps={{
                       title: t('DELETE_THIS_MEETUP_QUESTION'),
-                      confirmBtnText: t('DELETE').toUpperCase(),
+                      confirmBtnText: t('DELETE'),
                       onConfirm: onDelete,
                     }}
                   >
                     <UIIcon icon={trash} size={20} />
-                    <UIText weight="bold">{t('DELETE_MEETUP')}</UIText>
+                    {t('DELETE_MEETUP')}
                   </ButtonWithConfirmation>
                 )}
               </div>

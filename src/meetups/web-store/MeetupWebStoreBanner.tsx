@@ -51,9 +51,7 @@ export function MeetupWebStoreBanner({
         rel="noopener noreferrer"
         onClick={onClickWebStoreLink}
       >
-        <UIText variant="h5" weight="bold">
-          {t('VISIT_MORLETTA_WEB_STORE')}
-        </UIText>
+        {t('VISIT_MORLETTA_WEB_STORE')}
         <UIIcon icon={openOutline} size={16} />
       </UIButton>
     </div>

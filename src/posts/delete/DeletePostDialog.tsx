@@ -19,7 +19,7 @@ export function DeletePostDialog({ postId, isOpen, close, onDelete }: Props) {
     <UIDialog type="floating-center" isOpen={isOpen} close={close}>
       <ConfirmationDialogView
         title={t('ARE_YOU_SURE_DELETE_POST')}
-        confirmBtnText={t('DELETE').toUpperCase()}
+        confirmBtnText={t('DELETE')}
         onConfirm={() => DeletePostMutation.commit(environment, { postId })}
         onConfirmSuccess={onDelete}
         onCancel={close}

@@ -38,7 +38,7 @@ interface Props {
 
 /** Looks for an update and downloads it when the person wants it, then asks whether to restart with it. */
 export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDownloading }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { showFeedbackToast } = useToast()
   const environment = useRelayEnvironment()
   const { appVersion } = useVersionInfo()
@@ -110,7 +110,7 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
     throw new Error(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
 
-  const closeText = t('CLOSE').toLocaleUpperCase(i18n.language)
+  const closeText = t('CLOSE')
   const views = {
     failed: {
       title: t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'),

@@ -64,7 +64,7 @@ it('says that the question has failed, and asks anew when it is opened again', a
   backend.control.answer('checkForUpdates_Query', { status: 500 })
   const { press, showDialog } = await open(backend)
   await findDialog('Sorry, something went wrong. Please try again.')
-  await press('CLOSE')
+  await press('Close')
   await expectNoDialog()
   await showDialog()
   await findDialog('Your app is up to date')

@@ -35,9 +35,7 @@ export function ReportConfirmationDialog({ isReportSuccess, ...dialog }: Props) 
           dataTestId={TestIds.ReportModalCloseBtnId}
           onClick={dialog.close}
         >
-          <UIText weight="bold" textTransform="uppercase">
-            {t('CLOSE')}
-          </UIText>
+          {t('CLOSE')}
         </UIButton>
       </div>
     </UIDialog>

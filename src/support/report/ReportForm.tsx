@@ -72,9 +72,7 @@ export function ReportForm({
         </UIText>
         <UISpacer h={8} />
         <UIAsyncButton expand="block" dataTestId={TestIds.ReportSubmitBtnId} onClick={submit}>
-          <UIText weight="bold" textTransform="uppercase">
-            {t('SUBMIT_REPORT')}
-          </UIText>
+          {t('SUBMIT_REPORT')}
         </UIAsyncButton>
       </div>
     </>

@@ -61,9 +61,7 @@ export function ReportReasonMenu({ config, reasons, choose, close }: Props) {
           </UIMenuGroup>
           <UISpacer h={8} />
           <UIButton expand="block" fill="clear" color="dark" onClick={close}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('CANCEL')}
-            </UIText>
+            {t('CANCEL')}
           </UIButton>
         </div>
       </UIPane>

@@ -41,7 +41,7 @@ export default function ActionsGallery() {
             onConfirm: () => delay(1000),
           }}
         >
-          <UIText weight="bold">DELETE GROUP</UIText>
+          Delete group
         </ButtonWithConfirmation>
         <div className={styles.wide}>
           <CopyOrShareLinkButton link="https://example.com/club/1" />
@@ -55,10 +55,9 @@ export default function ActionsGallery() {
           <ConfirmCard
             title="Get Quillmar"
             description="Download the app to get the full Quillmar experience!"
-            confirmBtnText="DOWNLOAD QUILLMAR APP"
+            confirmBtnText="Download Quillmar app"
             confirmBtnHref="https://example.com"
             onConfirm={() => setAnswer('yes')}
-            cancelBtnText="Not now"
             onCancel={() => setAnswer('no')}
           />
         </div>

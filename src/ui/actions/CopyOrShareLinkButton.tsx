@@ -8,7 +8,6 @@ import { CopyToClipboard } from '../menus/CopyToClipboard'
 import { TestIds } from '../test-ids'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
-import { UIText } from '../text/UIText'
 import { useToast } from '../toasts/ToastContext'
 import styles from './CopyOrShareLinkButton.module.css'
 
@@ -25,9 +24,7 @@ const renderLabel = (icon: string, text: string) => (
   <>
     <UIIcon icon={icon} size={18} />
     <UISpacer w={8} />
-    <UIText variant="h4" weight="bold">
-      {text}
-    </UIText>
+    {text}
   </>
 )
 

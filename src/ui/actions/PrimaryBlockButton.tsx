@@ -1,5 +1,4 @@
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
-import { UIText } from '../text/UIText'
 import styles from './PrimaryBlockButton.module.css'
 
 interface Props {
@@ -12,6 +11,6 @@ interface Props {
 /** The wide button that leads on from a step. */
 export const PrimaryBlockButton = ({ text, onClick, disabled }: Props) => (
   <UIAsyncButton expand="block" className={styles.block} disabled={disabled} onClick={() => onClick?.()}>
-    <UIText weight="bold">{text}</UIText>
+    {text}
   </UIAsyncButton>
 )

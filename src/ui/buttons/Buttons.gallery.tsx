@@ -5,7 +5,6 @@ import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
-import { UIText } from '../text/UIText'
 import { UIAsyncButton } from './UIAsyncButton'
 import { UIButton } from './UIButton'
 
@@ -45,11 +44,6 @@ export default function ButtonsGallery() {
         <UIButton disabled>disabled</UIButton>
         <UIButton size="small">small</UIButton>
         <UIButton size="large">large</UIButton>
-        <UIButton color="secondary">
-          <UIText weight="medium" color="white">
-            white label
-          </UIText>
-        </UIButton>
         <UIButton>
           <UIIcon icon={shareOutline} slot="start" />
           with an icon
@@ -57,9 +51,7 @@ export default function ButtonsGallery() {
         <UIButton fill="outline">
           <UIIcon icon={copyOutline} size={18} />
           <UISpacer w={8} />
-          <UIText variant="h4" weight="bold">
-            icon and text
-          </UIText>
+          icon and text
         </UIButton>
         <UIButton aria-label="Add">
           <UIIcon icon={add} />
@@ -74,9 +66,7 @@ export default function ButtonsGallery() {
       <Samples name="Busy for two seconds">
         <UIAsyncButton onClick={() => delay(2000)}>Save</UIAsyncButton>
         <UIAsyncButton color="success" onClick={() => delay(2000)}>
-          <UIText weight="bold" color="white">
-            Check in
-          </UIText>
+          Check in
         </UIAsyncButton>
         <UIAsyncButton
           fill="outline"

@@ -24,9 +24,7 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
 
   const renderButton = (label: string, onClick: () => unknown) => (
     <UIAsyncButton color="secondary" onClick={() => onClick()}>
-      <UIText weight="medium" color="white">
-        {label}
-      </UIText>
+      {label}
     </UIAsyncButton>
   )
 

@@ -24,9 +24,7 @@ function Sorry({ retry, className }: { retry?: () => void; className?: string })
         <>
           <UISpacer h={16} />
           <UIButton color="secondary" onClick={retry}>
-            <UIText weight="medium" color="white">
-              {t('RETRY')}
-            </UIText>
+            {t('RETRY')}
           </UIButton>
         </>
       )}

@@ -6,7 +6,6 @@ import '../controls/ionic'
 import { DialogTitle } from '../dialogs/DialogTitle'
 import { UIDialog } from '../dialogs/UIDialog'
 import { TestIds } from '../test-ids'
-import { UIText } from '../text/UIText'
 import styles from './DatePickerSheet.module.css'
 import { useTypingOnWheel } from './useTypingOnWheel'
 import { getWheelRange, type WheelLimits } from './wheelTimes'
@@ -68,11 +67,11 @@ export default function DatePickerSheet({
     >
       <div className={styles.bar}>
         <UIButton fill="clear" size="small" dataTestId={TestIds.UiDatePickerCancelBtnId} onClick={close}>
-          <UIText weight="semiBold">{cancelText ?? t('CANCEL')}</UIText>
+          {cancelText ?? t('CANCEL')}
         </UIButton>
         <DialogTitle className={styles.title}>{title}</DialogTitle>
         <UIButton fill="clear" size="small" dataTestId={TestIds.UiDatePickerDoneBtnId} onClick={finish}>
-          <UIText weight="semiBold">{doneText ?? t('DONE')}</UIText>
+          {doneText ?? t('DONE')}
         </UIButton>
       </div>
       <ion-datetime

@@ -30,7 +30,7 @@ export default function InputsGallery() {
             value="A name that is longer than its field"
             endAdornment={
               <UIButton color="blue-grey" size="small">
-                <UIText weight="bold">RESET</UIText>
+                Reset
               </UIButton>
             }
           />

@@ -29,7 +29,7 @@ it('says where a link leads, and opens nothing else', async () => {
 
   fireEvent.click(screen.getByText('example.com'))
   expect(await screen.findByText('http://example.com/')).toBeTruthy()
-  fireEvent.click(screen.getByText('BACK'))
+  fireEvent.click(screen.getByText('Back'))
   await isClosed()
 
   fireEvent.click(screen.getByText(/good/))

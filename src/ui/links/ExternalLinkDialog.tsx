@@ -20,7 +20,7 @@ export default function ExternalLinkDialog({ address, ...controls }: Props) {
         title={t('EXTERN_LINK_CONFIRM_TITLE')}
         description={t('EXTERN_LINK_CONFIRM_DESC')}
         onCancel={close}
-        cancelBtnText={t('BACK').toUpperCase()}
+        cancelBtnText={t('BACK')}
         onConfirm={close}
         renderConfirmBtn={() => (
           <UILink href={address} onClick={close} className={styles.continue}>

@@ -32,7 +32,7 @@ export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
         <ConfirmationDialogView
           title={t('OPEN_LINK_QUESTION')}
           description={t('UNSAVED_CHANGES_WILL_BE_LOST')}
-          confirmBtnText={t('OPEN').toUpperCase()}
+          confirmBtnText={t('OPEN')}
           onConfirm={() => {
             stay()
             go(costlyRoute)

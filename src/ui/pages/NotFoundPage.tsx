@@ -20,9 +20,7 @@ export function NotFoundPage() {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      <UIButton href="/">
-        <UIText weight="semiBold">{t('BACK_TO_HOME')}</UIText>
-      </UIButton>
+      <UIButton href="/">{t('BACK_TO_HOME')}</UIButton>
     </main>
   )
 }

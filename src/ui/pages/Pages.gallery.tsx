@@ -29,7 +29,7 @@ const Pane = (props: ComponentProps<typeof UIPane>) => (
 
 const renderDone = () => (
   <UIButton fill="clear" size="small">
-    <UIText weight="bold">DONE</UIText>
+    Done
   </UIButton>
 )
 

@@ -3,7 +3,6 @@ import { StarBadge } from '../badges/StarBadge'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
 import { getImageUrlForPath } from '../images/sizedImageUrl'
-import { UIText } from '../text/UIText'
 import { UserList } from './UserList'
 import styles from './UserList.gallery.module.css'
 
@@ -43,7 +42,7 @@ export default function UserListGallery() {
                   setTapped(`the button of ${name}`)
                 }}
               >
-                <UIText weight="bold">Add</UIText>
+                Add
               </UIButton>
             )}
           />

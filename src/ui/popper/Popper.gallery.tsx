@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
-import { UIText } from '../text/UIText'
 import { UIPopper } from './UIPopper'
 import { UITooltip } from './UITooltip'
 
@@ -40,11 +39,7 @@ export default function PopperGallery() {
           gap={8}
           placement="bottom"
           onClickAway={close}
-          renderPopperContent={() => (
-            <UIButton onClick={close}>
-              <UIText weight="medium">Choose this</UIText>
-            </UIButton>
-          )}
+          renderPopperContent={() => <UIButton onClick={close}>Choose this</UIButton>}
         >
           <UIButton onClick={() => toggle('panel')}>Open</UIButton>
         </UIPopper>

@@ -24,9 +24,7 @@ export function GameProfilesInfoDialog({ isOpen, onClose }: Props) {
         <UIText color="dark">{t('GAME_PROFILES_INFO')}</UIText>
         <UISpacer h={20} />
         <UIButton color="light" onClick={onClose}>
-          <UIText weight="bold" color="dark" textTransform="uppercase">
-            {t('CLOSE')}
-          </UIText>
+          {t('CLOSE')}
         </UIButton>
       </div>
     </UIDialog>

@@ -28,6 +28,6 @@ it.each<[string, () => Promise<void>]>([
   vi.spyOn(console, 'error').mockReturnValue()
   logout.mockClear()
   const { user } = renderWithBackend(<App unregister={unregister} />)
-  await user.click(await screen.findByRole('button', { name: 'LOG OUT' }))
+  await user.click(await screen.findByRole('button', { name: 'Log out' }))
   await waitFor(() => expect(logout).toHaveBeenCalledOnce(), { timeout: 4000 })
 })

@@ -36,7 +36,7 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
         title={t('ARE_YOU_SURE_LOGOUT')}
         onCancel={onClose}
         onConfirm={leave}
-        confirmBtnText={t('LOG_OUT').toUpperCase()}
+        confirmBtnText={t('LOG_OUT')}
       />
     </UIDialog>
   )

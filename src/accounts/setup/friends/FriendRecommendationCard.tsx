@@ -88,9 +88,7 @@ export function FriendRecommendationCard(props: Props) {
           aria-label={`${t('ADD_FRIEND')}, ${user.username}`}
           onClick={addFriend}
         >
-          <UIText variant="h5" weight="bold">
-            {t('ADD_FRIEND')}
-          </UIText>
+          {t('ADD_FRIEND')}
         </UIAsyncButton>
       )}
     </li>

@@ -3,7 +3,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { UIText } from '@/ui/text/UIText'
 import { createMapFilter } from '../createMapFilter'
 import type { FilterableMapObject } from '../FilterableMapObject'
 import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from '../MapFilterChoices'
@@ -57,9 +56,7 @@ export default function FilterMenu<Each extends Type>({ type, mapObjects, ...con
       </div>
       <div className={styles.foot}>
         <UIButton expand="block" disabled={areChoicesEqual(draft, applied)} onClick={apply}>
-          <UIText weight="bold" textTransform="uppercase">
-            {t('APPLY_FILTERS', { numFilters })}
-          </UIText>
+          {t('APPLY_FILTERS', { numFilters })}
         </UIButton>
       </div>
     </UIDialogPane>

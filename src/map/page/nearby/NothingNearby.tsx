@@ -4,7 +4,6 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { FLARE_HI_IMAGE, FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { UIText } from '@/ui/text/UIText'
 import styles from './NothingNearby.module.css'
 
 /** From farther away, the map knows little of what is there. */
@@ -29,9 +28,7 @@ export function NothingNearby({ textKey, canZoomIn, isHappy }: Props) {
       </PictureNote>
       {canZoomIn && map && map.getZoom() < SEEING_ZOOM && (
         <UIButton fill="outline" onClick={() => camera?.animateToZoomLevel(SEEING_ZOOM)}>
-          <UIText weight="bold" textTransform="uppercase">
-            {t('ZOOM_IN_TO_SEE_MORE')}
-          </UIText>
+          {t('ZOOM_IN_TO_SEE_MORE')}
         </UIButton>
       )}
     </div>

@@ -18,7 +18,6 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
 import { DrawerRow } from '@/ui/pickers/DrawerRow'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UIText } from '@/ui/text/UIText'
 import { DraftDrawer } from './DraftDrawer'
 import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
 import styles from './RaidFilterBar.module.css'
@@ -60,9 +59,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
       onClick={() => setOpen(dimension)}
     >
       {isSet && <UIIcon icon={checkmark} size={16} />}
-      <UIText variant="subtitle2" weight="bold">
-        {label}
-      </UIText>
+      {label}
       <UIIcon icon={chevronDown} size={12} />
     </UIButton>
   )
@@ -83,9 +80,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
           onClick={() => setRaidFilters(NO_RAID_FILTERS)}
         >
           <UIIcon icon={cross} size={12} />
-          <UIText variant="subtitle2" weight="bold">
-            {t('CLEAR')}
-          </UIText>
+          {t('CLEAR')}
         </UIButton>
       )}
       {renderButton('type', t(typeName), type !== null)}

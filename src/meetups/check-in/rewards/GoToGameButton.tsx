@@ -3,7 +3,6 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { MRL_DEEPLINK_BASE_URL } from '@/core/navigation/deep-links/MRL_DEEPLINK_BASE_URL'
 import { UIButton, type UIButtonProps } from '@/ui/buttons/UIButton'
-import { UIText } from '@/ui/text/UIText'
 
 interface Props extends Pick<UIButtonProps, 'color' | 'expand' | 'discoverySize' | 'className'> {
   text?: string
@@ -19,7 +18,7 @@ export function GoToGameButton({ text = 'GO_TO_GAME', onOpenGame, ...buttonProps
     : { href: MRL_DEEPLINK_BASE_URL, target: '_blank', rel: 'noopener noreferrer', onClick: onOpenGame }
   return (
     <UIButton {...buttonProps} {...action}>
-      <UIText weight="bold">{t(text)}</UIText>
+      {t(text)}
     </UIButton>
   )
 }

@@ -39,18 +39,14 @@ export function PasscodeBanner() {
         <CopyToClipboard {...copy} onSuccessfulCopy={() => onCodeCopied('passCode')}>
           {() => (
             <UIButton color="white" size="small">
-              <UIText variant="h5" weight="bold">
-                {t('CODE')}: {passcode}
-              </UIText>
+              {t('CODE')}: {passcode}
             </UIButton>
           )}
         </CopyToClipboard>
         <CopyToClipboard {...copy} onSuccessfulCopy={() => onCodeCopied('copyText')}>
           {({ copyStateStr }) => (
             <UIButton color="dark" fill="clear" size="small">
-              <UIText variant="h5" weight="bold">
-                {copyStateStr}
-              </UIText>
+              {copyStateStr}
             </UIButton>
           )}
         </CopyToClipboard>
@@ -62,7 +58,7 @@ export function PasscodeBanner() {
         target="_blank"
         rel="noopener noreferrer"
       >
-        <UIText weight="bold">{t('HOW_TO_REDEEM')}</UIText>
+        {t('HOW_TO_REDEEM')}
       </UIButton>
     </div>
   )

@@ -5,7 +5,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { CheckInBonusText } from '../../web-store/CheckInBonusText'
 import { MeetupWebStoreBanner } from '../../web-store/MeetupWebStoreBanner'
 import { GoToGameButton } from '../rewards/GoToGameButton'
@@ -70,7 +69,7 @@ export default function CheckInSuccessPopup({
           dataTestId={TestIds.CheckInDoneBtnId}
           onClick={onClose}
         >
-          <UIText weight="bold">{t(hasPasscode && !showMrlRewardsUI ? 'VIEW_PROMO_CODE' : 'DONE')}</UIText>
+          {t(hasPasscode && !showMrlRewardsUI ? 'VIEW_PROMO_CODE' : 'DONE')}
         </UIButton>
       </div>
     </div>

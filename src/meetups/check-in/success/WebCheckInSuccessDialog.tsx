@@ -4,7 +4,6 @@ import { WEBSITE_ROUTES } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { useUIBreakpoint } from '@/ui/viewport/UIBreakpointContext'
 import { GoToGameButton } from '../rewards/GoToGameButton'
 import { Celebration, type RewardProps } from './Celebration'
@@ -40,7 +39,7 @@ export default function WebCheckInSuccessDialog({ eventId, onClose, hasPasscode,
       <UISpacer h={20} />
       {hasPasscode && !showMrlRewardsUI && (
         <UIButton discoverySize="large" expand="block" onClick={viewPromoCode}>
-          <UIText weight="bold">{t('VIEW_PROMO_CODE')}</UIText>
+          {t('VIEW_PROMO_CODE')}
         </UIButton>
       )}
       {isGameHere && (
@@ -56,7 +55,7 @@ export default function WebCheckInSuccessDialog({ eventId, onClose, hasPasscode,
           fill={isGameHere ? 'clear' : 'solid'}
           onClick={onClose}
         >
-          <UIText weight="bold">{t('DONE')}</UIText>
+          {t('DONE')}
         </UIButton>
       )}
     </div>

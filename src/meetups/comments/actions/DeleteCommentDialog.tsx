@@ -30,7 +30,7 @@ export function DeleteCommentDialog({ comment, game, isOpen, close }: Props) {
     <UIDialog type="floating-center" isOpen={isOpen} close={close}>
       <ConfirmationDialogView
         title={t('DELETE_COMMENT')}
-        confirmBtnText={t('DELETE').toUpperCase()}
+        confirmBtnText={t('DELETE')}
         onConfirm={deleteComment}
         onCancel={close}
       >

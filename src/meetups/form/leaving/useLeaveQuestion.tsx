@@ -36,7 +36,7 @@ export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
         <UIDialog type="floating-center" isOpen={isOpen} close={stay}>
           <ConfirmationDialogView
             title={t('DISCARD_THIS_MEETUP_QUESTION')}
-            confirmBtnText={t('DISCARD').toUpperCase()}
+            confirmBtnText={t('DISCARD')}
             onConfirm={close}
             onCancel={stay}
           />

@@ -58,9 +58,7 @@ export function BadgeInfoDialog({
           </UIText>
         </div>
         <UIButton color="light" className={styles.close} onClick={onClose}>
-          <UIText weight="bold" color="dark" textTransform="uppercase">
-            {t('CLOSE')}
-          </UIText>
+          {t('CLOSE')}
         </UIButton>
       </div>
     </UIDialog>

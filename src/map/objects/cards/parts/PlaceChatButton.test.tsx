@@ -61,7 +61,7 @@ it('asks first where nothing goes on, unless the person is there already', async
   expect(joinPoiChat).not.toHaveBeenCalled()
 
   await user.click(button)
-  await user.click(await screen.findByRole('button', { name: 'JOIN ANYWAY' }))
+  await user.click(await screen.findByRole('button', { name: 'Join anyway' }))
   await user.click(button)
   expect(joinPoiChat).toHaveBeenCalledTimes(1)
 })

@@ -8,7 +8,6 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { UIButtonProps } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UIText } from '@/ui/text/UIText'
 import styles from './PlaceChatButton.module.css'
 import { useBeforeAction } from './useBeforeAction'
 
@@ -24,7 +23,7 @@ interface Props extends Pick<UIButtonProps, 'color' | 'fill'> {
 /** Joins the chat of a place and opens it. Where places have no chats, there is nothing to press. */
 export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...props }: Props) {
   const { me: meRef, ...look } = props
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const poiChat = usePoiChat()
   const mayAct = useBeforeAction()
   const [isAsking, setIsAsking] = useState(false)
@@ -59,16 +58,14 @@ export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...prop
   return (
     <>
       <UIAsyncButton color="secondary" {...look} className={styles.button} isBusy={isJoining} onClick={press}>
-        <UIText variant="subtitle1" weight="bold">
-          {t('CHAT')}
-        </UIText>
+        {t('CHAT')}
       </UIAsyncButton>
       <UIDialog type="floating-center" isOpen={isAsking} close={stopAsking}>
         <ConfirmationDialogView
           title={objection}
-          cancelBtnText={t('JOIN_ANYWAY').toLocaleUpperCase(i18n.language)}
+          cancelBtnText={t('JOIN_ANYWAY')}
           onCancel={join}
-          confirmBtnText={t('OK').toLocaleUpperCase(i18n.language)}
+          confirmBtnText={t('OK')}
           confirmBtnColor="primary"
           onConfirm={stopAsking}
         />

@@ -9,7 +9,6 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
-import { UIText } from '@/ui/text/UIText'
 import styles from './MeetupsForDropList.module.css'
 import { PlannedMeetups } from './PlannedMeetups'
 
@@ -29,7 +28,7 @@ const isForAll = ({ club }: Meetup) => !club || club.amIMember || club.visibilit
 
 /** The meetups that are planned at one place, the next one first. Those of private groups are for their members. */
 export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   useEffect(() => void loadAnnouncedMeetups(), [])
   return (
     <UIErrorBoundary>
@@ -64,7 +63,7 @@ export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }
           ) : (
             <div className={styles.empty}>
               <UIButton fill="outline" onClick={createNewEvent}>
-                <UIText weight="bold">{t('CREATE_MEETUP').toLocaleUpperCase(i18n.language)}</UIText>
+                {t('CREATE_MEETUP')}
               </UIButton>
             </div>
           )

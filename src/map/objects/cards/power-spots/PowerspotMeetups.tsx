@@ -16,7 +16,6 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { EventIcon } from '@/ui/icons/EventIcon'
-import { UIText } from '@/ui/text/UIText'
 import { useBeforeAction } from '../parts/useBeforeAction'
 import styles from './PowerspotMeetups.module.css'
 
@@ -112,11 +111,9 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
                   }}
                 >
                   <EventIcon />
-                  <UIText variant="h5" weight="bold">
-                    {count > 0
-                      ? t('MEETUP_COUNT', { count, formattedCount: formatCompactNumber(count) })
-                      : t('CREATE_MEETUP')}
-                  </UIText>
+                  {count > 0
+                    ? t('MEETUP_COUNT', { count, formattedCount: formatCompactNumber(count) })
+                    : t('CREATE_MEETUP')}
                 </UIButton>
               )}
               {meetups.dialog}

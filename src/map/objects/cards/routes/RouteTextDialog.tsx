@@ -3,7 +3,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { UIText } from '@/ui/text/UIText'
 import styles from './RouteTextDialog.module.css'
 
 interface Props extends DialogControls {
@@ -25,9 +24,7 @@ export function RouteTextDialog({ closeButtonTestId, children, ...controls }: Pr
           dataTestId={closeButtonTestId}
           onClick={controls.close}
         >
-          <UIText weight="bold" textTransform="uppercase">
-            {t('CLOSE')}
-          </UIText>
+          {t('CLOSE')}
         </UIButton>
       </div>
     </UIDialog>
