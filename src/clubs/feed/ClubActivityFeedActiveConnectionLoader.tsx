@@ -9,12 +9,10 @@ import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainConte
 
 interface Props {
   clubId: string
-  /** Where the page's header has room for a button. */
-  headerEnd: HTMLElement | null
 }
 
 /** Loads a group with what it has planned, the newest first. */
-export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerEnd }: Props) {
+export default function ClubActivityFeedActiveConnectionLoader({ clubId }: Props) {
   const { t } = useTranslation()
   useEffect(() => void loadAnnouncedMeetups(), [])
 
@@ -54,12 +52,7 @@ export default function ClubActivityFeedActiveConnectionLoader({ clubId, headerE
       {({ me, club }) =>
         me && club ? (
           <EventDetailsProvider>
-            <ClubActivityFeedPageMainContent
-              me={me}
-              club={club}
-              connection={club.activeFeed}
-              headerEnd={headerEnd}
-            />
+            <ClubActivityFeedPageMainContent me={me} club={club} connection={club.activeFeed} />
           </EventDetailsProvider>
         ) : (
           renderFailure()

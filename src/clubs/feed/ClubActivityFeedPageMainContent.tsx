@@ -43,11 +43,10 @@ interface Props {
   me: ClubActivityFeedPageMainContent_me$key
   club: ClubActivityFeedPageMainContent_club$key
   connection: Connection<Story>
-  headerEnd: HTMLElement | null
 }
 
 /** A group, what it has planned, and for those who may the way to a new meetup. */
-export function ClubActivityFeedPageMainContent({ connection, headerEnd, ...props }: Props) {
+export function ClubActivityFeedPageMainContent({ connection, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const me = useFragmentData(
@@ -130,7 +129,6 @@ export function ClubActivityFeedPageMainContent({ connection, headerEnd, ...prop
               <CreateMeetupButtons
                 me={me}
                 club={club}
-                headerEnd={headerEnd}
                 noteEnd={noteEnd}
                 isFull={!hasRoomForMore(connectionItems)}
                 onEventCreated={() => getScrollableContainer()?.scrollTo({ top: 0 })}

@@ -5,7 +5,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
-import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { Visibility } from '../roles/Visibility'
@@ -44,9 +43,7 @@ export function ClubSummary(props: { club: ClubSummary_club$key }) {
         !amIMember &&
         visibility === Visibility.PUBLIC && (
           <UIAsyncButton size="small" onClick={join}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('JOIN')}
-            </UIText>
+            {t('JOIN')}
           </UIAsyncButton>
         )
       }

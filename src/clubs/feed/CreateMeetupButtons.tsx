@@ -5,7 +5,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { UIText } from '@/ui/text/UIText'
+import { classNames } from '@/ui/classNames'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { useToast } from '@/ui/toasts/ToastContext'
 import styles from './CreateMeetupButtons.module.css'
 import calendarAdd from './calendar-add.svg?raw'
@@ -17,7 +18,6 @@ const CreateEvent = lazyPart(() =>
 interface Props {
   me: CreateEvent_me$key
   club: CreateEvent_club$key
-  headerEnd: HTMLElement | null
   /** Below the note that nothing is planned, while that is there. */
   noteEnd: HTMLElement | null
   /** The group has as many meetups as it may. */
@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** Each begins a new meetup of the group. */
-export function CreateMeetupButtons({ headerEnd, noteEnd, isFull, ...flow }: Props) {
+export function CreateMeetupButtons({ noteEnd, isFull, ...flow }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()
   const refuse = () => showFeedbackToast(t('UNABLE_TO_CREATE_MEETUP'), 'ban')
@@ -34,24 +34,20 @@ export function CreateMeetupButtons({ headerEnd, noteEnd, isFull, ...flow }: Pro
     <CreateEvent {...flow}>
       {(createNewEvent) => (
         <>
-          {headerEnd &&
-            createPortal(
-              <UIIconButton
-                icon={calendarAdd}
-                size={26}
-                color="dark"
-                aria-label={t('CREATE_MEETUP')}
-                className={isFull ? styles.full : undefined}
-                onClick={isFull ? refuse : createNewEvent}
-              />,
-              headerEnd,
-            )}
+          <HeaderEnd>
+            <UIIconButton
+              icon={calendarAdd}
+              size={26}
+              color="dark"
+              aria-label={t('CREATE_MEETUP')}
+              className={classNames(styles.create, isFull && styles.full)}
+              onClick={isFull ? refuse : createNewEvent}
+            />
+          </HeaderEnd>
           {noteEnd &&
             createPortal(
               <UIButton fill="outline" onClick={createNewEvent}>
-                <UIText weight="bold" textTransform="uppercase">
-                  {t('CREATE_MEETUP')}
-                </UIText>
+                {t('CREATE_MEETUP')}
               </UIButton>,
               noteEnd,
             )}

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { HeaderEndContext } from '../pages/HeaderEndContext'
 
 /**
  * Draws its children over the whole app, wherever the component stands. They come one render later: a dialog that
@@ -8,5 +9,9 @@ import { createPortal } from 'react-dom'
 export function AppRootPortal({ children }: { children: ReactNode }) {
   const [hasMounted, setHasMounted] = useState(false)
   useLayoutEffect(() => setHasMounted(true), [])
-  return hasMounted && createPortal(children, document.body)
+  // What lies over a page has no part in the page's header.
+  return (
+    hasMounted &&
+    createPortal(<HeaderEndContext value={undefined}>{children}</HeaderEndContext>, document.body)
+  )
 }

@@ -8,6 +8,7 @@ import { PictureList } from '../lists/PictureList'
 import { UIAvatar } from '../people/UIAvatar'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
+import { HeaderEnd } from './HeaderEnd'
 import styles from './Pages.gallery.module.css'
 import { PictureNote } from './PictureNote'
 import { UIDialogPane } from './UIDialogPane'
@@ -17,9 +18,10 @@ import { UITabPane } from './UITabPane'
 
 const TEXT = 'We meet at the fountain and walk through the old town. '
 
-const Pane = (props: ComponentProps<typeof UIPane>) => (
+const Pane = ({ children, ...props }: ComponentProps<typeof UIPane>) => (
   <Phone>
     <UIPane {...props}>
+      {children}
       <div className={styles.text}>
         <UIText>{TEXT.repeat(6)}</UIText>
       </div>
@@ -41,6 +43,9 @@ export default function PagesGallery() {
       <Samples name="Panes">
         <Pane title="Meetups" onClickBack={() => {}} />
         <Pane title="A title too long for its place" onClickBack={() => {}} renderHeaderEnd={renderDone} />
+        <Pane title="Button of the content" onClickBack={() => {}}>
+          <HeaderEnd>{renderDone()}</HeaderEnd>
+        </Pane>
         <Pane title="Flat" headerFlat />
         <Pane />
       </Samples>

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, type Ref, useContext } from 'react'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { TestIds } from '../test-ids'
@@ -11,6 +11,8 @@ interface Props {
   renderTitle?: () => ReactNode
   renderStart?: () => ReactNode
   renderEnd?: () => ReactNode
+  /** Of the place at the end, where others may draw, too. */
+  endRef?: Ref<HTMLDivElement>
   /** Without the shadow below. */
   flat?: boolean
   /** Keeps clear of the phone's status bar. */
@@ -25,6 +27,7 @@ export function UIHeader({
   renderTitle,
   renderStart,
   renderEnd,
+  endRef,
   flat = false,
   respectSafeArea = true,
   className,
@@ -43,7 +46,11 @@ export function UIHeader({
           {renderTitle?.() ?? <PageTitle>{title}</PageTitle>}
         </Heading>
       )}
-      {renderEnd && <div className={styles.end}>{renderEnd()}</div>}
+      {(renderEnd || endRef) && (
+        <div ref={endRef} className={styles.end}>
+          {renderEnd?.()}
+        </div>
+      )}
     </header>
   )
 }

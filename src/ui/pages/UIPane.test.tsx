@@ -4,9 +4,9 @@ import { UIPane } from './UIPane'
 
 it.each([
   [{}, undefined],
-  [{ title: '' }, ['']],
-  [{ title: 'Clubs' }, ['', 'Clubs']],
-  [{ title: 'Clubs', renderHeaderTitle: () => 'My clubs' }, ['', 'My clubs']],
+  [{ title: '' }, ['', '']],
+  [{ title: 'Clubs' }, ['', 'Clubs', '']],
+  [{ title: 'Clubs', renderHeaderTitle: () => 'My clubs' }, ['', 'My clubs', '']],
   [{ renderHeaderStart: () => 'Close', renderHeaderEnd: () => 'Save' }, ['Close', 'Save']],
 ])('with %j has the header %j', (props, parts) => {
   render(<UIPane {...props} />)

@@ -1,10 +1,11 @@
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
+import { HeaderEndContext } from './HeaderEndContext'
 import { SafeAreaBottomSpacer } from './SafeAreaBottomSpacer'
 import { UIHeader } from './UIHeader'
 import styles from './UIPane.module.css'
@@ -17,6 +18,7 @@ interface Props {
   /** Stands after the back button. */
   renderHeaderStart?: () => ReactNode
   renderHeaderTitle?: () => ReactNode
+  /** What only the content knows, it draws there itself, with `HeaderEnd`. */
   renderHeaderEnd?: () => ReactNode
   headerFlat?: boolean
   respectSafeArea?: boolean
@@ -53,6 +55,7 @@ export function UIPane({
   const content = useRef<HTMLDivElement>(null)
   const column = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(content, column, scrollable)
+  const [headerEnd, setHeaderEnd] = useState<HTMLElement | null>(null)
   const hasHeader =
     title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
 
@@ -81,6 +84,7 @@ export function UIPane({
           renderTitle={renderHeaderTitle}
           renderStart={renderStart}
           renderEnd={renderHeaderEnd}
+          endRef={setHeaderEnd}
           flat={headerFlat}
           respectSafeArea={respectSafeArea}
           className={uiHeaderClassName}
@@ -91,14 +95,16 @@ export function UIPane({
         ref={content}
         className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}
       >
-        {scrollable ? (
-          <div ref={column} className={styles.column}>
-            {children}
-            <SafeAreaBottomSpacer />
-          </div>
-        ) : (
-          children
-        )}
+        <HeaderEndContext value={hasHeader ? headerEnd : undefined}>
+          {scrollable ? (
+            <div ref={column} className={styles.column}>
+              {children}
+              <SafeAreaBottomSpacer />
+            </div>
+          ) : (
+            children
+          )}
+        </HeaderEndContext>
       </div>
     </div>
   )

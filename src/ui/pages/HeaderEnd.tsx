@@ -1,0 +1,17 @@
+import { type ReactNode, useContext } from 'react'
+import { createPortal } from 'react-dom'
+import { HeaderEndContext } from './HeaderEndContext'
+
+/**
+ * Draws a button at the end of the header that stands above, from anywhere in the pane's content:
+ *
+ *     <HeaderEnd>
+ *       <UIIconButton icon={add} aria-label={t('CREATE')} onClick={create} />
+ *     </HeaderEnd>
+ *
+ * It comes and goes with the content. In a pane without a header, it stays in the content.
+ */
+export function HeaderEnd({ children }: { children: ReactNode }) {
+  const place = useContext(HeaderEndContext)
+  return place === undefined ? children : place && createPortal(children, place)
+}
