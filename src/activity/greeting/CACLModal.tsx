@@ -4,13 +4,10 @@ import { useUserInteraction } from '@/accounts/interactions/UserInteractionConte
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { ConfirmCard } from '@/ui/actions/ConfirmCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { BadgeStarIcon } from '@/ui/icons/BadgeStarIcon'
 import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
-import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import styles from './CACLModal.module.css'
 
 interface Props {
@@ -36,41 +33,24 @@ export default function CACLModal({ isOpen, onClose }: Props) {
       close={handleOnModalClose}
       onWillPresent={() => trackClientAction('ViewCACLModal', {})}
     >
-      <div className={styles.card}>
-        <BadgeStarIcon width={72} height={72} className={styles.logo} />
-        <UISpacer h={12} />
-        <DialogTitle variant="h3" weight="bold">
-          {t('APPLY_TO_BECOME_CA')}
-        </DialogTitle>
-        <UISpacer h={18} />
-        <UIText weight="medium" color="dark">
-          {t('APPLY_TO_BECOME_CA_BODY')}
-        </UIText>
-        <UISpacer h={24} />
-        <LabelledCheckbox
-          label={t('DONT_SHOW_AGAIN')}
-          color="white"
-          checked={dontShowAgain}
-          onChange={setDontShowAgain}
-        />
-        <UISpacer h={24} />
-        <UIButton
-          expand="block"
-          href={EXTERNAL_LINKS.MRL_COMMUNITY_AMBASSADOR_FAQ_URL}
-          target="_blank"
-          rel="noopener noreferrer"
-        >
-          <UIText weight="bold" textTransform="uppercase">
-            {t('LEARN_MORE')}
-          </UIText>
-        </UIButton>
-        <UISpacer h={12} />
-        <UIButton expand="block" color="light" onClick={handleOnModalClose}>
-          <UIText weight="bold" textTransform="uppercase">
-            {t('NOT_NOW')}
-          </UIText>
-        </UIButton>
-      </div>
+      <ConfirmCard
+        picture={<BadgeStarIcon width={72} height={72} className={styles.logo} />}
+        title={t('APPLY_TO_BECOME_CA')}
+        description={t('APPLY_TO_BECOME_CA_BODY')}
+        renderBodyContent={() => (
+          <div className={styles.choice}>
+            <LabelledCheckbox
+              label={t('DONT_SHOW_AGAIN')}
+              color="white"
+              checked={dontShowAgain}
+              onChange={setDontShowAgain}
+            />
+          </div>
+        )}
+        confirmBtnText={t('LEARN_MORE')}
+        confirmBtnHref={EXTERNAL_LINKS.MRL_COMMUNITY_AMBASSADOR_FAQ_URL}
+        onCancel={handleOnModalClose}
+      />
     </UIDialog>
   )
 }

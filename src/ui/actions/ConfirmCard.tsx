@@ -1,29 +1,37 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
+import { isAppPath } from '@/core/url/isAppPath'
+import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { DialogTitle } from '../dialogs/DialogTitle'
 import { UIImage } from '../images/UIImage'
-import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
-import { CardAction } from './CardAction'
 import styles from './ConfirmCard.module.css'
 
 interface Props {
+  /** Stands at the top, in place of the product's logo. */
+  picture?: ReactNode
   title: string
   description?: string
   imageSrc?: string
   renderBodyContent?: () => ReactNode
-  /** Without it there is no such button; so with `onCancel`. */
-  onConfirm?: () => void
+  /** While its promise runs, the button is busy. Without it and an address there is no such button; so with `onCancel`. */
+  onConfirm?: () => unknown
   confirmBtnText?: string
   /** A tap also leads there; so with `cancelBtnHref`. */
   confirmBtnHref?: string
-  onCancel?: () => void
+  onCancel?: () => unknown
+  /** "Not now", unless it is given. */
   cancelBtnText?: string
   cancelBtnHref?: string
 }
 
-/** Under the product's logo, a card that offers something. */
-export const ConfirmCard = ({
+const getLinkProps = (href: string | undefined) =>
+  href && !isAppPath(href) ? { href, target: '_blank', rel: 'noopener noreferrer' } : { href }
+
+/** What stands in a dialog that offers something: a picture, a few words, and the two answers. */
+export function ConfirmCard({
+  picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={60} />,
   title,
   description,
   imageSrc,
@@ -34,47 +42,38 @@ export const ConfirmCard = ({
   onCancel,
   cancelBtnText,
   cancelBtnHref,
-}: Props) => (
-  <div className={styles.card}>
-    <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" className={styles.logo} />
-    <UISpacer h={16} />
-    <DialogTitle variant="h3" weight="bold">
-      {title}
-    </DialogTitle>
-    {description && (
-      <>
-        <UISpacer h={8} />
+}: Props) {
+  const { t } = useTranslation()
+  return (
+    <div className={styles.card}>
+      <div className={styles.picture}>{picture}</div>
+      <DialogTitle variant="h3" weight="bold">
+        {title}
+      </DialogTitle>
+      {description && (
         <UIText variant="subtitle1" color="dark">
           {description}
         </UIText>
-      </>
-    )}
-    {imageSrc && (
-      <>
-        <UISpacer h={32} />
-        <UIImage src={imageSrc} className={styles.picture} />
-      </>
-    )}
-    {renderBodyContent?.()}
-    {onConfirm && (
-      <>
-        <UISpacer h={20} />
-        <CardAction color="primary" href={confirmBtnHref} onClick={onConfirm}>
-          <UIText variant="h4" weight="bold">
+      )}
+      {imageSrc && <UIImage src={imageSrc} className={styles.image} />}
+      {renderBodyContent?.()}
+      <div className={styles.buttons}>
+        {(onConfirm || confirmBtnHref) && (
+          <UIAsyncButton expand="block" {...getLinkProps(confirmBtnHref)} onClick={() => onConfirm?.()}>
             {confirmBtnText}
-          </UIText>
-        </CardAction>
-      </>
-    )}
-    {onCancel && (
-      <>
-        <UISpacer h={8} />
-        <CardAction href={cancelBtnHref} onClick={onCancel}>
-          <UIText weight="bold" color="medium">
-            {cancelBtnText}
-          </UIText>
-        </CardAction>
-      </>
-    )}
-  </div>
-)
+          </UIAsyncButton>
+        )}
+        {(onCancel || cancelBtnHref) && (
+          <UIAsyncButton
+            expand="block"
+            color="light"
+            {...getLinkProps(cancelBtnHref)}
+            onClick={() => onCancel?.()}
+          >
+            {cancelBtnText ?? t('NOT_NOW')}
+          </UIAsyncButton>
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIAsyncButton } from '../buttons/UIAsyncButton'
-import { DialogTitle } from '../dialogs/DialogTitle'
 import type { StaticImage } from '../images/StaticImage'
 import { UIImage } from '../images/UIImage'
 import { UIText } from '../text/UIText'
+import { ConfirmCard } from './ConfirmCard'
 import styles from './PermissionRequest.module.css'
 
 interface Props {
@@ -20,26 +18,12 @@ interface Props {
 }
 
 /** Says what a permission of the phone is good for, and how to give it. */
-export function PermissionRequest({
-  picture,
-  title,
-  description,
-  steps,
-  acceptText,
-  onAccept,
-  onDecline,
-}: Props) {
-  const { t } = useTranslation()
-  return (
-    <div className={styles.view}>
-      <UIImage src={picture} width={73} className={styles.picture} />
-      <DialogTitle variant="h3" weight="bold">
-        {title}
-      </DialogTitle>
-      <UIText variant="subtitle1" color="dark">
-        {description}
-      </UIText>
-      {steps.length > 0 && (
+export const PermissionRequest = ({ picture, steps, acceptText, onAccept, onDecline, ...words }: Props) => (
+  <ConfirmCard
+    {...words}
+    picture={<UIImage src={picture} width={73} />}
+    renderBodyContent={() =>
+      steps.length > 0 && (
         <ol className={styles.steps}>
           {steps.map(({ icon, text }) => (
             <li key={text} className={styles.step}>
@@ -48,21 +32,10 @@ export function PermissionRequest({
             </li>
           ))}
         </ol>
-      )}
-      <div className={styles.buttons}>
-        <UIAsyncButton expand="block" onClick={onAccept}>
-          <UIText weight="bold" textTransform="uppercase">
-            {acceptText}
-          </UIText>
-        </UIAsyncButton>
-        {onDecline && (
-          <UIAsyncButton expand="block" color="light" onClick={onDecline}>
-            <UIText weight="bold" textTransform="uppercase">
-              {t('NOT_NOW')}
-            </UIText>
-          </UIAsyncButton>
-        )}
-      </div>
-    </div>
-  )
-}
+      )
+    }
+    confirmBtnText={acceptText}
+    onConfirm={onAccept}
+    onCancel={onDecline}
+  />
+)

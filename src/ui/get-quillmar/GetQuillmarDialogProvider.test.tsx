@@ -35,7 +35,7 @@ it('offers the phone app to players, and leaves the game once its link has opene
   await isClosed()
 
   await userEvent.click(screen.getByText('Share location'))
-  const link = await screen.findByRole('link', { name: 'DOWNLOAD QUILLMAR APP' })
+  const link = await screen.findByRole('link', { name: 'Download Quillmar App' })
   expect(link).toMatchObject({ href: expect.stringContaining('/link/test?af_dp='), target: '_blank' })
   link.addEventListener('click', (event) => event.preventDefault())
   await userEvent.click(link)

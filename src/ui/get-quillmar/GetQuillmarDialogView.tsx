@@ -59,10 +59,9 @@ export default function GetQuillmarDialogView({
         title={t('GET_QUILLMAR')}
         description={t('DOWNLOAD_THE_APP_FOR_FULL_EXPERIENCE')}
         renderBodyContent={renderCustomBody ?? renderFeatures}
-        confirmBtnText={t('DOWNLOAD_QUILLMAR_APP').toLocaleUpperCase()}
+        confirmBtnText={t('DOWNLOAD_QUILLMAR_APP')}
         confirmBtnHref={buildAppOpenDeepLink()}
         onConfirm={leaveForApp}
-        cancelBtnText={t('NOT_NOW')}
         onCancel={close}
       />
     </UIDialog>
