@@ -46,7 +46,9 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
     if (!searchedText) return setAnswer(NOTHING)
     latest.current = new AbortController()
     const { signal } = latest.current
-    await delay(isLive ? begunAt.current + pauseMs - Date.now() : pauseMs)
+    const elapsed = isLive ? Date.now() - begunAt.current : 0
+    // Browsers take a very negative time for a long one.
+    await delay(Math.max(pauseMs - elapsed, 0))
     if (signal.aborted) return
     begunAt.current = Date.now()
     try {
