@@ -41,7 +41,7 @@ export function useFriends(isNeeded: boolean): readonly Conversation[] | undefin
         ),
       (error) => {
         logError('fetchFriends', 'useFriends', 'DmRecipients', error)
-        setFriends([])
+        setFriends((known) => known ?? [])
       },
     )
   }, [environment, isNeeded])
