@@ -24,7 +24,7 @@ journey('looks through all who come to a meetup, and finds some by their name', 
 })
 
 journey(
-  'copies the link to a meetup, and shares it into a conversation',
+  'copies the link to a meetup, and shares it into a conversation that a search finds',
   async ({ page, context, backend, openApp }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await openApp(getMyMeetupsPath())
@@ -34,6 +34,9 @@ journey(
     await expect(page.getByText('COPIED')).toBeVisible()
     expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/e\/sunday-picnic$/)
 
+    await expect(page.getByText('Lake crew')).toBeVisible()
+    await page.getByPlaceholder('Search').fill('walk')
+    await expect(page.getByText('Lake crew')).toHaveCount(0)
     await page.getByText('Sunday walkers', { exact: true }).click()
     await expect(page.getByText('Sunday walkers selected')).toBeVisible()
     expect(await findBarriers(page)).toEqual([])

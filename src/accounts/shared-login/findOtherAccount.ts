@@ -1,13 +1,14 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { AuthProvider_Query } from '@/__generated__/AuthProvider_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { getSharedLoginToken, validateSharedLoginToken } from './sharedLogin'
 
 /** The id of who is signed in. */
 const fetchMyId = async (environment: Environment): Promise<string | undefined> => {
-  const data = await fetchQuery<AuthProvider_Query>(
+  const { me } = await fetchData<AuthProvider_Query>(
     environment,
     graphql`
       query AuthProvider_Query {
@@ -17,9 +18,9 @@ const fetchMyId = async (environment: Environment): Promise<string | undefined> 
       }
     `,
     {},
-    { networkCacheConfig: { force: false } },
-  ).toPromise()
-  return data?.me?.id
+    { force: false },
+  )
+  return me?.id
 }
 
 /** The login that a game has left on the phone, when it belongs to another account than the present one. */

@@ -1,9 +1,10 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { fetchGloballyAvailableRealityChannels_Query } from '@/__generated__/fetchGloballyAvailableRealityChannels_Query.graphql'
 import type { fetchRealityChannelByGame_Query } from '@/__generated__/fetchRealityChannelByGame_Query.graphql'
 import type { SelectedRealityChannelProvider_rcById_Query } from '@/__generated__/SelectedRealityChannelProvider_rcById_Query.graphql'
 import { EMPTY_BOUNDS } from '@/core/geo/bounds'
+import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
 
@@ -16,7 +17,7 @@ const reportById = report('Fetch RC by Id', 'resolveRCById')
 
 /** The channel as the backend knows it now: null when it says that there is none, and as before when it says nothing. */
 export const findChannelAnew = (environment: Environment, channel: SelectedRealityChannel) =>
-  fetchQuery<SelectedRealityChannelProvider_rcById_Query>(
+  fetchData<SelectedRealityChannelProvider_rcById_Query>(
     environment,
     graphql`
       query SelectedRealityChannelProvider_rcById_Query($realityChannelId: ID!) {
@@ -31,20 +32,18 @@ export const findChannelAnew = (environment: Environment, channel: SelectedReali
       }
     `,
     { realityChannelId: channel.id },
+  ).then(
+    ({ realityChannelById }) =>
+      realityChannelById ?? reportById(new Error(`There is no reality channel ${channel.id}`)),
+    (error) => {
+      reportById(error)
+      return channel
+    },
   )
-    .toPromise()
-    .then(
-      (data) =>
-        data?.realityChannelById ?? reportById(new Error(`There is no reality channel ${channel.id}`)),
-      (error) => {
-        reportById(error)
-        return channel
-      },
-    )
 
 /** The first of the channels that are everywhere. The tab bar finds all that it shows of them in the same answer. */
 export const findDefaultChannel = (environment: Environment) =>
-  fetchQuery<fetchGloballyAvailableRealityChannels_Query>(
+  fetchData<fetchGloballyAvailableRealityChannels_Query>(
     environment,
     graphql`
       query fetchGloballyAvailableRealityChannels_Query($input: RealityChannelsInLatLngBoundsInput!) {
@@ -61,12 +60,11 @@ export const findDefaultChannel = (environment: Environment) =>
     `,
     { input: { bounds: EMPTY_BOUNDS } },
   )
-    .toPromise()
-    .then((data) => data?.realityChannelsInLatLngBounds[0] ?? null)
+    .then(({ realityChannelsInLatLngBounds }) => realityChannelsInLatLngBounds[0] ?? null)
     .catch(report('Fetch Global RCs', 'resolveDefaultRCFromGlobal'))
 
 export const findChannelOfGame = (environment: Environment, gameName: string) =>
-  fetchQuery<fetchRealityChannelByGame_Query>(
+  fetchData<fetchRealityChannelByGame_Query>(
     environment,
     graphql`
       query fetchRealityChannelByGame_Query($gameName: String!) {
@@ -81,7 +79,7 @@ export const findChannelOfGame = (environment: Environment, gameName: string) =>
       }
     `,
     { gameName },
+  ).then(
+    ({ realityChannelForEmbedGame }) => realityChannelForEmbedGame,
+    () => null,
   )
-    .toPromise()
-    .then((data) => data?.realityChannelForEmbedGame ?? null)
-    .catch(() => null)

@@ -1,11 +1,12 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
+import { graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getBoundsAroundPoint } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -146,16 +147,14 @@ function ActivitiesAround({
     const place = { lat: found.coords.latitude, lng: found.coords.longitude }
     // Nor may a card bring back what it has loaded before.
     clearResponseCache(environment)
-    const hasCome = await fetchQuery<DefaultActivityCenterQR_page_Query>(
+    const hasCome = await fetchData<DefaultActivityCenterQR_page_Query>(
       environment,
       QUERY,
       getVariables(place),
+    ).then(
+      () => true,
+      () => false,
     )
-      .toPromise()
-      .then(
-        () => true,
-        () => false,
-      )
     if (run !== latestRefresh.current) return
     // What has come is in the store, and shows at once. Otherwise what is on screen stays.
     if (hasCome) {

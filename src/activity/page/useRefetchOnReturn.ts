@@ -1,8 +1,9 @@
 import { throttle } from 'es-toolkit'
 import { useEffect, useMemo } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivitiesPageMainContent_refetch_Query } from '@/__generated__/MapAndActivitiesPageMainContent_refetch_Query.graphql'
 import { debugLog } from '@/core/config/build'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useReturn } from '@/core/state/useReturn'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -16,7 +17,7 @@ export function useRefetchOnReturn(): void {
   const refetchDataThrottled = useMemo(
     () =>
       throttle(() => {
-        fetchQuery<MapAndActivitiesPageMainContent_refetch_Query>(
+        fetchData<MapAndActivitiesPageMainContent_refetch_Query>(
           environment,
           graphql`
             query MapAndActivitiesPageMainContent_refetch_Query {
@@ -26,9 +27,8 @@ export function useRefetchOnReturn(): void {
             }
           `,
           {},
-          { networkCacheConfig: { force: false } },
+          { force: false },
         )
-          .toPromise()
           .catch(() => {})
           .then(() => debugLog('MapAndActivitiesPageMainContent refetched data!'))
       }, REFETCH_THROTTLE_MS),

@@ -67,7 +67,7 @@ function DmRecipientList({
   const { t } = useTranslation()
   const search = useDmSearch()
   const friends = useFriends(isSearching)
-  const hasText = search.text.trim() !== ''
+  const { searchedText, found, hasFailed } = search
 
   const renderNote = (text: string) => (
     <UIText weight="medium" color="dark" className={styles.note}>
@@ -75,17 +75,17 @@ function DmRecipientList({
     </UIText>
   )
   return (
-    <PagedList connection={connection} disablePagination={hasText}>
+    <PagedList connection={connection} disablePagination={searchedText !== ''}>
       {({ connectionItems, renderListViewport }) => {
-        const conversations = hasText ? search.found : connectionItems
-        const channels = [...findFriends(friends, search.text, conversations), ...conversations]
-        const isEmpty = isSearching && !search.isFetching && channels.length === 0
+        const conversations = searchedText ? found : connectionItems
+        const channels = [...findFriends(friends ?? [], searchedText, conversations), ...conversations]
+        const isEmpty = isSearching && friends && channels.length === 0
         return (
           <div className={styles.conversations}>
             <DmSearchField search={search} isSearching={isSearching} setIsSearching={setIsSearching} />
             <div role="status">
-              {search.hasFailed && renderNote(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))}
-              {isEmpty && !search.hasFailed && renderNote(t('NO_RESULTS_FOUND'))}
+              {hasFailed && renderNote(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))}
+              {isEmpty && !hasFailed && renderNote(t('NO_RESULTS_FOUND'))}
             </div>
             <div className={styles.rows}>
               {renderListViewport(

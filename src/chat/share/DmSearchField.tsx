@@ -1,12 +1,13 @@
+import { useState } from 'react'
+import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DmSearchField.module.css'
-import type { useDmSearch } from './useDmSearch'
 
 interface Props {
-  search: ReturnType<typeof useDmSearch>
+  search: Search<unknown>
   isSearching: boolean
   setIsSearching: (isSearching: boolean) => void
 }
@@ -14,16 +15,21 @@ interface Props {
 /** Whoever goes to the field searches until they cancel it. */
 export function DmSearchField({ search, isSearching, setIsSearching }: Props) {
   const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const changeText = (text: string) => {
+    setText(text)
+    search.changeText(text)
+  }
   const cancel = () => {
-    search.changeText('')
+    changeText('')
     setIsSearching(false)
   }
   return (
     <div className={styles.search} data-test-id={TestIds.ShareExperienceDmSearchBoxContainerId}>
       <SearchField
-        value={search.text}
-        onChange={search.changeText}
-        isSearching={search.isFetching}
+        value={text}
+        onChange={changeText}
+        isSearching={text.trim() !== search.searchedText}
         dataTestId={TestIds.ShareExperienceSearchTextInputId}
         clearTestId={TestIds.ShareExperienceClearSearchBtnId}
         onionFocus={() => setIsSearching(true)}

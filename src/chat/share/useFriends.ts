@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { useFriends_Query } from '@/__generated__/useFriends_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 import type { Conversation } from './describeConversation'
 
-/** The friends who use the app, each as the conversation that could begin with them; nobody until they are needed. */
-export function useFriends(isNeeded: boolean): readonly Conversation[] {
+/** The friends who use the app, each as the conversation that could begin with them. Undefined until it is known. */
+export function useFriends(isNeeded: boolean): readonly Conversation[] | undefined {
   const environment = useRelayEnvironment()
-  const [friends, setFriends] = useState<readonly Conversation[]>([])
+  const [friends, setFriends] = useState<readonly Conversation[]>()
   useEffect(() => {
     if (!isNeeded) return
-    const running = fetchQuery<useFriends_Query>(
+    fetchData<useFriends_Query>(
       environment,
       graphql`
         query useFriends_Query {
@@ -26,8 +27,8 @@ export function useFriends(isNeeded: boolean): readonly Conversation[] {
         }
       `,
       {},
-    ).subscribe({
-      next: ({ me }) =>
+    ).then(
+      ({ me }) =>
         setFriends(
           (me?.friendsList ?? [])
             .filter(({ isQuillmar }) => isQuillmar)
@@ -38,9 +39,11 @@ export function useFriends(isNeeded: boolean): readonly Conversation[] {
               members: [{ username, displayName: displayname, avatarUrl }],
             })),
         ),
-      error: (error: Error) => logError('fetchFriends', 'useFriends', 'DmRecipients', error),
-    })
-    return () => running.unsubscribe()
+      (error) => {
+        logError('fetchFriends', 'useFriends', 'DmRecipients', error)
+        setFriends((known) => known ?? [])
+      },
+    )
   }, [environment, isNeeded])
-  return isNeeded ? friends : []
+  return isNeeded ? friends : undefined
 }

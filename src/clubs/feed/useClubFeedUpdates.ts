@@ -1,7 +1,8 @@
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdates_Query.graphql'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -18,7 +19,7 @@ interface Change {
 
 async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<void> {
   try {
-    await fetchQuery<useClubFeedUpdates_Query>(
+    await fetchData<useClubFeedUpdates_Query>(
       environment,
       graphql`
         query useClubFeedUpdates_Query($eventId: ID!, $clubId: ID!) {
@@ -28,8 +29,7 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
         }
       `,
       { clubId, eventId },
-      { networkCacheConfig: { force: true } },
-    ).toPromise()
+    )
     environment.commitUpdate((store) => addMeetupToClubActiveFeed(store, clubId, eventId))
   } catch (failure) {
     // It comes with the next refresh.

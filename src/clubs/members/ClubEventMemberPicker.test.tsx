@@ -80,11 +80,13 @@ it('shows who was picked before, and lets nobody be ticked while the whole club 
   expect(getInvited()).toEqual(['ada'])
 })
 
-it('finds nobody when a search fails', async () => {
+it('says when a search fails, which is not the same as finding nobody', async () => {
   const { backend } = renderWithBackend(<Picker />)
   await screen.findByText('Bruno Okafor')
   backend.control.answer('searchUsersInClub_Query', { status: 503 })
   search('bruno')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(/^Sorry/))
+  search('nobody')
   await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Nobody found'))
 })
 

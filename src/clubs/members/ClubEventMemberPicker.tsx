@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import styles from './ClubEventMemberPicker.module.css'
 import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 import { type MemberChoice, MemberSelect } from './MemberSelect'
+import { useMemberSearch } from './useMemberSearch'
 
 interface Props extends MemberChoice {
   clubId: string
@@ -11,21 +12,13 @@ interface Props extends MemberChoice {
 
 /** Chooses who of a club is invited to a meetup. It fills its parent. */
 export default function ClubEventMemberPicker({ clubId, start, ...choice }: Props) {
-  const [isSearching, setIsSearching] = useState(false)
+  const search = useMemberSearch(clubId)
   return (
     <div className={styles.picker}>
       {start}
       <div className={styles.list}>
-        <ClubMembersConnectionLoader clubId={clubId} disablePagination={isSearching}>
-          {(list) => (
-            <MemberSelect
-              {...choice}
-              clubId={clubId}
-              list={list}
-              isSearching={isSearching}
-              setIsSearching={setIsSearching}
-            />
-          )}
+        <ClubMembersConnectionLoader clubId={clubId} disablePagination={search.searchedText !== ''}>
+          {(list) => <MemberSelect {...choice} list={list} search={search} />}
         </ClubMembersConnectionLoader>
       </div>
     </div>

@@ -1,8 +1,7 @@
 import { differenceBy } from 'es-toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useRelayEnvironment } from 'react-relay'
+import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'
 import { UISpinner } from '@/ui/text/UISpinner'
@@ -11,9 +10,7 @@ import { getClubRoleColor } from '../roles/clubRoles'
 import { AllMembersRow } from './AllMembersRow'
 import type { ClubMember, MemberList } from './ClubMembersConnectionLoader'
 import styles from './MemberSelect.module.css'
-import { isHidden } from './orderMembers'
 import type { PickerUser } from './PickerUser'
-import { searchUsersInClub } from './searchUsersInClub'
 
 export interface MemberChoice {
   initiallySelectedUsers: readonly PickerUser[]
@@ -28,15 +25,13 @@ export interface MemberChoice {
   initialAllInvited?: boolean
 }
 
-interface Props extends MemberChoice {
-  clubId: string
-  list: MemberList
-  isSearching: boolean
-  setIsSearching: (isSearching: boolean) => void
-}
-
 /** Somebody whom a search has found has neither badges nor roles. */
 type Row = PickerUser & Partial<Pick<ClubMember, 'badges' | 'clubRoles'>>
+
+interface Props extends MemberChoice {
+  list: MemberList
+  search: Search<PickerUser>
+}
 
 const leaveOut = (users: readonly Row[], others: readonly Row[]): Row[] =>
   differenceBy(users, others, ({ id }) => id)
@@ -49,13 +44,10 @@ export function MemberSelect({
   allInvited,
   toggleAllInvited,
   initialAllInvited = false,
-  clubId,
   list,
-  isSearching,
-  setIsSearching,
+  search,
 }: Props) {
   const { t } = useTranslation()
-  const environment = useRelayEnvironment()
   const { connectionItems, memberCount, game, isLoadingMore, renderListViewport } = list
   const members = connectionItems.map(
     ({ displayName, ...member }): Row => ({ ...member, name: displayName ?? '' }),
@@ -74,26 +66,6 @@ export function MemberSelect({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page changes how high the list is
   useEffect(() => fill(), [members.length])
 
-  const search = async (text: string): Promise<Row[]> => {
-    const name = text.trim()
-    if (!name) return []
-    try {
-      const found = await searchUsersInClub(environment, clubId, name)
-      return found
-        .filter((user) => !isHidden(user))
-        .map(({ id, displayName, avatarUrl, username }) => ({
-          id,
-          name: displayName ?? '',
-          avatarUrl,
-          username,
-          details: username && `@${username}`,
-        }))
-    } catch (error) {
-      logError('searchUserInClub', 'searchUsersInClubByName', 'ClubEventMemberPicker', error)
-      return []
-    }
-  }
-
   return (
     <SearchableUserMultiSelect<Row>
       users={rows}
@@ -104,11 +76,10 @@ export function MemberSelect({
         const unlisted = leaveOut(users, [...rows, ...initiallySelectedUsers])
         if (unlisted.length) setPickedAhead([...pickedAhead, ...unlisted])
       }}
-      searchUsersByName={search}
-      onSearchStrChanged={(text) => setIsSearching(text !== '')}
+      search={search}
       renderNoResultsString={(text) => t(text ? 'NO_USERS_FOUND' : 'ADD_SOME_PEOPLE_TO_THE_PARTY')}
       renderListStartAdornment={() =>
-        !isSearching && (
+        !search.searchedText && (
           <AllMembersRow
             memberCount={memberCount}
             isChecked={allInvited}

@@ -1,10 +1,16 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { searchUsersInClub_Query } from '@/__generated__/searchUsersInClub_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 
 /** The members whose names have the text in them, also those whom no list has loaded. Rejects without an answer. */
-export async function searchUsersInClub(environment: Environment, clubId: string, search: string) {
-  const data = await fetchQuery<searchUsersInClub_Query>(
+export async function searchUsersInClub(
+  environment: Environment,
+  clubId: string,
+  search: string,
+  signal?: AbortSignal,
+) {
+  const { club } = await fetchData<searchUsersInClub_Query>(
     environment,
     graphql`
       query searchUsersInClub_Query($clubId: ID!, $search: String!) {
@@ -21,8 +27,8 @@ export async function searchUsersInClub(environment: Environment, clubId: string
       }
     `,
     { clubId, search },
-    { networkCacheConfig: { force: true } },
-  ).toPromise()
-  if (!data?.club) throw new Error(`There is no club "${clubId}" to search`)
-  return data.club.memberSearch
+    { signal },
+  )
+  if (!club) throw new Error(`There is no club "${clubId}" to search`)
+  return club.memberSearch
 }

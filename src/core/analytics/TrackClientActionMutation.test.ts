@@ -1,6 +1,7 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import { expect, it } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { fetchData } from '@/core/graphql/fetchData'
 import { startBackend } from '../../../testing/startBackend'
 import { TrackClientActionMutation } from './TrackClientActionMutation'
 
@@ -8,7 +9,7 @@ it('tells the backend who did what, and no query has to be asked again for it', 
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const askWhoIAm = () =>
-    fetchQuery(
+    fetchData(
       environment,
       graphql`
         query TrackClientActionMutationTest_Query {
@@ -18,8 +19,8 @@ it('tells the backend who did what, and no query has to be asked again for it', 
         }
       `,
       {},
-      { networkCacheConfig: { force: false } },
-    ).toPromise()
+      { force: false },
+    )
 
   await askWhoIAm()
   const action = { actionType: 'StartQuillmar', jsonPayload: { view: 'map' } }

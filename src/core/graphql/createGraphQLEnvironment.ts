@@ -29,7 +29,7 @@ export const clearResponseCache = (environment: Environment): void => responseCa
 
 const endedEnvironments = new WeakSet<Environment>()
 
-/** From now on `mutate` refuses the environment: it would act in the name of whoever has signed in since. */
+/** From now on `mutate` and `fetchData` refuse the environment: they would act in the name of whoever has signed in since. */
 export const endEnvironment = (environment: Environment): void => void endedEnvironments.add(environment)
 
 export const hasEnded = (environment: Environment): boolean => endedEnvironments.has(environment)

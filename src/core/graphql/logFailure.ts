@@ -1,3 +1,4 @@
+import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 
@@ -5,6 +6,7 @@ import { GraphQLFailure } from './GraphQLFailure'
 const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
 
 export const logFailure = (name: string, failure: Error) => {
+  if (isCancelled(failure)) return
   if (failure instanceof GraphQLFailure && (failure.isReported || isRefusal(failure))) return
   logError(name, 'send', 'QueryView', failure)
 }

@@ -1,9 +1,10 @@
-import search from 'ionicons/svg/search.svg?raw'
+import searchIcon from 'ionicons/svg/search.svg?raw'
 import { type Ref, useEffect, useEffectEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { logFailure } from '@/core/graphql/logFailure'
+import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UISearchInput } from '@/ui/inputs/UISearchInput'
 import { PictureList } from '@/ui/lists/PictureList'
@@ -17,8 +18,6 @@ import styles from './LocationPickerPlaceSearch.module.css'
 import type { PickedLocation } from './PickedLocation'
 import { type FoundPlace, searchPlaces } from './searchPlaces'
 
-const DEBOUNCE_MS = 1000
-
 interface Props {
   onLocationSelected: (location: PickedLocation) => void
   inputRef: Ref<HTMLIonInputElement>
@@ -29,32 +28,25 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
-  const { getCurrentPosition } = useCurrentLocation()
-  const position = useCurrentPosition()
-  const [found, setFound] = useState<{ text: string; places: readonly FoundPlace[] | null }>({
-    text: '',
-    places: [],
-  })
+  const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
   // The search looks around the device, and its first words don't have to wait for it.
   useEffect(() => void getCurrentPosition(), [getCurrentPosition])
 
-  /** Null when it has failed. */
-  const find = async (text: string) => {
-    try {
-      return await searchPlaces(environment, text, position?.coords)
-    } catch (failure) {
-      logFailure('getPlacesByName_Query', failure as Error)
-      return null
-    }
-  }
+  const search = useSearch({
+    find: (text, signal) => searchPlaces(environment, text, getKnownPosition()?.coords, signal),
+    report: (failure) => logFailure('getPlacesByName_Query', failure as Error),
+    pauseMs: 1000,
+  })
+  const { searchedText, found, hasFailed } = search
 
-  const [chosen, setChosen] = useState<FoundPlace>()
+  const [choice, setChosen] = useState<FoundPlace>()
+  const chosen = found.find((place) => place === choice)
   const select = useEffectEvent(onLocationSelected)
   const tellFailure = useEffectEvent(() => {
     setChosen(undefined)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   })
-  // Only the last choice counts, and none once the search is closed.
+  // Only the last choice counts, and none once something else is found or the search is closed.
   useEffect(() => {
     if (!chosen) return
     let isOutdated = false
@@ -70,39 +62,41 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
     }
   }, [environment, chosen])
 
-  const { text, places } = found
   const getNote = () => {
-    if (!places) return t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')
-    return text ? t('NO_LOCATIONS_FOUND_FOR_SEARCHSTR', { searchStr: text }) : t('SEARCH_FOR_A_LOCATION')
+    if (hasFailed) return t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')
+    return searchedText
+      ? t('NO_LOCATIONS_FOUND_FOR_SEARCHSTR', { searchStr: searchedText })
+      : t('SEARCH_FOR_A_LOCATION')
   }
   return (
     <div className={styles.search}>
       <UISearchInput
+        search={search}
         placeholder={t('FIND_A_SPOT')}
-        debounceDelay={DEBOUNCE_MS}
-        dataTestIdInput={TestIds.LocationAddressInputId}
+        dataTestId={TestIds.LocationAddressInputId}
         inputRef={inputRef}
-        fetchData={find}
-        onDataFetched={(places, text) => {
-          setFound({ text: text.trim(), places })
-          setChosen(undefined)
-        }}
       />
       <div className={styles.results} data-test-id={TestIds.LocationSearchResultsId}>
         <div role="status">
-          {!places?.length && (
+          {found.length === 0 && (
             <div data-test-id={TestIds.LocationPickerEmptyStateId}>
               <PictureNote
-                picture={text ? <PlacePinIcon width={33} height={40} /> : <UIIcon icon={search} size={40} />}
+                picture={
+                  searchedText ? (
+                    <PlacePinIcon width={33} height={40} />
+                  ) : (
+                    <UIIcon icon={searchIcon} size={40} />
+                  )
+                }
               >
                 {getNote()}
               </PictureNote>
             </div>
           )}
         </div>
-        {Boolean(places?.length) && (
+        {found.length > 0 && (
           <PictureList
-            items={places!.map((place) => ({
+            items={found.map((place) => ({
               id: place.placeId,
               picture: <PlacePinIcon />,
               name: place.name,

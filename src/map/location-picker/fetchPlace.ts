@@ -1,6 +1,7 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { getPlaceById_Query } from '@/__generated__/getPlaceById_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import type { PickedLocation } from './PickedLocation'
 import type { FoundPlace } from './searchPlaces'
 
@@ -9,7 +10,7 @@ export async function fetchPlace(
   environment: Environment,
   { placeId, name, description }: FoundPlace,
 ): Promise<PickedLocation> {
-  const data = await fetchQuery<getPlaceById_Query>(
+  const { place } = await fetchData<getPlaceById_Query>(
     environment,
     graphql`
       query getPlaceById_Query($placeId: ID!) {
@@ -23,9 +24,7 @@ export async function fetchPlace(
       }
     `,
     { placeId },
-  ).toPromise()
-  if (!data) throw new Error('The place has not been looked up')
-  const { place } = data
+  )
   return {
     placeId,
     name: place?.name || name,

@@ -1,14 +1,19 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { getPlacesByName_Query } from '@/__generated__/getPlacesByName_Query.graphql'
 import type { Location } from '@/core/geo/LatLng'
+import { fetchData } from '@/core/graphql/fetchData'
 
 const RADIUS_METERS = 5000
 
-/** Places whose names have the text in them, around the device where it is known. Rejects without an answer. */
-export async function searchPlaces(environment: Environment, searchText: string, device?: Location) {
-  if (!searchText.trim()) return []
-  const data = await fetchQuery<getPlacesByName_Query>(
+/** Places whose names have the text in them, around the device where it is known. */
+export async function searchPlaces(
+  environment: Environment,
+  searchText: string,
+  device: Location | undefined,
+  signal: AbortSignal,
+) {
+  const { placesSummarySearch } = await fetchData<getPlacesByName_Query>(
     environment,
     graphql`
       query getPlacesByName_Query($input: PlacesSearchInput!) {
@@ -26,9 +31,9 @@ export async function searchPlaces(environment: Environment, searchText: string,
         location: device ? `[${device.longitude},${device.latitude}]` : '',
       },
     },
-  ).toPromise()
-  if (!data) throw new Error('The search for places has no answer')
-  return data.placesSummarySearch
+    { signal },
+  )
+  return placesSummarySearch
 }
 
 export type FoundPlace = Awaited<ReturnType<typeof searchPlaces>>[number]

@@ -1,12 +1,13 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { fetchLocationName_Geocode_Query } from '@/__generated__/fetchLocationName_Geocode_Query.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
+import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 
 /** What the backend calls a place. Nothing when it does not know, or does not answer. */
 export const fetchLocationName = (environment: Environment, { lat, lng }: LatLng) =>
-  fetchQuery<fetchLocationName_Geocode_Query>(
+  fetchData<fetchLocationName_Geocode_Query>(
     environment,
     graphql`
       query fetchLocationName_Geocode_Query($location: LatLng!) {
@@ -25,6 +26,5 @@ export const fetchLocationName = (environment: Environment, { lat, lng }: LatLng
     `,
     { location: { lat, lng } },
   )
-    .toPromise()
-    .then((data) => data?.reverseGeocode?.reverseGeocode)
+    .then(({ reverseGeocode }) => reverseGeocode?.reverseGeocode)
     .catch((error: Error) => logFailure('fetchLocationName_Geocode_Query', error))

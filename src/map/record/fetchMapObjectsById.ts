@@ -1,9 +1,10 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type {
   getMapObjectById_Query,
   getMapObjectById_Query$data,
 } from '@/__generated__/getMapObjectById_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 
 export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
 
@@ -15,7 +16,7 @@ export async function fetchMapObjectsById(
   environment: Environment,
   mapObjectIds: readonly string[],
 ): Promise<readonly FetchedMapObject[]> {
-  const data = await fetchQuery<getMapObjectById_Query>(
+  const { mapObjectsById } = await fetchData<getMapObjectById_Query>(
     environment,
     graphql`
       query getMapObjectById_Query($mapObjectIds: [ID!]!) {
@@ -28,7 +29,6 @@ export async function fetchMapObjectsById(
       }
     `,
     { mapObjectIds },
-    { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
-  ).toPromise()
-  return data?.mapObjectsById ?? []
+  )
+  return mapObjectsById
 }

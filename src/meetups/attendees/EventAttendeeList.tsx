@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventAttendeeList_event$key } from '@/__generated__/EventAttendeeList_event.graphql'
 import type { EventAttendeeList_refetch_Query } from '@/__generated__/EventAttendeeList_refetch_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
@@ -46,7 +47,7 @@ export default function EventAttendeeList() {
 
   /** Old counts are better than none. */
   const refetchCounts = () =>
-    fetchQuery<EventAttendeeList_refetch_Query>(
+    fetchData<EventAttendeeList_refetch_Query>(
       environment,
       graphql`
         query EventAttendeeList_refetch_Query($eventId: ID!) {
@@ -59,8 +60,7 @@ export default function EventAttendeeList() {
         }
       `,
       { eventId: event.id },
-      { networkCacheConfig: { force: true } },
-    ).subscribe({ error() {} })
+    ).catch(() => {})
 
   const list = { event, filterByName: search.filterByName }
   const renderTab = (people: ReactNode) => (

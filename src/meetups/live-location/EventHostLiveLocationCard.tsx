@@ -1,8 +1,8 @@
-import { useRef } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventHostLiveLocationCard_locationSharingSession$key } from '@/__generated__/EventHostLiveLocationCard_locationSharingSession.graphql'
 import type { EventHostLiveLocationCard_Query } from '@/__generated__/EventHostLiveLocationCard_Query.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { Poller } from '@/core/time/Poller'
@@ -53,11 +53,8 @@ export function EventHostLiveLocationCard({
     `,
     props.locationSharingSession,
   )
-  const isAsking = useRef(false)
-  const refresh = async () => {
-    if (isAsking.current) return
-    isAsking.current = true
-    await fetchQuery<EventHostLiveLocationCard_Query>(
+  const refresh = () =>
+    fetchData<EventHostLiveLocationCard_Query>(
       environment,
       graphql`
         query EventHostLiveLocationCard_Query($shareSessionId: ID!) {
@@ -68,13 +65,8 @@ export function EventHostLiveLocationCard({
         }
       `,
       { shareSessionId: id },
-      { networkCacheConfig: { force: true } },
-    )
-      .toPromise()
       // The next one comes soon.
-      .catch(() => {})
-    isAsking.current = false
-  }
+    ).catch(() => {})
 
   const showMap = () => {
     open(user.id === me?.id ? 'shareLocation' : 'viewLocation')

@@ -1,7 +1,8 @@
 import { debounce } from 'es-toolkit'
 import { useMemo } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostPreviewCardRefreshReactionsQuery } from '@/__generated__/PostPreviewCardRefreshReactionsQuery.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
@@ -11,7 +12,7 @@ export function useReactionsRefresh(postId: string): () => void {
   const environment = useRelayEnvironment()
   return useMemo(() => {
     const refresh = () => {
-      fetchQuery<PostPreviewCardRefreshReactionsQuery>(
+      fetchData<PostPreviewCardRefreshReactionsQuery>(
         environment,
         graphql`
           query PostPreviewCardRefreshReactionsQuery($postId: ID!) {
@@ -29,11 +30,8 @@ export function useReactionsRefresh(postId: string): () => void {
           }
         `,
         { postId },
-        { networkCacheConfig: { force: true } },
-      )
-        .toPromise()
         // The numbers stay as they were.
-        .catch(() => {})
+      ).catch(() => {})
     }
     return debounce(refresh, REACTIONS_REFRESH_WAIT_MS, { edges: ['leading'] })
   }, [environment, postId])

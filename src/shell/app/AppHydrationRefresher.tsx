@@ -1,5 +1,6 @@
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { AppHydrationRefresher_Query } from '@/__generated__/AppHydrationRefresher_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 
@@ -9,7 +10,7 @@ const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
   const refresh = () =>
-    fetchQuery<AppHydrationRefresher_Query>(
+    fetchData<AppHydrationRefresher_Query>(
       environment,
       graphql`
         query AppHydrationRefresher_Query {
@@ -21,9 +22,7 @@ export function AppHydrationRefresher() {
         }
       `,
       {},
-    )
-      .toPromise()
       // The next one comes anyway.
-      .catch(() => {})
+    ).catch(() => {})
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

@@ -1,10 +1,11 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { checkSession_Query } from '@/__generated__/checkSession_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 
 /** Asks the backend who the user is, past the response cache. `me` is null without a valid session. */
-export const checkSession = (environment: Environment): Promise<checkSession_Query['response']> =>
-  fetchQuery<checkSession_Query>(
+export const checkSession = (environment: Environment) =>
+  fetchData<checkSession_Query>(
     environment,
     graphql`
       query checkSession_Query {
@@ -29,10 +30,4 @@ export const checkSession = (environment: Environment): Promise<checkSession_Que
       }
     `,
     {},
-    { networkCacheConfig: { force: true } },
   )
-    .toPromise()
-    .then((data) => {
-      if (!data) throw new Error('The session check was not answered')
-      return data
-    })

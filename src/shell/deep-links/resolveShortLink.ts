@@ -1,9 +1,10 @@
-import { fetchQuery, graphql } from 'react-relay'
-import type { Environment, GraphQLTaggedNode, OperationType } from 'relay-runtime'
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
 import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
 import { toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
+import { fetchData } from '@/core/graphql/fetchData'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import type { ShortLink } from './parseShortLink'
@@ -17,15 +18,8 @@ interface LinkedMeetup {
   readonly mapObjectId: string | null | undefined
 }
 
-const ask = <Query extends OperationType>(
-  environment: Environment,
-  query: GraphQLTaggedNode,
-  variables: Query['variables'],
-): Promise<Query['response'] | undefined> =>
-  fetchQuery<Query>(environment, query, variables, { networkCacheConfig: { force: false } }).toPromise()
-
 async function resolveDeterministicEventShortLink(environment: Environment, id: string, url: string) {
-  const data = await ask<DeepLinkHandler_EventShortlink_Query>(
+  const { eventByShortlinkId } = await fetchData<DeepLinkHandler_EventShortlink_Query>(
     environment,
     graphql`
       query DeepLinkHandler_EventShortlink_Query($id: ID!) {
@@ -39,13 +33,14 @@ async function resolveDeterministicEventShortLink(environment: Environment, id: 
       }
     `,
     { id },
+    { force: false },
   )
-  if (!data?.eventByShortlinkId) throw new Error(`Deterministic event short link did not resolve: ${url}`)
-  return data.eventByShortlinkId
+  if (!eventByShortlinkId) throw new Error(`Deterministic event short link did not resolve: ${url}`)
+  return eventByShortlinkId
 }
 
 async function resolveDynamicShortLink(environment: Environment, id: string) {
-  const data = await ask<DeepLinkHandler_Link_Query>(
+  const { link } = await fetchData<DeepLinkHandler_Link_Query>(
     environment,
     graphql`
       query DeepLinkHandler_Link_Query($id: ID!) {
@@ -62,9 +57,10 @@ async function resolveDynamicShortLink(environment: Environment, id: string) {
       }
     `,
     { id },
+    { force: false },
   )
-  if (!data?.link?.event) throw new Error(`Short link leads to no meetup: ${id}`)
-  return data.link.event
+  if (!link?.event) throw new Error(`Short link leads to no meetup: ${id}`)
+  return link.event
 }
 
 /** The meetup on the map, or where it is nowhere in its club's list. */

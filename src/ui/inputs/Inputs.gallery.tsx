@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useSearch } from '@/core/graphql/useSearch'
 import { delay } from '@/core/time/timeout'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
@@ -16,7 +17,10 @@ export default function InputsGallery() {
   const [day, setDay] = useState('')
   const [time, setTime] = useState('2026-05-05T18:30:00')
   const [isTicked, setIsTicked] = useState(false)
-  const [found, setFound] = useState<string[]>([])
+  const search = useSearch({
+    find: (text) => delay(1000).then(() => [`${text} Park`, `${text} Square`]),
+    report: console.error,
+  })
   return (
     <>
       <Samples name="Texts">
@@ -46,12 +50,10 @@ export default function InputsGallery() {
         </div>
       </Samples>
       <Samples name="A search that takes a second">
-        <UISearchInput
-          className={styles.wide}
-          fetchData={(text) => delay(1000).then(() => (text ? [`${text} Park`, `${text} Square`] : []))}
-          onDataFetched={setFound}
-        />
-        <UIText>{found.join(', ')}</UIText>
+        <div className={styles.wide}>
+          <UISearchInput search={search} />
+        </div>
+        <UIText>{search.found.join(', ')}</UIText>
       </Samples>
       <Samples name="Choices">
         <UICheckbox aria-label="Ticked" checked />

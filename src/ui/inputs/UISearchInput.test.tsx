@@ -1,41 +1,32 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useSearch } from '@/core/graphql/useSearch'
+import { delay } from '@/core/time/timeout'
 import { UISearchInput } from './UISearchInput'
 
-beforeEach(() => vi.useFakeTimers())
-afterEach(() => vi.useRealTimers())
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
-const type = (value: string) =>
-  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value } }))
-const clear = () => screen.queryByRole('button', { name: 'Clear' })
+function Parks() {
+  const search = useSearch({ find: (text) => delay(1000).then(() => [`${text} Park`]), report: () => {} })
+  return (
+    <>
+      <UISearchInput search={search} />
+      <output>{search.found}</output>
+    </>
+  )
+}
 
-/** Each search takes as many seconds as its text has letters less than four. */
-const fetchData = vi.fn(async (text: string) => {
-  await new Promise((resolve) => setTimeout(resolve, (4 - text.length) * 1000))
-  return [`${text} Park`]
-})
-
-it('searches once for a burst of letters, and drops the answer of a search that a newer one has replaced', async () => {
-  const onDataFetched = vi.fn()
-  render(<UISearchInput fetchData={fetchData} onDataFetched={onDataFetched} />)
-  await pass(1000)
-  expect(fetchData).not.toHaveBeenCalled()
-
-  type('a')
-  await pass(499)
-  type('ab')
-  await pass(500)
-  type('abc')
-  await pass(5000)
-  expect(fetchData.mock.calls).toEqual([['ab'], ['abc']])
-  expect(onDataFetched).toHaveBeenCalledExactlyOnceWith(['abc Park'], 'abc', false)
-
-  type('abc')
-  expect(clear(), 'nothing tells that it searches').toBeNull()
-  await pass(5000)
-  fireEvent.click(clear()!)
-  expect(clear()).toBeNull()
-  await pass(5000)
-  expect(onDataFetched).toHaveBeenLastCalledWith([' Park'], '', false)
+it('shows that it searches until the answer is there, and can be cleared then', async () => {
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+  const getClear = () => screen.queryByRole('button', { name: 'Clear' })
+  render(<Parks />)
+  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: 'Elm' } }))
+  await pass(1499)
+  expect(getClear()).toBeNull()
+  await pass(1)
+  expect(screen.getByRole('status').textContent).toBe('Elm Park')
+  fireEvent.click(getClear()!)
+  expect(getClear()).toBeNull()
+  expect(screen.getByRole('status').textContent).toBe('')
 })

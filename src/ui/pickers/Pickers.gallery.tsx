@@ -1,6 +1,7 @@
 import globe from 'ionicons/svg/globe-outline.svg?raw'
 import lock from 'ionicons/svg/lock-closed-outline.svg?raw'
 import { useState } from 'react'
+import { useSearch } from '@/core/graphql/useSearch'
 import { GameCode } from '@/core/tables/GameCode'
 import { getGameName } from '@/core/tables/games'
 import { delay } from '@/core/time/timeout'
@@ -121,6 +122,13 @@ function Games() {
 function People() {
   const [chosen, setChosen] = useState<string[]>(['Cleo 1'])
   const { showErrorToast } = useToast()
+  const search = useSearch({
+    async find(text) {
+      await delay(500)
+      return PEOPLE.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()))
+    },
+    report: console.error,
+  })
   return (
     <>
       <UIText textOverflow="ellipsis">Invited: {chosen.join(', ') || 'nobody'}</UIText>
@@ -132,10 +140,7 @@ function People() {
           maxSelectionAmount={10}
           onMaxSelectionReached={() => showErrorToast('Ten people at most.')}
           onUsersUpdated={(users) => setChosen(users.map(({ name }) => name))}
-          searchUsersByName={async (text) => {
-            await delay(500)
-            return text ? PEOPLE.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase())) : []
-          }}
+          search={search}
           label="500 people"
         />
       </div>

@@ -1,24 +1,27 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
+import { useSearch } from '@/core/graphql/useSearch'
 import { SearchableUserMultiSelect } from './SearchableUserMultiSelect'
 
 const USERS = ['Ada', 'Bruno', 'Cleo'].map((name) => ({ id: name, name, username: name.toLowerCase() }))
 
+const onUsersUpdated = vi.fn()
+const find = vi.fn(async (text: string) => USERS.filter(({ name }) => name === text))
+
+const Friends = () => (
+  <SearchableUserMultiSelect
+    users={USERS}
+    initiallySelectedUsers={USERS.slice(0, 1)}
+    disabledUserIds={['Ada']}
+    onUsersUpdated={onUsersUpdated}
+    search={useSearch({ find, report: () => {} })}
+    label="Friends"
+  />
+)
+
 it('chooses people from the whole list and from what a search finds', async () => {
-  const onUsersUpdated = vi.fn()
-  const onSearchStrChanged = vi.fn()
-  render(
-    <SearchableUserMultiSelect
-      users={USERS}
-      initiallySelectedUsers={USERS.slice(0, 1)}
-      disabledUserIds={['Ada']}
-      onUsersUpdated={onUsersUpdated}
-      onSearchStrChanged={onSearchStrChanged}
-      searchUsersByName={async (text) => USERS.filter(({ name }) => name === text)}
-      label="Friends"
-    />,
-  )
+  render(<Friends />)
   // The second box of each row is only to be seen.
   const person = (name: string) => screen.getAllByRole('checkbox', { name })[0]!
   const isTicked = (name: string) => person(name).getAttribute('aria-checked')
@@ -43,8 +46,10 @@ it('chooses people from the whole list and from what a search finds', async () =
   ])
   await search('Nobody')
   expect(screen.getByRole('status').textContent).toBe('No results found')
+  find.mockRejectedValueOnce(new Error('No answer'))
+  await search('Cleo')
+  expect(screen.getByRole('status').textContent).toMatch(/^Sorry/)
   await search('')
   expect(screen.getByText('@cleo')).toBeTruthy()
-  expect(onSearchStrChanged.mock.calls.flat()).toEqual(['Bruno', 'Nobody', ''])
   vi.useRealTimers()
 })

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
+import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UICheckbox } from '../inputs/UICheckbox'
 import { UISearchInput } from '../inputs/UISearchInput'
@@ -21,13 +22,10 @@ interface Props<User> {
   onMaxSelectionReached?: () => void
   /** They can be neither selected nor deselected. */
   disabledUserIds?: readonly string[] | 'all'
-  /** Never fails: a search without success finds nobody, and so does the empty text. */
-  searchUsersByName: (text: string) => Promise<User[]>
+  search: Search<User>
   /** Stands above the full list. */
   label?: string
   renderNoResultsString?: (searchText: string) => string
-  /** Hears the text of an answered search when it is another than before. */
-  onSearchStrChanged?: (searchText: string) => void
   /** Replaces the check box at the row's end, which it can wrap. */
   renderUserEndAdornment?: (
     user: User,
@@ -51,10 +49,9 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
   maxSelectionAmount,
   onMaxSelectionReached,
   disabledUserIds = [],
-  searchUsersByName,
+  search,
   label,
   renderNoResultsString,
-  onSearchStrChanged,
   renderUserEndAdornment,
   renderListStartAdornment,
   renderAvatarAdornment,
@@ -62,17 +59,15 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
   renderScrollableContainer = (children) => <div className={styles.scroller}>{children}</div>,
 }: Props<User>) {
   const { t } = useTranslation()
-  /** The last one that was answered, which is not always what stands in the field. */
-  const [{ searchStr, searchResults }, setSearch] = useState({ searchStr: '', searchResults: [] as User[] })
+  const { searchedText, found, hasFailed } = search
   const disabledIds = new Set(disabledUserIds)
   const isDisabled = ({ id }: User) => disabledUserIds === 'all' || disabledIds.has(id)
-  const rows = searchStr
-    ? searchResults
+  const rows = searchedText
+    ? found
     : users.map((user) => ({ ...user, details: user.username && `@${user.username}` }))
-
-  const showResults = (results: User[] | null | undefined, text: string) => {
-    setSearch({ searchStr: text, searchResults: results ?? [] })
-    if (text !== searchStr) onSearchStrChanged?.(text)
+  const getNote = () => {
+    if (hasFailed) return t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')
+    return renderNoResultsString?.(searchedText) ?? t('NO_RESULTS_FOUND')
   }
 
   return (
@@ -87,13 +82,10 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
     >
       {({ isItemSelected, toggleItem }) => (
         <div className={styles.picker}>
-          <UISearchInput
-            className={styles.search}
-            fetchData={searchUsersByName}
-            onDataFetched={showResults}
-            dataTestIdInput={TestIds.ClubInviteSearchInputId}
-          />
-          {!searchStr && label && (
+          <div className={styles.search}>
+            <UISearchInput search={search} dataTestId={TestIds.ClubInviteSearchInputId} />
+          </div>
+          {!searchedText && label && (
             <UIText weight="bold" color="medium" className={styles.label}>
               {label}
             </UIText>
@@ -103,7 +95,7 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
               <div role="status">
                 {rows.length === 0 && (
                   <UIText weight="medium" color="dark" className={styles.empty}>
-                    {renderNoResultsString?.(searchStr) ?? t('NO_RESULTS_FOUND')}
+                    {getNote()}
                   </UIText>
                 )}
               </div>

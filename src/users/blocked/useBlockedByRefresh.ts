@@ -1,6 +1,7 @@
 import { useRef } from 'react'
-import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { UserBlockedMessageHandler_Query } from '@/__generated__/UserBlockedMessageHandler_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const QUIET_MS = 10 * TimeMs.SECOND
@@ -16,7 +17,7 @@ export function useBlockedByRefresh(): () => void {
     const isBurst = Date.now() - calledAt.current < QUIET_MS
     calledAt.current = Date.now()
     if (isBurst) return
-    fetchQuery<UserBlockedMessageHandler_Query>(
+    fetchData<UserBlockedMessageHandler_Query>(
       environment,
       graphql`
         query UserBlockedMessageHandler_Query {
@@ -29,11 +30,7 @@ export function useBlockedByRefresh(): () => void {
         }
       `,
       {},
-      // An answer of the last minute is from before the block.
-      { networkCacheConfig: { force: true } },
-    )
-      .toPromise()
       // The list is asked for again later anyway.
-      .catch(() => {})
+    ).catch(() => {})
   }
 }

@@ -1,10 +1,11 @@
-import { fetchQuery, graphql } from 'react-relay'
+import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { EventDetails_refetch_Query } from '@/__generated__/EventDetails_refetch_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 
 /** Whatever shows the meetup shows who comes by now. When that fails, what is there stays. */
 export function refetchAttendance(environment: Environment, eventId: string): void {
-  fetchQuery<EventDetails_refetch_Query>(
+  fetchData<EventDetails_refetch_Query>(
     environment,
     graphql`
       query EventDetails_refetch_Query($eventId: ID!) {
@@ -27,6 +28,8 @@ export function refetchAttendance(environment: Environment, eventId: string): vo
       }
     `,
     { eventId },
-    { fetchPolicy: 'network-only', networkCacheConfig: { force: true } },
-  ).subscribe({ complete: () => console.info('EventDetails refetched data!'), error: () => {} })
+  ).then(
+    () => console.info('EventDetails refetched data!'),
+    () => {},
+  )
 }

@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from 'react'
+import { isCancelled } from '@/core/http/isCancelled'
+import { delay } from '@/core/time/timeout'
+
+interface Answer<Item> {
+  /**
+   * What was searched for. It is empty until the first answer has come, and again when nobody searches any more: then
+   * everything shows.
+   */
+  searchedText: string
+  /** Empty also after a failure. */
+  found: readonly Item[]
+  hasFailed: boolean
+}
+
+export interface Search<Item> extends Answer<Item> {
+  /** Somebody has typed. The field itself keeps the text, so that no list is drawn anew with each letter. */
+  changeText: (text: string) => void
+}
+
+interface Options<Item> {
+  /** Gets the text without the blanks around it, and never an empty one. Rejects when it fails. */
+  find: (text: string, signal: AbortSignal) => Promise<readonly Item[]>
+  report: (failure: unknown) => void
+  /** How long nobody types before the search begins. */
+  pauseMs?: number
+  /** Searches with the first letter, and then again after each pause while somebody types on. */
+  isLive?: boolean
+}
+
+const NOTHING = { searchedText: '', found: [], hasFailed: false }
+
+/**
+ * Searches for what somebody types. Only the answer to the latest text counts, and until it comes, what showed before
+ * stays.
+ */
+export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options<Item>): Search<Item> {
+  const [answer, setAnswer] = useState<Answer<Item>>(NOTHING)
+  const latest = useRef<AbortController>(undefined)
+  const begunAt = useRef(0)
+  useEffect(() => () => latest.current?.abort(), [])
+
+  const changeText = async (text: string) => {
+    latest.current?.abort()
+    const searchedText = text.trim()
+    if (!searchedText) return setAnswer(NOTHING)
+    latest.current = new AbortController()
+    const { signal } = latest.current
+    const elapsed = isLive ? Date.now() - begunAt.current : 0
+    // Browsers take a very negative time for a long one.
+    await delay(Math.max(pauseMs - elapsed, 0))
+    if (signal.aborted) return
+    begunAt.current = Date.now()
+    try {
+      const found = await find(searchedText, signal)
+      if (!signal.aborted) setAnswer({ searchedText, found, hasFailed: false })
+    } catch (failure) {
+      if (signal.aborted || isCancelled(failure)) return
+      report(failure)
+      setAnswer({ searchedText, found: [], hasFailed: true })
+    }
+  }
+  return { ...answer, changeText }
+}
