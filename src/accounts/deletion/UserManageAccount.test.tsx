@@ -1,8 +1,5 @@
 import { screen, waitFor, within } from '@testing-library/react'
-import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
-import type { UserManageAccountTest_Query } from '@/__generated__/UserManageAccountTest_Query.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -17,18 +14,7 @@ const logout = vi.fn(async () => {})
 const Page = () => (
   <AuthContext value={{ ...useAuthProvider(), logout }}>
     <ToastProvider>
-      <QueryView<UserManageAccountTest_Query>
-        query={graphql`
-          query UserManageAccountTest_Query {
-            me {
-              ...UserManageAccount_me
-            }
-          }
-        `}
-        variables={{}}
-      >
-        {({ me }) => me && <UserManageAccount me={me} />}
-      </QueryView>
+      <UserManageAccount />
     </ToastProvider>
   </AuthContext>
 )

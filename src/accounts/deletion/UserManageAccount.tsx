@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { UserManageAccount_me$key } from '@/__generated__/UserManageAccount_me.graphql'
+import type { UserManageAccount_Query } from '@/__generated__/UserManageAccount_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -10,12 +12,26 @@ import { useAuthProvider } from '../session/AuthContext'
 import { DeleteAccountFlow } from './DeleteAccountFlow'
 import styles from './UserManageAccount.module.css'
 
-interface Props {
-  me: UserManageAccount_me$key
+/** What people can do with their account as a whole: delete it. */
+export default function UserManageAccount() {
+  return (
+    <QueryView<UserManageAccount_Query>
+      query={graphql`
+        query UserManageAccount_Query {
+          me {
+            ...UserManageAccount_me
+          }
+        }
+      `}
+      variables={{}}
+      fetchPolicy="store-or-network"
+    >
+      {({ me }) => me && <ManageAccount me={me} />}
+    </QueryView>
+  )
 }
 
-/** What people can do with their account as a whole: delete it. */
-export default function UserManageAccount({ me }: Props) {
+function ManageAccount({ me }: { me: UserManageAccount_me$key }) {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()
   const person = useFragmentData(

@@ -21,7 +21,9 @@ const SLIDES = [
   pageSlide({
     id: 'feed',
     path: '/:clubId/feed',
-    Content: lazyPart(() => import('../feed/ClubActivityFeedPage'), UIDelayedSpinner),
+    title: 'MEETUPS',
+    isList: true,
+    Content: lazyPart(() => import('../feed/ClubActivityFeedActiveConnectionLoader'), UIDelayedSpinner),
   }),
 ]
 

@@ -9,7 +9,8 @@ async function openPane() {
   const turn = async () => user.click(await screen.findByText('For events, offers, and updates'))
   const isOn = () => document.querySelector('ion-toggle')?.checked
   const leave = async () => {
-    await user.click(screen.getAllByRole('button', { name: 'Back' }).at(-1)!)
+    const buttons = screen.getAllByRole('button', { name: 'Back' })
+    await user.click(buttons.find((button) => !button.closest('[inert]'))!)
     await waitFor(() => expect(isOn()).toBeUndefined())
   }
   return { backend, open, turn, isOn, leave }

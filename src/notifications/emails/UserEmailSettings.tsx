@@ -1,5 +1,7 @@
 import { graphql } from 'react-relay'
 import type { UserEmailSettings_me$key } from '@/__generated__/UserEmailSettings_me.graphql'
+import type { UserEmailSettings_Query } from '@/__generated__/UserEmailSettings_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -9,7 +11,25 @@ import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UpdateUserEmailSettingsMutation } from './UpdateUserEmailSettingsMutation'
 
 /** Which emails the person wants. */
-export default function UserEmailSettings(props: { me: UserEmailSettings_me$key }) {
+export default function UserEmailSettings() {
+  return (
+    <QueryView<UserEmailSettings_Query>
+      query={graphql`
+        query UserEmailSettings_Query {
+          me {
+            ...UserEmailSettings_me
+          }
+        }
+      `}
+      variables={{}}
+      fetchPolicy="store-or-network"
+    >
+      {({ me }) => me && <EmailSettings me={me} />}
+    </QueryView>
+  )
+}
+
+function EmailSettings(props: { me: UserEmailSettings_me$key }) {
   const { t } = useTranslation()
   const { id, emailSettings } = useFragmentData(
     graphql`

@@ -84,17 +84,21 @@ it('leads to the list who has come by the address of a page, and closes it', asy
   expect(router.location.pathname).toBe('/clubs')
 })
 
-it('opens a page that has no address, which stays while the address leads to the list', async () => {
-  start('/clubs/ants/news')
-  await expectPages('news of ants, in front', 'List')
+it('opens pages that have no address, which go with the one below them', async () => {
+  start('/clubs')
+  await expectPages('List, in front')
   act(() => nav.showSlide('friends'))
-  await expectPages('Friends, in front', 'news of ants', 'List')
-  await go('/clubs')
   await expectPages('Friends, in front', 'List')
   await go('/clubs/ants/news')
   await expectPages('Friends', 'news of ants, in front', 'List')
-  await pressBack()
+  await go('/clubs')
+  await expectPages('Friends, in front', 'List')
   await pressBack()
   await expectPages('List, in front')
-  expect(router.location.pathname).toBe('/clubs')
+
+  await go('/clubs/ants/news')
+  act(() => nav.showSlide('friends'))
+  await expectPages('news of ants', 'Friends, in front', 'List')
+  await go('/clubs')
+  await expectPages('List, in front')
 })

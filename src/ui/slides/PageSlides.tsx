@@ -42,8 +42,9 @@ function AddressSync({ root, addressed }: { root: string; addressed: string | un
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step counts, also to the same address
   useEffect(() => {
     if (addressed && !isOpen) return showSlide(addressed)
-    const inTheWay = addressed ? stack.slice(stack.indexOf(addressed) + 1) : stack.filter(hasAddress)
-    if (inTheWay.length) hideSlides(inTheWay)
+    // What has been opened without an address over the tab's page stays there.
+    const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(hasAddress)
+    if (keptCount >= 0 && keptCount < stack.length) hideSlides(stack.slice(keptCount))
   }, [location])
 
   const lastOpen = useRef<string>(undefined)

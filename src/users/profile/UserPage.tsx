@@ -8,25 +8,17 @@ import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
-import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
+import { SETTINGS_SLIDES } from '../settings/SETTINGS_SLIDES'
 
 export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
-
-const SLIDES = [
-  pageSlide({
-    id: 'user-settings',
-    path: '/settings',
-    Content: lazyPart(() => import('../settings/UserSettingsPage'), UIDelayedSpinner),
-  }),
-]
 
 export function UserPage() {
   const { t } = useTranslation()
   return (
     <PageSlides
       root={UserRoutes.profile}
-      slides={SLIDES}
+      slides={SETTINGS_SLIDES}
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.user.root}
     >
       <UITabPane title={t('PROFILE')}>

@@ -11,20 +11,18 @@ import { toTitleCase } from '@/core/text/toTitleCase'
 import { UILinkMenuItem } from '@/ui/menus/UILinkMenuItem'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { useUINav } from '@/ui/slides/UINavContext'
 import { TestIds } from '@/ui/test-ids'
 import { LogoutConfirmationDialog } from './LogoutConfirmationDialog'
 import { SettingsItemId } from './SettingsItemId'
 import styles from './SettingsMenu.module.css'
 
-interface Props {
-  openPane: (id: SettingsItemId) => void
-}
-
 /** Everything that can be set, in groups. Inside a game, the account is the game's own matter. */
-export default function SettingsMenu({ openPane }: Props) {
+export default function SettingsMenu() {
   const { t, i18n } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { showAppUpdateDialog } = useAppUpdate()
+  const { showSlide } = useUINav()
   const [logoutOpen, setLogoutOpen] = useState(false)
   return (
     <div className={styles.menu}>
@@ -32,7 +30,7 @@ export default function SettingsMenu({ openPane }: Props) {
         <UIMenuItem
           name={t('EMAIL_NOTIFICATIONS')}
           dataTestId={TestIds.EmailNotificationsMenuItemId}
-          onClick={() => openPane(SettingsItemId.EMAIL_NOTIFICATIONS)}
+          onClick={() => showSlide(SettingsItemId.EMAIL_NOTIFICATIONS)}
         />
       </UIMenuGroup>
       {!isEmbedded && (
@@ -40,7 +38,7 @@ export default function SettingsMenu({ openPane }: Props) {
           <UIMenuItem
             name={t('MANAGE_ACCOUNT')}
             dataTestId={TestIds.ManageAccountMenuItemId}
-            onClick={() => openPane(SettingsItemId.MANAGE_ACCOUNT)}
+            onClick={() => showSlide(SettingsItemId.MANAGE_ACCOUNT)}
           />
           <UILinkMenuItem
             name={t('HELP_CENTER')}
