@@ -1,10 +1,11 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
-import { fetchQuery, useRelayEnvironment } from 'react-relay'
+import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import query, {
   type MRLRealityChannelSettings_Query,
 } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { PushNotificationContext } from '../push/PushNotificationContext'
@@ -117,12 +118,7 @@ it('a choice outlives the refusal of the one before, which is over before it is 
 it('a choice stays while older data comes', async () => {
   const { backend, choose, getSaved } = await open()
   const answer = backend.control.hold('MRLRealityChannelSettings_Query')
-  const refreshed = fetchQuery<MRLRealityChannelSettings_Query>(
-    environment,
-    query,
-    {},
-    { networkCacheConfig: { force: true } },
-  ).toPromise()
+  const refreshed = fetchData<MRLRealityChannelSettings_Query>(environment, query, {})
   await choose(MINE, 'Nobody')
   answer()
   await act(() => refreshed)
