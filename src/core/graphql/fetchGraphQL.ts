@@ -60,19 +60,28 @@ const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
-/** The network function of one environment: how each of its operations is sent. */
+/** How often a query is sent while mutations overtake it. Somebody who never stops writing gets a page, too. */
+const MAX_TRIES = 5
+
+/**
+ * The network function of one environment: how each of its operations is sent. `hasEnded` says whether its session is
+ * over.
+ */
 export const fetchGraphQL =
-  (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
+  (endpoint: ApiEndpoint, responseCache: ResponseCache, hasEnded: () => boolean): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
     const { disableMutationInvalidation, isPrefetch, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
-    const { clearings } = responseCache
 
-    const send = async () => {
+    const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
+      const { clearings, mutations } = responseCache
       const body = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
-      if (!isQuery && !disableMutationInvalidation) responseCache.clear()
+      if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
+        // It may be from before the mutation, and would undo on screen what somebody has just done.
+        const isOvertaken = isQuery && mutations !== responseCache.mutations
+        if (isOvertaken && triesLeft > 1 && !hasEnded()) return send(triesLeft - 1)
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse
@@ -88,5 +97,5 @@ export const fetchGraphQL =
     if (isPrefetch) return responseCache.keepPrefetched(request, send())
     const prefetched = responseCache.takePrefetched(request)
     // Without a promise in between, a page that was open a moment ago is drawn at once.
-    return responseCache.get(text!, variables) || prefetched?.catch(send) || send()
+    return responseCache.get(text!, variables) || prefetched?.catch(() => send()) || send()
   }
