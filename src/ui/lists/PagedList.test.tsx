@@ -1,9 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import type { PagedListTest_channel$key } from '@/__generated__/PagedListTest_channel.graphql'
 import type { PagedListTest_Query } from '@/__generated__/PagedListTest_Query.graphql'
+import type { PagedListTestPicker_Query } from '@/__generated__/PagedListTestPicker_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -25,7 +27,31 @@ function Channel({ channel }: { channel: PagedListTest_channel$key }) {
   return <li>{name.toUpperCase()}</li>
 }
 
+/** Shows the same list on another screen. */
+const Picker = () => (
+  <QueryView<PagedListTestPicker_Query>
+    query={graphql`
+      query PagedListTestPicker_Query($first: Int!, $after: String) {
+        me {
+          dmChannelsConnection(first: $first, after: $after) @connection(key: "PagedListTest_dmChannelsConnection") {
+            edges {
+              node {
+                id
+                name
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{ first: 2 }}
+  >
+    {({ me }) => <output>{me?.dmChannelsConnection?.edges.map(({ node }) => node.name).join(' ')}</output>}
+  </QueryView>
+)
+
 function Channels() {
+  const [isPicking, setIsPicking] = useState(false)
   const environment = useRelayEnvironment()
   /** Another operation has read no more of the new row than this. */
   const link = () =>
@@ -78,6 +104,10 @@ function Channels() {
               <button type="button" onClick={() => reload()}>
                 Begin anew
               </button>
+              <button type="button" onClick={() => setIsPicking(!isPicking)}>
+                Pick
+              </button>
+              {isPicking && <Picker />}
             </>
           )}
         </PagedList>
@@ -136,6 +166,17 @@ it('a list is refreshed as it is or begins anew, from the network or from a fres
   expect(backend.control.received).toHaveLength(asked)
   await user.click(screen.getByText('Begin anew'))
   await shows('ANTS BEES')
+})
+
+it('a list stays as long as it is when another screen shows it, too', async () => {
+  const { user, backend } = await openList()
+  for (const _ of ['first', 'again']) {
+    await user.click(screen.getByText('Pick'))
+    expect((await screen.findByRole('status')).textContent).toBe('Ants Bees Cats Dogs')
+    expect(shown()).toBe('ANTS BEES CATS DOGS')
+    await user.click(screen.getByText('Pick'))
+  }
+  expect(backend.control.getReceived('PagedListTestPicker_Query')).toHaveLength(1)
 })
 
 it('a change of one row draws that row anew, once, and nothing else', async () => {
