@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit'
 import type {
   FetchFunction,
   GraphQLResponse,
@@ -37,11 +38,14 @@ function toForm(operations: object, uploadables: UploadableMap): FormData {
 
 async function post(
   address: string,
-  { name, text }: RequestParameters,
-  variables: Variables,
+  { name, text, operationKind }: RequestParameters,
+  given: Variables,
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
 ): Promise<GraphQLResponseBody | undefined> {
+  // Which lists a mutation changes, in `$connections`, is for Relay alone: some backends refuse what they don't know.
+  const variables =
+    operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
   try {

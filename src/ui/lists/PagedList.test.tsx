@@ -6,6 +6,7 @@ import { expect, it, vi } from 'vitest'
 import type { PagedListTest_channel$key } from '@/__generated__/PagedListTest_channel.graphql'
 import type { PagedListTest_Query } from '@/__generated__/PagedListTest_Query.graphql'
 import type { PagedListTestPicker_Query } from '@/__generated__/PagedListTestPicker_Query.graphql'
+import { prependNode } from '@/core/graphql/connectionNodes'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -54,16 +55,11 @@ function Channels() {
   const [isPicking, setIsPicking] = useState(false)
   const environment = useRelayEnvironment()
   /** Another operation has read no more of the new row than this. */
-  const link = () =>
-    commitLocalUpdate(environment, (store) => {
-      const me = store.getRoot().getLinkedRecord('me')!
-      const list = ConnectionHandler.getConnection(me, 'PagedListTest_dmChannelsConnection')!
-      const channel = store.create('f', 'Channel').setValue('f', 'id')
-      ConnectionHandler.insertEdgeBefore(
-        list,
-        ConnectionHandler.createEdge(store, list, channel, 'ChannelEdge'),
-      )
-    })
+  const link = () => {
+    commitLocalUpdate(environment, (store) => void store.create('f', 'Channel').setValue('f', 'id'))
+    const list = ConnectionHandler.getConnectionID('ada', 'PagedListTest_dmChannelsConnection')
+    prependNode(environment, list, 'f', 'ChannelEdge')
+  }
   const rename = () =>
     commitLocalUpdate(environment, (store) => void store.get('c')!.setValue('Crows', 'name'))
   return (
