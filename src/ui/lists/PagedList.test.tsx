@@ -25,6 +25,7 @@ function Channel({ channel }: { channel: PagedListTest_channel$key }) {
     channel,
   )
   draw(name)
+  if (name === 'Crows') throw new Error('No crows')
   return <li>{name.toUpperCase()}</li>
 }
 
@@ -60,8 +61,8 @@ function Channels() {
     const list = ConnectionHandler.getConnectionID('ada', 'PagedListTest_dmChannelsConnection')
     prependNode(environment, list, 'f', 'ChannelEdge')
   }
-  const rename = () =>
-    commitLocalUpdate(environment, (store) => void store.get('c')!.setValue('Crows', 'name'))
+  const rename = (name: string) =>
+    commitLocalUpdate(environment, (store) => void store.get('c')!.setValue(name, 'name'))
   return (
     <QueryView<PagedListTest_Query>
       query={graphql`
@@ -88,8 +89,11 @@ function Channels() {
               <button type="button" onClick={link}>
                 Hear of a channel
               </button>
-              <button type="button" onClick={rename}>
+              <button type="button" onClick={() => rename('Cows')}>
                 Rename
+              </button>
+              <button type="button" onClick={() => rename('Crows')}>
+                Spoil
               </button>
               <button type="button" onClick={() => reload({ force: false })}>
                 Look again
@@ -179,6 +183,19 @@ it('a change of one row draws that row anew, once, and nothing else', async () =
   const { user } = await openList()
   draw.mockClear()
   await user.click(screen.getByText('Rename'))
-  await shows('ANTS BEES CROWS DOGS')
-  expect(draw.mock.calls).toEqual([['Crows']])
+  await shows('ANTS BEES COWS DOGS')
+  expect(draw.mock.calls).toEqual([['Cows']])
+})
+
+it('a row that can’t be drawn leaves a gap, is reported once and comes back when its data changes', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(70)
+  const { user } = await openList()
+  await user.click(screen.getByText('Spoil'))
+  await shows('ANTS BEES DOGS')
+  expect(document.querySelectorAll('[style="height: 70px;"]')).toHaveLength(1)
+  await user.click(screen.getByText('Refresh'))
+  await shows('ANTS BEES CATS DOGS')
+  // React writes caught failures to the console as well, but never a failure alone.
+  expect(vi.mocked(console.error).mock.calls.filter((call) => call.length === 1)).toHaveLength(1)
 })
