@@ -26,13 +26,14 @@ interface Props {
 const isSameProp = (drawn: unknown, given: unknown) =>
   drawn === given || ('__fragments' in Object(given) && recycleNodesInto(drawn, given) === drawn)
 
-const isSameRow = (drawn: ReactNode, given: ReactNode) =>
+/** A new function says nothing new about the data. */
+const isSameData = (drawn: unknown, given: unknown) => typeof given === 'function' || isSameProp(drawn, given)
+
+const isSameRow = (drawn: ReactNode, given: ReactNode, isSame = isSameProp) =>
   isValidElement<Record<string, unknown>>(drawn) &&
   isValidElement<Record<string, unknown>>(given) &&
   drawn.type === given.type &&
-  Object.keys({ ...drawn.props, ...given.props }).every((key) =>
-    isSameProp(drawn.props[key], given.props[key]),
-  )
+  Object.keys({ ...drawn.props, ...given.props }).every((key) => isSame(drawn.props[key], given.props[key]))
 
 /** A list that changes hands over all its rows anew. Only those are drawn that are given something else. */
 const Row = memo(
@@ -57,7 +58,7 @@ function Gap({ element, height, readers, retry, row }: GapProps) {
       readers.clear()
       retry()
     }
-    if (!isSameRow(failed.row, row)) return tryAgain()
+    if (!isSameRow(failed.row, row, isSameData)) return tryAgain()
     const stops = [...readers].map((reader) => reader.subscribe(tryAgain))
     return () => {
       for (const stop of stops) stop()

@@ -25,7 +25,7 @@ function Channel({ channel }: { channel: PagedListTest_channel$key }) {
     channel,
   )
   draw(name)
-  if (name === 'Crows') throw new Error('No crows')
+  if (name.startsWith('Cr')) throw new Error(name)
   return <li>{name.toUpperCase()}</li>
 }
 
@@ -190,12 +190,18 @@ it('a change of one row draws that row anew, once, and nothing else', async () =
 it('a row that can’t be drawn leaves a gap, is reported once and comes back when its data changes', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(70)
-  const { user } = await openList()
+  const { user, chat } = await openList()
+  draw.mockClear()
   await user.click(screen.getByText('Spoil'))
   await shows('ANTS BEES DOGS')
   expect(document.querySelectorAll('[style="height: 70px;"]')).toHaveLength(1)
-  await user.click(screen.getByText('Refresh'))
+  for (const name of ['Crabs', 'Cats']) {
+    chat.channels[2]!.name = name
+    await user.click(screen.getByText('Refresh'))
+    await waitFor(() => expect(draw).toHaveBeenCalledWith(name))
+  }
   await shows('ANTS BEES CATS DOGS')
   // React writes caught failures to the console as well, but never a failure alone.
-  expect(vi.mocked(console.error).mock.calls.filter((call) => call.length === 1)).toHaveLength(1)
+  const reports = vi.mocked(console.error).mock.calls.filter((call) => call.length === 1)
+  expect(reports).toEqual([[new Error('Crows')], [new Error('Crabs')]])
 })
