@@ -18,7 +18,6 @@ import styles from './ClubActivityFeedPageMainContent.module.css'
 import { ClubMeetupRow } from './ClubMeetupRow'
 import { ClubSummary } from './ClubSummary'
 import { CreateMeetupButtons } from './CreateMeetupButtons'
-import { ScrollAnchor } from './ScrollAnchor'
 import { useClubFeedUpdates } from './useClubFeedUpdates'
 
 /** So many may be planned at once. */
@@ -123,7 +122,6 @@ export function ClubActivityFeedPageMainContent({ connection, ...props }: Props)
               </div>
             </div>
           )}
-          <ScrollAnchor getViewport={getScrollableContainer} ids={connectionItems.map(({ id }) => id)} />
           {hasClubPermission(club.myPermissions, ClubPermission.MANAGE_EVENTS) && (
             <UIErrorBoundarySilent>
               <CreateMeetupButtons

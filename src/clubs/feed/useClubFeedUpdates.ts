@@ -1,7 +1,7 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdates_Query.graphql'
-import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { deleteEdge, prependNode } from '@/core/graphql/connectionNodes'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
@@ -10,7 +10,7 @@ import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useReturn } from '@/core/state/useReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
-import { addMeetupToClubActiveFeed, removeMeetupFromClubActiveFeed } from './activeFeed'
+import { getActiveFeedId } from './getActiveFeedId'
 
 interface Change {
   clubId: string
@@ -30,7 +30,7 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
       `,
       { clubId, eventId },
     )
-    environment.commitUpdate((store) => addMeetupToClubActiveFeed(store, clubId, eventId))
+    prependNode(environment, getActiveFeedId(clubId), eventId, 'StoryEdge')
   } catch (failure) {
     // It comes with the next refresh.
     logFailure('useClubFeedUpdates_Query', failure as Error)
@@ -50,8 +50,7 @@ export function useClubFeedUpdates(topicId: string): void {
     if (action === PushJsonAction.MODERATION_CLUB_EVENT_APPROVED) addMeetup(environment, actionData)
     if (action !== PushJsonAction.MODERATION_CLUB_EVENT_REMOVED) return
     const { clubId, eventId }: Change = actionData
-    environment.commitUpdate((store) => removeMeetupFromClubActiveFeed(store, clubId, eventId))
-    clearResponseCache(environment)
+    deleteEdge(environment, getActiveFeedId(clubId), eventId)
     removeReportedEntity(ReportedEntityKind.EVENT, eventId)
   })
 }

@@ -1,7 +1,6 @@
 import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { delay } from '@/core/time/timeout'
-import { clearResponseCache, createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { clearResponseCache, createGraphQLEnvironment, endEnvironment } from './createGraphQLEnvironment'
 import { getFirstError } from './graphQLErrors'
 
 const fetch = vi.fn<(request: Request) => Promise<Response>>()
@@ -23,6 +22,18 @@ const mutate = (environment: Environment, metadata = {}) =>
   send(environment, {}, { metadata }, { operationKind: 'mutation' })
 
 let environment: Environment
+
+/** The next answer is "Oak", which is how things were before, and comes when the returned function is called. */
+const answerLate = () => {
+  let answer = () => {}
+  fetch.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve(Response.json({ data: { park: 'Oak' } }))
+      }),
+  )
+  return () => answer()
+}
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] })
@@ -81,13 +92,15 @@ describe('the response cache', () => {
     expect(fetch).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
   })
 
-  it('does not keep the response to an earlier request than a mutation, and nobody else gets it', async () => {
-    fetch.mockImplementationOnce(() => delay(20).then(() => Response.json({ data: { park: 'Oak' } })))
+  it('does not keep the response to an earlier request than its clearing, and nobody else gets it', async () => {
+    const answer = answerLate()
     const early = send(environment)
-    await mutate(environment)
+    clearResponseCache(environment)
     expect(await send(environment)).toMatchObject({ data: { park: 'Elm' } })
+    answer()
     expect(await early).toMatchObject({ data: { park: 'Oak' } })
     expect(await send(environment)).toMatchObject({ data: { park: 'Elm' } })
+    expect(fetch).toHaveBeenCalledTimes(2)
   })
 
   it.each([
@@ -122,6 +135,47 @@ it('sends each query for itself, but hands over once what was prefetched', async
   vi.advanceTimersByTime(60_001)
   await send(environment)
   expect(fetch).toHaveBeenCalledTimes(5)
+})
+
+describe('a query that a mutation overtakes', () => {
+  it.each([
+    ['is sent once more', 'Elm', 3, () => mutate(environment)],
+    [
+      'is not when no query reads what has changed',
+      'Oak',
+      2,
+      () => mutate(environment, { disableMutationInvalidation: true }),
+    ],
+    [
+      'is not in the name of the next person',
+      'Oak',
+      2,
+      async () => {
+        await mutate(environment)
+        endEnvironment(environment)
+      },
+    ],
+  ])('%s', async (_, park, sent, act) => {
+    for (const settings of [{ force: true }, { metadata: { isPrefetch: true } }]) {
+      fetch.mockClear()
+      environment = createGraphQLEnvironment('graphql')
+      const answer = answerLate()
+      const early = send(environment, {}, settings)
+      await act()
+      answer()
+      expect(await early).toMatchObject({ data: { park } })
+      expect(fetch).toHaveBeenCalledTimes(sent)
+    }
+  })
+
+  it('is answered at last while somebody never stops writing', async () => {
+    fetch.mockImplementation(async (request) => {
+      if ((await request.clone().json()).variables.isQuery) await mutate(environment)
+      return Response.json({ data: { park: 'Elm' } })
+    })
+    expect(await send(environment, { isQuery: true })).toMatchObject({ data: { park: 'Elm' } })
+    expect(fetch).toHaveBeenCalledTimes(10)
+  })
 })
 
 describe('a failed operation', () => {

@@ -16,8 +16,8 @@ const responseCaches = new WeakMap<Environment, ResponseCache>()
  */
 export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Environment {
   const responseCache = new ResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
-  const environment = new GuardedEnvironment({
-    network: Network.create(fetchGraphQL(endpoint, responseCache)),
+  const environment: Environment = new GuardedEnvironment({
+    network: Network.create(fetchGraphQL(endpoint, responseCache, () => hasEnded(environment))),
     store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)

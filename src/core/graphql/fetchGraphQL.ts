@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit'
 import type {
   FetchFunction,
   GraphQLResponse,
@@ -37,11 +38,14 @@ function toForm(operations: object, uploadables: UploadableMap): FormData {
 
 async function post(
   address: string,
-  { name, text }: RequestParameters,
-  variables: Variables,
+  { name, text, operationKind }: RequestParameters,
+  given: Variables,
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
 ): Promise<GraphQLResponseBody | undefined> {
+  // Which lists a mutation changes, in `$connections`, is for Relay alone: some backends refuse what they don't know.
+  const variables =
+    operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
   try {
@@ -60,19 +64,28 @@ const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
-/** The network function of one environment: how each of its operations is sent. */
+/** How often a query is sent while mutations overtake it. Somebody who never stops writing gets a page, too. */
+const MAX_TRIES = 5
+
+/**
+ * The network function of one environment: how each of its operations is sent. `hasEnded` says whether its session is
+ * over.
+ */
 export const fetchGraphQL =
-  (endpoint: ApiEndpoint, responseCache: ResponseCache): FetchFunction =>
+  (endpoint: ApiEndpoint, responseCache: ResponseCache, hasEnded: () => boolean): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
     const { disableMutationInvalidation, isPrefetch, httpOptions }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
-    const { clearings } = responseCache
 
-    const send = async () => {
+    const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
+      const { clearings, mutations } = responseCache
       const body = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
-      if (!isQuery && !disableMutationInvalidation) responseCache.clear()
+      if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
+        // It may be from before the mutation, and would undo on screen what somebody has just done.
+        const isOvertaken = isQuery && mutations !== responseCache.mutations
+        if (isOvertaken && triesLeft > 1 && !hasEnded()) return send(triesLeft - 1)
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse
@@ -88,5 +101,5 @@ export const fetchGraphQL =
     if (isPrefetch) return responseCache.keepPrefetched(request, send())
     const prefetched = responseCache.takePrefetched(request)
     // Without a promise in between, a page that was open a moment ago is drawn at once.
-    return responseCache.get(text!, variables) || prefetched?.catch(send) || send()
+    return responseCache.get(text!, variables) || prefetched?.catch(() => send()) || send()
   }

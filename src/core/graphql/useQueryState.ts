@@ -71,8 +71,6 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       const { environment, operation, keepsAlways } = mounted.current
       const { node, variables } = operation.request
       const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
-      // A cached first page would soon bring back what was before.
-      if (keepsPages) clearResponseCache(environment)
       const sent = createOperationDescriptor(node, sentVariables, settings)
       running.current = environment.execute({ operation: sent }).subscribe({
         complete: () => {
@@ -99,6 +97,8 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     () => ({
       refresh({ force = true, keepsPages } = {}) {
         setState((state) => ({ ...state, isLoading: true, failure: undefined }))
+        // A cached first page would soon bring back what was before.
+        if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
       },
       loadAfter: (after) =>
@@ -122,7 +122,8 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   useLayoutEffect(() => {
     mounted.current = { environment, operation, keepsAlways: keepsData === 'always' }
     const retention = environment.retain(operation)
-    if (isLoading) send({ force })
+    // Another screen may show more of the same list.
+    if (isLoading) send({ force }, true)
     return () => {
       mounted.current = undefined
       running.current?.unsubscribe()

@@ -1,8 +1,9 @@
-import { startTransition, useEffect, useMemo, useRef, useState } from 'react'
+import { startTransition, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { type ReaderSelector, recycleNodesInto } from 'relay-runtime'
 import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
+import { StoreReadersContext } from './StoreReadersContext'
 
 /** Whether data hands on a record, for another component to read, that was not there before. */
 function bringsRecord(data: unknown, former: unknown): boolean {
@@ -15,13 +16,15 @@ function bringsRecord(data: unknown, former: unknown): boolean {
 /** Reads what is selected, once it is whole, and draws the component anew when that changes. */
 export function useStoreData(wanted: ReaderSelector | null | undefined): unknown {
   const environment = useRelayEnvironment()
+  const readers = useContext(StoreReadersContext)
   const drawn = useRef<{ reader?: StoreReader; data?: unknown }>({})
   // A new reference to the same record changes nothing.
   const selector = recycleNodesInto(drawn.current.reader?.selector, wanted)
   const begun = useMemo(() => {
     const reader = selector ? new StoreReader(environment, selector, drawn.current.reader) : undefined
+    if (reader) readers?.add(reader)
     return { reader, data: reader?.data }
-  }, [environment, selector])
+  }, [environment, selector, readers])
   const { reader } = begun
   const [latest, setLatest] = useState(begun)
   const shown = latest.reader === reader ? latest : begun

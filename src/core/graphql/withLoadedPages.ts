@@ -9,6 +9,7 @@ import {
 /** A query's variables, but for as many items as its lists have loaded: the response takes the place of all of them. */
 export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
+  if (!lists.length) return variables
   const { data } = environment.lookup(createOperationDescriptor(node, variables).fragment)
   const enlarged = { ...variables }
   for (const { count, path } of lists) {

@@ -1,11 +1,10 @@
-import { type ComponentProps, useEffect, useRef } from 'react'
+import type { ComponentProps } from 'react'
 import { graphql } from 'react-relay'
 import type {
   CommentConnectionLoaderQuery,
   CommentConnectionLoaderQuery$data,
 } from '@/__generated__/CommentConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -19,30 +18,11 @@ interface Props {
   eventId: string
   /** Of the meetup's group, whose roles colour the names. */
   clubId?: string
-  /** The latest comment that the person has sent from here. */
-  sentId?: string
   children: ComponentProps<typeof PagedList<Comment>>['children']
 }
 
-interface ListProps extends ComponentProps<typeof PagedList<Comment>>, Pick<Props, 'sentId'> {
-  isLoading: boolean
-}
-
-/** A list that was on its way when the person sent a comment comes without it, so it is asked for again. */
-function CurrentList({ sentId, isLoading, ...list }: ListProps) {
-  const refresh = useRefresh()
-  const wasLoading = useRef(true)
-  useEffect(() => {
-    if (sentId && wasLoading.current) void refresh()
-  }, [sentId, refresh])
-  useEffect(() => {
-    wasLoading.current = isLoading
-  }, [isLoading])
-  return <PagedList {...list} />
-}
-
 /** The comments on a meetup, newest first. */
-export function CommentConnectionLoader({ eventId, clubId = '', sentId, children }: Props) {
+export function CommentConnectionLoader({ eventId, clubId = '', children }: Props) {
   const { t } = useTranslation()
   const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
@@ -86,14 +66,8 @@ export function CommentConnectionLoader({ eventId, clubId = '', sentId, children
       loading={<UIDelayedSpinner />}
       failure={renderFailure}
     >
-      {({ event }, isLoading) =>
-        event ? (
-          <CurrentList connection={event.paginatedComments} sentId={sentId} isLoading={isLoading}>
-            {children}
-          </CurrentList>
-        ) : (
-          renderFailure()
-        )
+      {({ event }) =>
+        event ? <PagedList connection={event.paginatedComments}>{children}</PagedList> : renderFailure()
       }
     </QueryView>
   )

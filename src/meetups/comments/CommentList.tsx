@@ -15,8 +15,6 @@ import { MeetupCommentThread, type ReplyTarget } from './thread/MeetupCommentThr
 interface Props {
   eventId: string
   clubId?: string
-  /** The latest comment that the person has sent from here. */
-  sentId?: string
   game?: string | null
   viewer: CommentViewer
   /** The comment whose replies are open. */
@@ -27,10 +25,10 @@ interface Props {
 }
 
 /** What people have said so far. It rests while somebody writes below it. */
-export const CommentList = memo(({ eventId, clubId, sentId, openId, ...thread }: Props) => {
+export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) => {
   const { t } = useTranslation()
   return (
-    <CommentConnectionLoader eventId={eventId} clubId={clubId} sentId={sentId}>
+    <CommentConnectionLoader eventId={eventId} clubId={clubId}>
       {({ connectionItems, isLoadingMore, renderListViewport }) =>
         connectionItems.length > 0 ? (
           <>

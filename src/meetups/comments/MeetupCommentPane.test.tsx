@@ -144,9 +144,9 @@ it('a new comment comes first at once, and a reply last below its comment, with 
 it('a comment is there that was sent while an older list was on its way', async () => {
   const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
   const event = { id: 'sunday-picnic', paginatedComments }
-  const { meetup, release } = await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })
+  const { release } = await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })
   send('Hello')
-  await waitFor(() => expect(meetup.comments).toHaveLength(4))
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('4'))
   release!()
   await shows('Hello', 'Last', 'Mine', 'First!')
 })

@@ -34,16 +34,12 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const [replyTarget, setReplyTarget] = useState<ReplyTarget | null>(null)
   const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)
-  const [sentId, setSentId] = useState<string>()
   const scrollToComment = useScrollToComment(list)
   const draft = useCommentDraft({
     eventId,
     entryPoint: entryData?.entryPoint,
     parentId: replyTarget?.id,
-    onSent(commentId) {
-      setSentId(commentId)
-      scrollToComment(commentId, replyTarget !== null)
-    },
+    onSent: (commentId) => scrollToComment(commentId, replyTarget !== null),
   })
 
   const viewer = useMemo<CommentViewer>(
@@ -80,7 +76,6 @@ export default function MeetupComments({ event, me, entryData }: Props) {
         <CommentList
           eventId={eventId}
           clubId={club?.id}
-          sentId={sentId}
           game={club?.game}
           viewer={viewer}
           openId={replyTarget?.id}

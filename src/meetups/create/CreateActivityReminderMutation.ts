@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CreateActivityReminderMutation as Mutation } from '@/__generated__/CreateActivityReminderMutation.graphql'
-import { addMeetupToClubActiveFeed } from '@/clubs/feed/activeFeed'
+import { getActiveFeedId } from '@/clubs/feed/getActiveFeedId'
 import { mutate } from '@/core/graphql/mutate'
 import { buildSingleUploadable } from '@/core/graphql/uploadables'
 import { addNewMeetup } from './addNewMeetup'
@@ -14,9 +14,13 @@ export const CreateActivityReminderMutation = {
   commit: (environment: Environment, input: Input, avatarFile: File | null) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation CreateActivityReminderMutation($input: CreateActivityReminderInput!, $clubId: ID!) {
+        mutation CreateActivityReminderMutation(
+          $input: CreateActivityReminderInput!
+          $clubId: ID!
+          $connections: [ID!]!
+        ) {
           createActivityReminder(input: $input) {
-            event {
+            event @prependNode(connections: $connections, edgeTypeName: "StoryEdge") {
               id
               name
               location
@@ -36,13 +40,12 @@ export const CreateActivityReminderMutation = {
       variables: {
         input: { ...input, avatarFile: null, coverPhotoUrl: '' },
         clubId: input.clubId,
+        connections: [getActiveFeedId(input.clubId)],
       },
       uploadables: buildSingleUploadable(avatarFile, 'input.avatarFile'),
       updater(store, response) {
         const event = response?.createActivityReminder?.event
-        if (!event) return
-        addMeetupToClubActiveFeed(store, input.clubId, event.id)
-        addNewMeetup(store, event.id)
+        if (event) addNewMeetup(store, event.id)
       },
       rejectWith: 'error',
     }),

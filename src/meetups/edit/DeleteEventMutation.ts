@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteEventMutation as Mutation } from '@/__generated__/DeleteEventMutation.graphql'
-import { removeMeetupFromClubActiveFeed } from '@/clubs/feed/activeFeed'
+import { getActiveFeedId } from '@/clubs/feed/getActiveFeedId'
 import { mutate } from '@/core/graphql/mutate'
 import { leaveEventMutationUpdater } from '../attendance/myMeetups'
 
@@ -12,19 +12,16 @@ export const DeleteEventMutation = {
   commit: async (environment: Environment, { clubId, eventId }: { clubId: string; eventId: string }) => {
     const payload = await mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation DeleteEventMutation($input: DeleteEventInput!) {
+        mutation DeleteEventMutation($input: DeleteEventInput!, $connections: [ID!]!) {
           deleteEvent(input: $input) {
             success
-            removedEventId
+            removedEventId @deleteEdge(connections: $connections)
           }
         }
       `,
-      variables: { input: { eventId } },
+      variables: { input: { eventId }, connections: clubId ? [getActiveFeedId(clubId)] : [] },
       updater(store, response) {
-        if (!response?.deleteEvent?.success) return
-        leaveEventMutationUpdater(store, eventId)
-        const { removedEventId } = response.deleteEvent
-        if (clubId && removedEventId) removeMeetupFromClubActiveFeed(store, clubId, removedEventId)
+        if (response?.deleteEvent?.success) leaveEventMutationUpdater(store, eventId)
       },
     })
     if (!payload?.success) throw new Error('The meetup was not deleted')

@@ -8,6 +8,8 @@ interface Props {
   customSentryAction?: string
   /** For who has something to show instead. */
   onError?: () => void
+  /** Keeps the place of what failed. `clearError` draws it anew. */
+  renderError?: (clearError: () => void) => ReactNode
 }
 
 /** For what the screen can do without: if it fails to render, nothing shows in its place. */
@@ -15,13 +17,14 @@ export const UIErrorBoundarySilent = ({
   children,
   customSentryAction = 'UIErrorBoundarySilent.componentDidCatch',
   onError,
+  renderError = () => null,
 }: Props) => (
   <CatchErrors
     onError={(error) => {
       logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)
       onError?.()
     }}
-    renderError={() => null}
+    renderError={renderError}
   >
     {children}
   </CatchErrors>

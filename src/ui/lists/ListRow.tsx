@@ -11,6 +11,9 @@ import {
   useState,
 } from 'react'
 import { recycleNodesInto } from 'relay-runtime'
+import type { StoreReader } from '@/core/graphql/StoreReader'
+import { StoreReadersContext } from '@/core/graphql/StoreReadersContext'
+import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
@@ -23,19 +26,46 @@ interface Props {
 const isSameProp = (drawn: unknown, given: unknown) =>
   drawn === given || ('__fragments' in Object(given) && recycleNodesInto(drawn, given) === drawn)
 
-const isSameRow = (drawn: ReactNode, given: ReactNode) =>
+/** A new function says nothing new about the data. */
+const isSameData = (drawn: unknown, given: unknown) => typeof given === 'function' || isSameProp(drawn, given)
+
+const isSameRow = (drawn: ReactNode, given: ReactNode, isSame = isSameProp) =>
   isValidElement<Record<string, unknown>>(drawn) &&
   isValidElement<Record<string, unknown>>(given) &&
   drawn.type === given.type &&
-  Object.keys({ ...drawn.props, ...given.props }).every((key) =>
-    isSameProp(drawn.props[key], given.props[key]),
-  )
+  Object.keys({ ...drawn.props, ...given.props }).every((key) => isSame(drawn.props[key], given.props[key]))
 
 /** A list that changes hands over all its rows anew. Only those are drawn that are given something else. */
 const Row = memo(
   ({ children }: Pick<Props, 'children'>) => children,
   (drawn, next) => isSameRow(drawn.children, next.children),
 )
+
+interface GapProps {
+  element: RefObject<HTMLDivElement | null>
+  height?: number
+  /** What the row has read. */
+  readers: Set<StoreReader>
+  retry: () => void
+  row: ReactNode
+}
+
+/** As much room as a row had that can't be drawn any more. It gets another chance when its data changes. */
+function Gap({ element, height, readers, retry, row }: GapProps) {
+  const [failed] = useState({ row, height })
+  useEffect(() => {
+    const tryAgain = () => {
+      readers.clear()
+      retry()
+    }
+    if (!isSameRow(failed.row, row, isSameData)) return tryAgain()
+    const stops = [...readers].map((reader) => reader.subscribe(tryAgain))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [failed, readers, retry, row])
+  return <div ref={element} style={{ height: failed.height }} />
+}
 
 interface Change {
   /** From the middle of the view, in pixels; infinite for a row that has gone. */
@@ -69,6 +99,8 @@ const getMiddle = ({ top, bottom }: DOMRectReadOnly) => (top + bottom) / 2
 /** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
 export function ListRow({ viewport, expectedHeight, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
+  const gap = useRef<HTMLDivElement>(null)
+  const [readers] = useState(() => new Set<StoreReader>())
   const [height, setHeight] = useState(expectedHeight)
 
   useEffect(() => {
@@ -76,24 +108,43 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
       const { target, isIntersecting, boundingClientRect, rootBounds } = entries.at(-1)!
       // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
       if (!boundingClientRect.width || target.contains(document.activeElement)) return
+      // What can't be drawn would only fail once more when it is back.
+      if (gap.current) return
       const isNear = isIntersecting && rootBounds
       changeSoon(observer, {
         distance: isNear ? Math.abs(getMiddle(boundingClientRect) - getMiddle(rootBounds)) : Infinity,
-        apply: () => setHeight(isIntersecting ? undefined : boundingClientRect.height),
+        apply() {
+          if (!isIntersecting) readers.clear()
+          setHeight(isIntersecting ? undefined : boundingClientRect.height)
+        },
       })
     }
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
     observer.observe(box.current!)
     return () => observer.disconnect()
-  }, [viewport])
+  }, [viewport, readers])
 
   return (
     <div ref={box} style={{ height }}>
       {height === undefined && (
-        // A row whose data is not whole yet stays out, alone.
-        <Suspense>
-          <Row>{children}</Row>
-        </Suspense>
+        <StoreReadersContext value={readers}>
+          <UIErrorBoundarySilent
+            renderError={(retry) => (
+              <Gap
+                element={gap}
+                height={box.current?.offsetHeight}
+                readers={readers}
+                retry={retry}
+                row={children}
+              />
+            )}
+          >
+            {/* A row whose data is not whole yet stays out, alone. */}
+            <Suspense>
+              <Row>{children}</Row>
+            </Suspense>
+          </UIErrorBoundarySilent>
+        </StoreReadersContext>
       )}
     </div>
   )

@@ -4,6 +4,7 @@ import { classNames } from '../classNames'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
+import { ScrollAnchor } from './ScrollAnchor'
 
 /** How near to the end, in pixels, somebody wants to see more. */
 const NEAR_PX = 100
@@ -51,15 +52,17 @@ export function ListViewport({
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
       <div ref={content} className={classNames(styles.content, contentClassName)}>
-        {Children.map(
-          children,
-          (row, index) =>
-            row && (
-              <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
-                {row}
-              </ListRow>
-            ),
-        )}
+        <ScrollAnchor viewport={viewport} content={content}>
+          {Children.map(
+            children,
+            (row, index) =>
+              row && (
+                <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
+                  {row}
+                </ListRow>
+              ),
+          )}
+        </ScrollAnchor>
       </div>
     </div>
   )

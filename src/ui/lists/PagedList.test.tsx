@@ -1,9 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import type { PagedListTest_channel$key } from '@/__generated__/PagedListTest_channel.graphql'
 import type { PagedListTest_Query } from '@/__generated__/PagedListTest_Query.graphql'
+import type { PagedListTestPicker_Query } from '@/__generated__/PagedListTestPicker_Query.graphql'
+import { prependNode } from '@/core/graphql/connectionNodes'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -22,24 +25,44 @@ function Channel({ channel }: { channel: PagedListTest_channel$key }) {
     channel,
   )
   draw(name)
+  if (name.startsWith('Cr')) throw new Error(name)
   return <li>{name.toUpperCase()}</li>
 }
 
+/** Shows the same list on another screen. */
+const Picker = () => (
+  <QueryView<PagedListTestPicker_Query>
+    query={graphql`
+      query PagedListTestPicker_Query($first: Int!, $after: String) {
+        me {
+          dmChannelsConnection(first: $first, after: $after) @connection(key: "PagedListTest_dmChannelsConnection") {
+            edges {
+              node {
+                id
+                name
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{ first: 2 }}
+  >
+    {({ me }) => <output>{me?.dmChannelsConnection?.edges.map(({ node }) => node.name).join(' ')}</output>}
+  </QueryView>
+)
+
 function Channels() {
+  const [isPicking, setIsPicking] = useState(false)
   const environment = useRelayEnvironment()
   /** Another operation has read no more of the new row than this. */
-  const link = () =>
-    commitLocalUpdate(environment, (store) => {
-      const me = store.getRoot().getLinkedRecord('me')!
-      const list = ConnectionHandler.getConnection(me, 'PagedListTest_dmChannelsConnection')!
-      const channel = store.create('f', 'Channel').setValue('f', 'id')
-      ConnectionHandler.insertEdgeBefore(
-        list,
-        ConnectionHandler.createEdge(store, list, channel, 'ChannelEdge'),
-      )
-    })
-  const rename = () =>
-    commitLocalUpdate(environment, (store) => void store.get('c')!.setValue('Crows', 'name'))
+  const link = () => {
+    commitLocalUpdate(environment, (store) => void store.create('f', 'Channel').setValue('f', 'id'))
+    const list = ConnectionHandler.getConnectionID('ada', 'PagedListTest_dmChannelsConnection')
+    prependNode(environment, list, 'f', 'ChannelEdge')
+  }
+  const rename = (name: string) =>
+    commitLocalUpdate(environment, (store) => void store.get('c')!.setValue(name, 'name'))
   return (
     <QueryView<PagedListTest_Query>
       query={graphql`
@@ -66,8 +89,11 @@ function Channels() {
               <button type="button" onClick={link}>
                 Hear of a channel
               </button>
-              <button type="button" onClick={rename}>
+              <button type="button" onClick={() => rename('Cows')}>
                 Rename
+              </button>
+              <button type="button" onClick={() => rename('Crows')}>
+                Spoil
               </button>
               <button type="button" onClick={() => reload({ force: false })}>
                 Look again
@@ -78,6 +104,10 @@ function Channels() {
               <button type="button" onClick={() => reload()}>
                 Begin anew
               </button>
+              <button type="button" onClick={() => setIsPicking(!isPicking)}>
+                Pick
+              </button>
+              {isPicking && <Picker />}
             </>
           )}
         </PagedList>
@@ -138,10 +168,40 @@ it('a list is refreshed as it is or begins anew, from the network or from a fres
   await shows('ANTS BEES')
 })
 
+it('a list stays as long as it is when another screen shows it, too', async () => {
+  const { user, backend } = await openList()
+  for (const _ of ['first', 'again']) {
+    await user.click(screen.getByText('Pick'))
+    expect((await screen.findByRole('status')).textContent).toBe('Ants Bees Cats Dogs')
+    expect(shown()).toBe('ANTS BEES CATS DOGS')
+    await user.click(screen.getByText('Pick'))
+  }
+  expect(backend.control.getReceived('PagedListTestPicker_Query')).toHaveLength(1)
+})
+
 it('a change of one row draws that row anew, once, and nothing else', async () => {
   const { user } = await openList()
   draw.mockClear()
   await user.click(screen.getByText('Rename'))
-  await shows('ANTS BEES CROWS DOGS')
-  expect(draw.mock.calls).toEqual([['Crows']])
+  await shows('ANTS BEES COWS DOGS')
+  expect(draw.mock.calls).toEqual([['Cows']])
+})
+
+it('a row that can’t be drawn leaves a gap, is reported once and comes back when its data changes', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(70)
+  const { user, chat } = await openList()
+  draw.mockClear()
+  await user.click(screen.getByText('Spoil'))
+  await shows('ANTS BEES DOGS')
+  expect(document.querySelectorAll('[style="height: 70px;"]')).toHaveLength(1)
+  for (const name of ['Crabs', 'Cats']) {
+    chat.channels[2]!.name = name
+    await user.click(screen.getByText('Refresh'))
+    await waitFor(() => expect(draw).toHaveBeenCalledWith(name))
+  }
+  await shows('ANTS BEES CATS DOGS')
+  // React writes caught failures to the console as well, but never a failure alone.
+  const reports = vi.mocked(console.error).mock.calls.filter((call) => call.length === 1)
+  expect(reports).toEqual([[new Error('Crows')], [new Error('Crabs')]])
 })

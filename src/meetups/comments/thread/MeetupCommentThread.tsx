@@ -45,7 +45,7 @@ export function MeetupCommentThread({
           id
           displayName
         }
-        paginatedComments(first: 10000) {
+        paginatedComments(first: 10000) @connection(key: "MeetupCommentThread_paginatedComments") {
           edges {
             node {
               id

@@ -1,24 +1,17 @@
 import { graphql } from 'react-relay'
-import { ConnectionHandler, type Environment, type RecordSourceSelectorProxy } from 'relay-runtime'
+import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { CreateMeetupCommentMutation as Mutation } from '@/__generated__/CreateMeetupCommentMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
 /** The newest comment is the first of the list. */
-function addComment(store: RecordSourceSelectorProxy, eventId: string): void {
-  const comment = store.getRootField('createMeetupComment')?.getLinkedRecord('comment')
-  const event = store.get(eventId)
-  const list =
-    event &&
-    ConnectionHandler.getConnection(event, 'CommentConnectionLoader_paginatedComments', { desc: true })
-  if (!comment || !list) return
-  ConnectionHandler.insertEdgeBefore(list, ConnectionHandler.createEdge(store, list, comment, 'CommentEdge'))
-}
+const getCommentsId = (eventId: string) =>
+  ConnectionHandler.getConnectionID(eventId, 'CommentConnectionLoader_paginatedComments', { desc: true })
 
 export const CreateMeetupCommentMutation = {
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation CreateMeetupCommentMutation($input: CreateMeetupCommentInput!) {
+        mutation CreateMeetupCommentMutation($input: CreateMeetupCommentInput!, $connections: [ID!]!) {
           createMeetupComment(input: $input) {
             parentEvent {
               id
@@ -28,14 +21,13 @@ export const CreateMeetupCommentMutation = {
                 ...MeetupCommentView_comment
               }
             }
-            comment {
+            comment @prependNode(connections: $connections, edgeTypeName: "CommentEdge") {
               id
               ...MeetupCommentThread_comment
             }
           }
         }
       `,
-      variables: { input },
-      updater: (store) => addComment(store, input.eventId),
+      variables: { input, connections: [getCommentsId(input.eventId)] },
     }),
 }

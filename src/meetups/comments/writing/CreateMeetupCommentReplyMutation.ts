@@ -1,22 +1,17 @@
 import { graphql } from 'react-relay'
-import { ConnectionHandler, type Environment, type RecordSourceSelectorProxy } from 'relay-runtime'
+import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { CreateMeetupCommentReplyMutation as Mutation } from '@/__generated__/CreateMeetupCommentReplyMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** The newest reply is the last one. */
-function addReply(store: RecordSourceSelectorProxy, commentId: string): void {
-  const reply = store.getRootField('createMeetupCommentReply')?.getLinkedRecord('comment')
-  const replies = store.get(commentId)?.getLinkedRecord('paginatedComments', { first: 10000 })
-  if (!reply || !replies) return
-  const edge = ConnectionHandler.createEdge(store, replies, reply, 'CommentEdge')
-  ConnectionHandler.insertEdgeAfter(replies, edge)
-}
+/** The newest reply is the last of the list. */
+const getRepliesId = (commentId: string) =>
+  ConnectionHandler.getConnectionID(commentId, 'MeetupCommentThread_paginatedComments')
 
 export const CreateMeetupCommentReplyMutation = {
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation CreateMeetupCommentReplyMutation($input: CreateMeetupCommentReplyInput!) {
+        mutation CreateMeetupCommentReplyMutation($input: CreateMeetupCommentReplyInput!, $connections: [ID!]!) {
           createMeetupCommentReply(input: $input) {
             parentEvent {
               id
@@ -30,7 +25,7 @@ export const CreateMeetupCommentReplyMutation = {
               id
               commentCount
             }
-            comment {
+            comment @appendNode(connections: $connections, edgeTypeName: "CommentEdge") {
               id
               ...MeetupCommentView_comment
               ...ChosenComment_comment
@@ -38,7 +33,6 @@ export const CreateMeetupCommentReplyMutation = {
           }
         }
       `,
-      variables: { input },
-      updater: (store) => addReply(store, input.commentId),
+      variables: { input, connections: [getRepliesId(input.commentId)] },
     }),
 }

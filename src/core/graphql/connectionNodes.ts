@@ -1,0 +1,33 @@
+import { ConnectionHandler, type Environment } from 'relay-runtime'
+import { clearResponseCache } from './createGraphQLEnvironment'
+
+const insertNode =
+  (insertEdge: typeof ConnectionHandler.insertEdgeBefore) =>
+  (environment: Environment, connectionId: string, nodeId: string, edgeTypeName: string): void => {
+    environment.commitUpdate((store) => {
+      const connection = store.get(connectionId)
+      const node = store.get(nodeId)
+      const isThere = connection
+        ?.getLinkedRecords('edges')
+        ?.some((edge) => edge?.getLinkedRecord('node')?.getDataID() === nodeId)
+      if (!connection || !node || isThere) return
+      insertEdge(connection, ConnectionHandler.createEdge(store, connection, node, edgeTypeName))
+    })
+    clearResponseCache(environment)
+  }
+
+/**
+ * For a push, do what Relay's directives of these names do for a mutation: a node comes into a list or leaves it, where
+ * the list was ever loaded. Fetch a new one first, through the fragment of the list's rows. No earlier answer to the
+ * list's query counts any more. `ConnectionHandler.getConnectionID` gives the list's id.
+ */
+export const prependNode = insertNode(ConnectionHandler.insertEdgeBefore)
+export const appendNode = insertNode(ConnectionHandler.insertEdgeAfter)
+
+export function deleteEdge(environment: Environment, connectionId: string, nodeId: string): void {
+  environment.commitUpdate((store) => {
+    const connection = store.get(connectionId)
+    if (connection) ConnectionHandler.deleteNode(connection, nodeId)
+  })
+  clearResponseCache(environment)
+}
