@@ -5,7 +5,7 @@ import {
   type TopicProto,
   Upstream,
 } from '../../src/core/realtime/frames'
-import type { PushJson } from '../../src/core/realtime/PushJsonAction'
+import { createPush, type PushData, type PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { PushgatewayActionPayload, PushMethod } from '../../src/core/realtime/payloads'
 import type { ValueOf } from '../../src/core/realtime/protoMessage'
 import type { Person } from '../accounts/people'
@@ -63,12 +63,13 @@ export class Gateway {
   }
 
   /** Tells everybody who has subscribed the topic, but for `except`. */
-  publish(
+  publish<Action extends PushJsonAction>(
     topicId: string,
-    action: PushJson,
+    action: Action,
+    data: PushData[Action],
     { namespace = DEFAULT_NAMESPACE, except }: { namespace?: string; except?: Person } = {},
   ): void {
-    const jsonPayload = new TextEncoder().encode(JSON.stringify(action))
+    const jsonPayload = new TextEncoder().encode(JSON.stringify(createPush(action, data)))
     const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
     const frame = Downstream.encode({
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },

@@ -3,13 +3,13 @@ import type { Backend } from '../../../backend/createBackend'
 import { sendOperation } from '../../../backend/graphql/sendOperation'
 import { startBackend } from '../../../testing/startBackend'
 import { PushGatewayClient } from './PushGatewayClient'
-import type { PushJson } from './PushJsonAction'
+import { createPush, PushJsonAction } from './PushJsonAction'
 import { PushMethod } from './payloads'
 
 const GATEWAY_PATH = '/mf/ws'
 const CLOSE = { close: true }
 const LIMITED = { frame: { response: { debugMessage: 'Sorry: CONNECTION Limited' } }, close: true }
-const HI = { action: 'hi' }
+const HI = createPush(PushJsonAction.WARN, {})
 const MESSAGE = new Uint8Array(
   Buffer.from('0a1a0881808080e0dbc5de0c2a0a7b226964223a2278227d3002500112026e731a027432', 'hex'),
 )
@@ -43,8 +43,8 @@ const disturb = async (trouble: Parameters<typeof backend.control.disturbConnect
   backend.control.disturbConnections(trouble)
   await wait()
 }
-const publish = async (topicId: string, action: PushJson = HI) => {
-  backend.data.realtime.publish(topicId, action)
+const publish = async (topicId: string, action: 'warn' | 'meetup-updated' = 'warn') => {
+  backend.data.realtime.publish(topicId, action, {})
   await wait()
 }
 const loseNetwork = () => window.dispatchEvent(new Event('offline'))
@@ -263,9 +263,11 @@ describe('a gateway that', () => {
     expect(new Set(returns.map(({ time }) => time)).size).toBeGreaterThan(apps.length / 2)
     expect(countAttempts(), 'the first, one at once and one later').toBe(3 * apps.length)
 
-    const actions = [HI, { action: 'ho' }]
+    const actions = ['warn', 'meetup-updated'] as const
     for (const action of actions) await publish('a', action)
-    for (const onPayload of apps) expect(onPayload.mock.calls.flat()).toEqual(actions)
+    for (const onPayload of apps) {
+      expect(onPayload.mock.calls.flat()).toEqual(actions.map((action) => createPush(action, {})))
+    }
   })
 })
 

@@ -1,4 +1,3 @@
-import type { PushJson } from './PushJsonAction'
 import {
   MessageModerationStatus,
   MessageStatus,
@@ -24,7 +23,8 @@ export interface PushPayloads {
   CHAT_MESSAGE: PushedChatMessage
   /** When the conversation has changed, in milliseconds. */
   CHAT_SIGNAL: bigint | undefined
-  QUILLMAR_JSON: PushJson
+  /** One of the app's own actions, for `readPush`. */
+  QUILLMAR_JSON: unknown
 }
 
 export type PushPayloadType = keyof PushPayloads

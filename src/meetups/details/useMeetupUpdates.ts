@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 
@@ -38,7 +38,5 @@ export function useMeetupUpdates(topicId: string): void {
     latest.current = updates
     return updates.stop
   }, [refresh])
-  usePushHandler(topicId, 'QUILLMAR_JSON', ({ action }) => {
-    if (action === PushJsonAction.MEETUP_UPDATED) latest.current?.update()
-  })
+  usePush(topicId, PushJsonAction.MEETUP_UPDATED, () => latest.current?.update())
 }

@@ -1,21 +1,22 @@
 import { useRef } from 'react'
 import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
 import type { UserBlockedMessageHandler_Query } from '@/__generated__/UserBlockedMessageHandler_Query.graphql'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const QUIET_MS = 10 * TimeMs.SECOND
 
 /**
- * Gives the function that asks who has blocked the person. Of several calls in a row only the first does it: the next
- * can once nobody has called for 10 s.
+ * Asks who has blocked the person whenever that changes. Of several changes in a row only the first counts: the next does
+ * once there was none for 10 s.
  */
-export function useBlockedByRefresh(): () => void {
+export function useBlockedByUpdates(userId: string): void {
   const environment = useRelayEnvironment()
-  const calledAt = useRef(Number.NEGATIVE_INFINITY)
-  return () => {
-    const isBurst = Date.now() - calledAt.current < QUIET_MS
-    calledAt.current = Date.now()
-    if (isBurst) return
+  const toldAt = useRef(Number.NEGATIVE_INFINITY)
+
+  const fetchBlockedBy = () =>
     fetchQuery<UserBlockedMessageHandler_Query>(
       environment,
       graphql`
@@ -35,5 +36,11 @@ export function useBlockedByRefresh(): () => void {
       .toPromise()
       // The list is asked for again later anyway.
       .catch(() => {})
-  }
+
+  usePush(useMyTopicId(), PushJsonAction.REFRESH_BLOCKED_USERES, ({ blockedUserId }) => {
+    if (blockedUserId !== userId) return
+    const isBurst = Date.now() - toldAt.current < QUIET_MS
+    toldAt.current = Date.now()
+    if (!isBurst) void fetchBlockedBy()
+  })
 }
