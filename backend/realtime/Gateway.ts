@@ -25,7 +25,7 @@ interface Transport {
 export interface Connection extends Transport {
   person: Person
   topics: Set<string>
-  /** For the control API: it takes what comes and does nothing about it. */
+  /** For the control API: the connection is lost, but nobody has noticed. */
   isSilent: boolean
   receive(frame: Uint8Array): void
   /** The client has gone. */
@@ -75,8 +75,9 @@ export class Gateway {
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
     for (const connection of this.connections) {
-      const isMeant = connection.person !== except && connection.topics.has(keyOf({ namespace, topicId }))
-      if (isMeant) connection.send(frame)
+      const { person, topics, isSilent } = connection
+      const isMeant = person !== except && topics.has(keyOf({ namespace, topicId }))
+      if (isMeant && !isSilent) connection.send(frame)
     }
   }
 

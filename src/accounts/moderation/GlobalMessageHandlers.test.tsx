@@ -1,5 +1,8 @@
 import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
+import type { GlobalMessageHandlersTest_Query } from '@/__generated__/GlobalMessageHandlersTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -8,12 +11,24 @@ import { AccountViolationsProvider } from './AccountViolationsProvider'
 import { GlobalMessageHandlers } from './GlobalMessageHandlers'
 
 const logout = vi.fn()
+const WARNING = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } }
 
 const App = () => (
   <AuthContext value={{ ...useAuthProvider(), logout }}>
     <AccountViolationsProvider>
       <ConnectedToGateway>
-        <GlobalMessageHandlers />
+        <QueryView<GlobalMessageHandlersTest_Query>
+          query={graphql`
+            query GlobalMessageHandlersTest_Query {
+              me {
+                ...GlobalMessageHandlers_me
+              }
+            }
+          `}
+          variables={{}}
+        >
+          {({ me }) => <GlobalMessageHandlers me={me!} />}
+        </QueryView>
       </ConnectedToGateway>
     </AccountViolationsProvider>
   </AuthContext>
@@ -26,7 +41,7 @@ beforeEach(() => {
 
 const openApp = async () => {
   const app = renderWithBackend(<App />)
-  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(1))
+  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(2))
   return app
 }
 
@@ -42,7 +57,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   [
     'a warning',
     {
-      punishmentStatus: { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } },
+      punishmentStatus: WARNING,
       // That one is over.
       suspension: { until: '2020-01-01' },
     },
@@ -58,6 +73,20 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   await user.click(screen.getByText(button))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(logout).toHaveBeenCalledTimes(leaves ? 1 : 0)
+})
+
+it('a warning that the connection has lost shows after the next one, and after no later one', async () => {
+  const { backend, user } = await openApp()
+  backend.control.disturbConnections({ isSilent: true })
+  backend.control.changePerson('ada', { punishmentStatus: WARNING })
+  backend.control.disturbConnections({ close: true })
+  await user.click(await screen.findByText('Close'))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+  backend.control.disturbConnections({ close: true })
+  const countQuestions = () => backend.control.getReceived('GlobalMessageHandlers_Query').length
+  await waitFor(() => expect(countQuestions()).toBe(2), { timeout: 4000 })
+  expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 it('who has left hears no more', async () => {

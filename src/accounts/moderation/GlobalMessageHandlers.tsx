@@ -1,8 +1,14 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { fetchQuery, graphql, useRelayEnvironment } from 'react-relay'
+import type { GlobalMessageHandlers_me$key } from '@/__generated__/GlobalMessageHandlers_me.graphql'
+import type { GlobalMessageHandlers_Query } from '@/__generated__/GlobalMessageHandlers_Query.graphql'
+import { logFailure } from '@/core/graphql/logFailure'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useAuthProvider } from '../session/AuthContext'
 import { useAccountViolations } from './AccountViolationsContext'
@@ -10,17 +16,61 @@ import { useAccountViolations } from './AccountViolationsContext'
 const AccountWarningDialog = lazyPart(() => import('./AccountWarningDialog'))
 
 /** Tells a person at once what moderation has decided about them. Who is banned or suspended then leaves the app. */
-export function GlobalMessageHandlers() {
+export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key }) {
+  const environment = useRelayEnvironment()
   const myTopicId = useMyTopicId()
   const { logout } = useAuthProvider()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const { punishmentStatus } = useFragmentData(
+    graphql`
+      fragment GlobalMessageHandlers_me on User {
+        punishmentStatus {
+          hasActiveWarning
+        }
+      }
+    `,
+    me,
+  )
+  /** The start tells of a warning that was there before. */
+  const isWarned = useRef(punishmentStatus?.hasActiveWarning ?? false)
   const [warning, setWarning] = useState<'open' | 'closed'>()
 
+  const warn = () => {
+    isWarned.current = true
+    setWarning('open')
+  }
   usePush(myTopicId, PushJsonAction.PERMANENT_BAN, ({ reasons }) => setIsBanned(reasons, logout))
   usePush(myTopicId, PushJsonAction.SUSPEND, ({ expirationMs, reasons }) =>
     setIsSuspended(expirationMs, reasons, logout),
   )
-  usePush(myTopicId, PushJsonAction.WARN, () => setWarning('open'))
+  usePush(myTopicId, PushJsonAction.WARN, warn)
+
+  // Who has been banned or suspended meanwhile is refused, which ends the session with the same notice.
+  useTopicFetch(myTopicId, async () => {
+    try {
+      const answer = await fetchQuery<GlobalMessageHandlers_Query>(
+        environment,
+        graphql`
+          query GlobalMessageHandlers_Query {
+            me {
+              punishmentStatus {
+                hasActiveWarning
+              }
+              # It may be on screen.
+              ...AccountViolationsView_me
+            }
+          }
+        `,
+        {},
+        { networkCacheConfig: { force: true } },
+      ).toPromise()
+      const hasActiveWarning = answer?.me?.punishmentStatus?.hasActiveWarning ?? false
+      if (hasActiveWarning && !isWarned.current) warn()
+      isWarned.current = hasActiveWarning
+    } catch (failure) {
+      logFailure('GlobalMessageHandlers_Query', failure as Error)
+    }
+  })
   return (
     warning && (
       <UIErrorBoundarySilent>

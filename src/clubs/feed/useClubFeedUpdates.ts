@@ -7,6 +7,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { useReturn } from '@/core/state/useReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { addMeetupToClubActiveFeed, removeMeetupFromClubActiveFeed } from './activeFeed'
@@ -44,6 +45,7 @@ export function useClubFeedUpdates(topicId: string): void {
   useReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
 
   const heardTopicId = isInteractive ? topicId : null
+  useTopicRefresh(heardTopicId)
   usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, (change) =>
     addMeetup(environment, change),
   )

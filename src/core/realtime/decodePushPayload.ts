@@ -25,6 +25,8 @@ export interface PushPayloads {
   CHAT_SIGNAL: bigint | undefined
   /** One of the app's own actions, for `readPush`. */
   QUILLMAR_JSON: unknown
+  /** The client's own word, not the gateway's: some may have been lost. Whoever shows what they tell of asks again. */
+  MISSED_PUSHES: undefined
 }
 
 export type PushPayloadType = keyof PushPayloads

@@ -39,6 +39,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
         topicId
         featureFlags
         ...BlockedUserProvider_me
+        ...GlobalMessageHandlers_me
         ...UserInteractionHistoryProvider_me
       }
     `,
@@ -74,7 +75,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                         pushGatewayChatv2Namespace={chatV2Namespace}
                         myTopicId={me.topicId ?? null}
                       >
-                        <GlobalMessageHandlers />
+                        <GlobalMessageHandlers me={me} />
                         <FlareUpdates />
                         <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                           <SelectedRealityChannelProvider>

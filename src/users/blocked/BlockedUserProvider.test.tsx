@@ -4,7 +4,6 @@ import { expect, it, vi } from 'vitest'
 import type { BlockedUserProviderTest_Query } from '@/__generated__/BlockedUserProviderTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
-import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { useBlockedUsers } from './BlockedUserContext'
 import { BlockedUserProvider } from './BlockedUserProvider'
@@ -35,27 +34,25 @@ const App = () => (
   </ConnectedToGateway>
 )
 
-it('who has blocked the person is known at once; of many such news in a row the first counts', async () => {
+it('who has blocked the person is known at once, however many do, and whatever the connection has lost', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
   await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
   const block = (blocker: string, blockedIds: string[]) =>
     backend.control.changePerson(blocker, { blockedIds })
   const countQuestions = () => backend.control.getReceived('UserBlockedMessageHandler_Query').length
-  const now = vi.spyOn(Date, 'now').mockReturnValue(TimeMs.DAY)
-  const pass = (seconds: number) => now.mockReturnValue(Date.now() + seconds * TimeMs.SECOND)
+  const find = (text: string) => screen.findByText(text, {}, { timeout: 4000 })
 
   block('bruno', ['greta'])
   block('bruno', ['ada'])
-  expect(await screen.findByText('Blocked by: bruno')).toBeTruthy()
-  pass(8)
+  await find('Blocked by: bruno')
   block('farid', ['ada'])
-  pass(8)
   block('greta', ['ada'])
-  pass(11)
-  // The answer of a moment ago would do for any other question.
-  block('bruno', [])
-  expect(await screen.findByText('Blocked by: farid,greta')).toBeTruthy()
+  await find('Blocked by: bruno,farid,greta')
   expect(countQuestions()).toBe(2)
-  now.mockRestore()
+
+  backend.control.disturbConnections({ isSilent: true })
+  block('bruno', [])
+  backend.control.disturbConnections({ close: true })
+  await find('Blocked by: farid,greta')
 })

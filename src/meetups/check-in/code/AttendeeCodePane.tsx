@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -8,6 +9,7 @@ import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
+import { RsvpStatus } from '../../model/RsvpStatus'
 import { applyLocalMeetupCheckIn } from './applyLocalMeetupCheckIn'
 
 const EventAttendeeCheckInQRCodeView = lazyPart(
@@ -24,11 +26,20 @@ export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogPr
   // Everybody who looks at the meetup is sent the promo codes of all. Only the person's own is ever read.
   const topicId = isOpen ? event.topicId : null
   usePush(topicId, PushJsonAction.MEETUP_CHECK_IN, ({ eventId, userId, passcode }) => {
-    if (userId !== me?.id || eventId !== event.id) return
+    if (userId === me?.id && eventId === event.id) {
+      applyLocalMeetupCheckIn(environment, eventId, userId, passcode)
+    }
+  })
+
+  // That push may be lost. The page around it asks again then, and finds out as well.
+  const hasArrived = event.rsvpStatus === RsvpStatus.CHECKED_IN
+  const celebrate = useEffectEvent(() => {
     close()
     open('checkedIn')
-    applyLocalMeetupCheckIn(environment, eventId, userId, passcode)
   })
+  useEffect(() => {
+    if (isOpen && hasArrived) celebrate()
+  }, [isOpen, hasArrived])
 
   return (
     <UIDialogPane
