@@ -61,8 +61,7 @@ journey(
     )
     backend.control.answer(GATEWAY_PATH, { status: 503 })
     await openApp()
-    await page.waitForLoadState('networkidle')
-    expect(countAttempts(backend)).toBe(1)
+    await expect.poll(() => countAttempts(backend)).toBe(1)
     await context.setOffline(true)
     await context.setOffline(false)
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
@@ -86,6 +85,19 @@ journey(
     await button(page, 'Close').click()
     await expect(button(page, 'Sign in')).toBeVisible()
     await expect(notice).toHaveCount(0)
+  },
+)
+
+journey(
+  'a ban of which the connection has not told shows once there is another one',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(/403/, /Sorry, something went wrong/)
+    await openApp()
+    await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
+    backend.control.disturbConnections({ close: true })
+    await expect(page.getByRole('dialog', { name: 'permanently banned' })).toBeVisible()
   },
 )
 

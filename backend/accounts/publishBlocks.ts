@@ -8,7 +8,7 @@ export function publishBlocks({ realtime }: BackendData, person: Blocks, former:
   const isChanged = (id: string) => person.blockedIds.includes(id) !== former.blockedIds.includes(id)
   for (const blockedUserId of new Set([...person.blockedIds, ...former.blockedIds])) {
     if (!isChanged(blockedUserId)) continue
-    const action = PushJsonAction.REFRESH_BLOCKED_USERES
-    realtime.publish(topicOfPerson({ id: blockedUserId }), { action, actionData: { blockedUserId } })
+    const topicId = topicOfPerson({ id: blockedUserId })
+    realtime.publish(topicId, PushJsonAction.REFRESH_BLOCKED_USERES, { blockedUserId })
   }
 }

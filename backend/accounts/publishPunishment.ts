@@ -6,17 +6,16 @@ import type { Person } from './people'
 /** Tells a person at once of a ban, a suspension or a warning that they did not have before. */
 export function publishPunishment({ realtime }: BackendData, person: Person, former: Person): void {
   const { ban, suspension, punishmentStatus } = person
-  const publish = (action: PushJsonAction, actionData?: object) =>
-    realtime.publish(topicOfPerson(person), { action, actionData })
+  const topicId = topicOfPerson(person)
   if (ban && ban !== former.ban) {
-    publish(PushJsonAction.PERMANENT_BAN, { reasons: ban.reasons })
+    realtime.publish(topicId, PushJsonAction.PERMANENT_BAN, { reasons: ban.reasons })
   }
   if (suspension && suspension !== former.suspension) {
     const expirationMs = new Date(suspension.until).getTime()
     if (expirationMs > Date.now())
-      publish(PushJsonAction.SUSPEND, { expirationMs, reasons: suspension.reasons })
+      realtime.publish(topicId, PushJsonAction.SUSPEND, { expirationMs, reasons: suspension.reasons })
   }
   if (punishmentStatus?.hasActiveWarning && punishmentStatus !== former.punishmentStatus) {
-    publish(PushJsonAction.WARN)
+    realtime.publish(topicId, PushJsonAction.WARN, {})
   }
 }

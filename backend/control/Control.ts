@@ -32,7 +32,7 @@ interface ConnectionTrouble {
   person?: string
   /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
   frame?: Downstream | string
-  /** From now on the gateway answers nothing. */
+  /** From now on nothing gets through, in either direction, and nobody is told. */
   isSilent?: boolean
   close?: boolean
 }

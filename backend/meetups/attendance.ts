@@ -11,11 +11,7 @@ import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
 /** Whoever looks at the meetup fetches anew what they see of it, but for `except`. */
 export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?: Person): void =>
-  realtime.publish(
-    topicOfMeetup(meetup),
-    { action: PushJsonAction.MEETUP_UPDATED, actionData: { eventId: meetup.id } },
-    { except },
-  )
+  realtime.publish(topicOfMeetup(meetup), PushJsonAction.MEETUP_UPDATED, {}, { except })
 
 /** On the game's own map, people may come to a public group's meetups without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'

@@ -112,10 +112,8 @@ export const changeMutations: Fields['Mutation'] = {
     publishChange(context.data, event, signedIn(context))
     const club = findClub(context.data, event.clubId)
     if (club) {
-      context.data.realtime.publish(topicOfClub(club), {
-        action: PushJsonAction.MODERATION_CLUB_EVENT_REMOVED,
-        actionData: { clubId: club.id, eventId: event.id },
-      })
+      const removed = { clubId: club.id, eventId: event.id }
+      context.data.realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, removed)
     }
     return { success: true, removedEventId: event.id }
   },

@@ -94,8 +94,8 @@ export const checkInMutations: Fields['Mutation'] = {
       refuseCode('The code is for another meetup', GraphQLErrorCode.QR_CHECK_IN_CODE_ERROR_1404)
     checkIn(data, event, guest)
     const passcode = event.isRewarded ? getPasscode(event, guest.id) : ''
-    const actionData = { eventId: event.id, userId: guest.id, passcode }
-    data.realtime.publish(topicOfMeetup(event), { action: PushJsonAction.MEETUP_CHECK_IN, actionData })
+    const arrival = { eventId: event.id, userId: guest.id, passcode }
+    data.realtime.publish(topicOfMeetup(event), PushJsonAction.MEETUP_CHECK_IN, arrival)
     return { success: true, event }
   },
 }

@@ -69,10 +69,8 @@ async function create(
   context.data.meetups.known.set(event.id, event)
   putOnMap(context.data, event)
   if (club) {
-    context.data.realtime.publish(topicOfClub(club), {
-      action: PushJsonAction.MODERATION_CLUB_EVENT_APPROVED,
-      actionData: { clubId: club.id, eventId: event.id },
-    })
+    const created = { clubId: club.id, eventId: event.id }
+    context.data.realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, created)
   }
   return { event }
 }

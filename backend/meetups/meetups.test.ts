@@ -36,12 +36,12 @@ describe('a host with a scanner', () => {
   it('lets in whose code is for the meetup, and tells those who look at it', async () => {
     add({ ...isOn, answers: new Map([['bruno', 'CHECKED_IN']]), isRewarded: true })
     const heard: unknown[] = []
-    backend.data.realtime.publish = (_topic, action) => void heard.push(action)
+    backend.data.realtime.publish = (_topic, ...push) => void heard.push(push)
     expect(await scan(await show())).toEqual({ success: true })
-    expect(heard).toContainEqual({
-      action: 'meetup-check-in',
-      actionData: { eventId: 'm', userId: 'ada', passcode: expect.stringMatching(/^M-ADA-/) },
-    })
+    expect(heard).toContainEqual([
+      'meetup-check-in',
+      { eventId: 'm', userId: 'ada', passcode: expect.stringMatching(/^M-ADA-/) },
+    ])
   })
 
   it('is told what is wrong with a code', async () => {

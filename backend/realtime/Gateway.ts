@@ -5,7 +5,7 @@ import {
   type TopicProto,
   Upstream,
 } from '../../src/core/realtime/frames'
-import type { PushJson } from '../../src/core/realtime/PushJsonAction'
+import { createPush, type PushData, type PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { PushgatewayActionPayload, PushMethod } from '../../src/core/realtime/payloads'
 import type { ValueOf } from '../../src/core/realtime/protoMessage'
 import type { Person } from '../accounts/people'
@@ -25,7 +25,7 @@ interface Transport {
 export interface Connection extends Transport {
   person: Person
   topics: Set<string>
-  /** For the control API: it takes what comes and does nothing about it. */
+  /** For the control API: the connection is lost, but nobody has noticed. */
   isSilent: boolean
   receive(frame: Uint8Array): void
   /** The client has gone. */
@@ -63,19 +63,21 @@ export class Gateway {
   }
 
   /** Tells everybody who has subscribed the topic, but for `except`. */
-  publish(
+  publish<Action extends PushJsonAction>(
     topicId: string,
-    action: PushJson,
+    action: Action,
+    data: PushData[Action],
     { namespace = DEFAULT_NAMESPACE, except }: { namespace?: string; except?: Person } = {},
   ): void {
-    const jsonPayload = new TextEncoder().encode(JSON.stringify(action))
+    const jsonPayload = new TextEncoder().encode(JSON.stringify(createPush(action, data)))
     const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
     const frame = Downstream.encode({
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
     for (const connection of this.connections) {
-      const isMeant = connection.person !== except && connection.topics.has(keyOf({ namespace, topicId }))
-      if (isMeant) connection.send(frame)
+      const { person, topics, isSilent } = connection
+      const isMeant = person !== except && topics.has(keyOf({ namespace, topicId }))
+      if (isMeant && !isSilent) connection.send(frame)
     }
   }
 

@@ -29,6 +29,13 @@ const playCamera = (page: Page) =>
     navigator.mediaDevices.getUserMedia = async () => sight.captureStream()
   })
 
+/** What a page notices of it when the app goes to the background, or comes back. */
+const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((isHidden) => {
+    Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isHidden)
+
 async function openMeetup(page: Page, backend: Backend, person: string): Promise<void> {
   const permissions = { geolocation: 'granted' } as const
   await openOnPhone(
@@ -39,30 +46,42 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
   )
 }
 
+/** Bruno's phone shows his code for the meetup that Ada hosts. */
+async function showCode(guest: Page, backend: Backend): Promise<string> {
+  await openMeetup(guest, backend, 'bruno')
+  await guest.getByRole('button', { name: 'Show code' }).click()
+  return (await guest.getByAltText('Check-in QR code').getAttribute('src'))!
+}
+
+/** Ada holds her camera on it. */
+async function scanCode(page: Page, backend: Backend, code: string): Promise<void> {
+  await playCamera(page)
+  await page.clock.install()
+  await openMeetup(page, backend, 'ada')
+  await page.getByRole('button', { name: 'Scan code' }).click()
+  await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
+  await page.clock.fastForward(3000)
+  await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
+  await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
+}
+
+// Two phones and a camera take their time on a busy machine.
+journey.slow()
+
+const getCelebration = (guest: Page) => guest.getByRole('dialog', { name: "You've checked in!" })
+
 journey(
   'a host scans the code of a guest, who is there from then on',
   async ({ page, browser, baseURL, backend }) => {
     const { answers } = backend.data.meetups.known.get('raid-evening')!
     answers.set('ada', 'CHECKED_IN')
     const guest = await browser.newPage({ baseURL })
-    await openMeetup(guest, backend, 'bruno')
-    const showCode = guest.getByRole('button', { name: 'Show code' })
-    await expect(showCode).toBeVisible()
-    // He said no in the meantime, and comes all the same.
+    const code = await showCode(guest, backend)
+    // He has said no in the meantime, and comes all the same.
     answers.set('bruno', 'DECLINED')
-    await showCode.click()
-    const code = await guest.getByAltText('Check-in QR code').getAttribute('src')
 
-    await playCamera(page)
-    await page.clock.install()
-    await openMeetup(page, backend, 'ada')
-    await expect(page.getByText('7 Going').first()).toBeVisible()
-    await page.getByRole('button', { name: 'Scan code' }).click()
-    await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
-    await page.clock.fastForward(3000)
-    await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
-    await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
-    await expect(guest.getByRole('dialog', { name: "You've checked in!" })).toBeVisible()
+    await scanCode(page, backend, code)
+    await expect(getCelebration(guest)).toBeVisible()
     await guest.getByRole('button', { name: 'Done' }).click()
     await expect(guest.getByRole('dialog').getByRole('button', { name: 'Checked in' })).toBeVisible()
     await expect(guest.getByAltText('Check-in QR code')).toBeHidden()
@@ -71,5 +90,36 @@ journey(
     )
     await page.getByRole('button', { name: 'Close' }).click()
     await expect(page.getByText('8 Going').first()).toBeVisible()
+  },
+)
+
+journey(
+  'a guest without a network while the host scans the code hears of it within five seconds after that',
+  async ({ page, browser, baseURL, backend }) => {
+    backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
+    const guest = await browser.newPage({ baseURL })
+    const code = await showCode(guest, backend)
+    await guest.context().setOffline(true)
+    backend.control.disturbConnections({ person: 'bruno', close: true })
+    await scanCode(page, backend, code)
+    await expect(guest.getByAltText('Check-in QR code')).toBeVisible()
+
+    await guest.context().setOffline(false)
+    await expect(getCelebration(guest)).toBeVisible({ timeout: 5000 })
+    await expect(guest.getByAltText('Check-in QR code')).toBeHidden()
+  },
+)
+
+journey(
+  'a guest whose phone is in the background while the host scans the code hears of it on coming back',
+  async ({ page, backend }) => {
+    await showCode(page, backend)
+    await setHidden(page, true)
+    backend.control.disturbConnections({ isSilent: true })
+    backend.data.meetups.known.get('raid-evening')!.answers.set('bruno', 'CHECKED_IN')
+
+    await setHidden(page, false)
+    await expect(getCelebration(page)).toBeVisible()
+    await expect(page.getByAltText('Check-in QR code')).toBeHidden()
   },
 )

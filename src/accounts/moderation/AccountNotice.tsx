@@ -11,6 +11,7 @@ import { ReasonList } from './ReasonList'
 export interface AccountNoticeProps {
   isOpen: boolean
   close: () => void
+  onDidDismiss?: () => void
   reasons: string[]
   allowAppeal: boolean
 }
@@ -27,6 +28,7 @@ interface Props extends AccountNoticeProps {
 export function AccountNotice({
   isOpen,
   close,
+  onDidDismiss,
   title,
   reasons,
   allowAppeal,
@@ -36,7 +38,13 @@ export function AccountNotice({
 }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close} disableGlobalDismiss>
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={close}
+      onDidDismiss={onDidDismiss}
+      disableGlobalDismiss
+    >
       <ConfirmationDialogView title={title} onCancel={close} cancelBtnText={t('CLOSE')}>
         <UISpacer h={20} />
         {reasons.length > 0 ? (

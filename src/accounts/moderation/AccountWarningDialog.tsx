@@ -5,7 +5,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
 import { NoticeText } from './NoticeText'
 
-type Props = Pick<AccountNoticeProps, 'isOpen' | 'close'> & Partial<AccountNoticeProps>
+type Props = Pick<AccountNoticeProps, 'isOpen' | 'close' | 'onDidDismiss'> & Partial<AccountNoticeProps>
 
 /** Reminds a person of the rules, who may then go on. */
 export default function AccountWarningDialog({ reasons = [], allowAppeal = false, ...dialog }: Props) {

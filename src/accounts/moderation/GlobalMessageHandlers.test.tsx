@@ -3,11 +3,7 @@ import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { GlobalMessageHandlersTest_Query } from '@/__generated__/GlobalMessageHandlersTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
-import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { TimeMs } from '@/core/time/TimeMs'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
@@ -15,49 +11,25 @@ import { AccountViolationsProvider } from './AccountViolationsProvider'
 import { GlobalMessageHandlers } from './GlobalMessageHandlers'
 
 const logout = vi.fn()
-
-function BlockedBy() {
-  const { hasUserBlockedMe } = useBlockedUsers()
-  return <p>{`Blocked by: ${['bruno', 'farid', 'greta'].filter(hasUserBlockedMe).join()}`}</p>
-}
+const WARNING = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } }
 
 const App = () => (
   <AuthContext value={{ ...useAuthProvider(), logout }}>
     <AccountViolationsProvider>
-      <QueryView<GlobalMessageHandlersTest_Query>
-        query={graphql`
-          query GlobalMessageHandlersTest_Query {
-            defaultNamespace
-            me {
-              pushgatewayToken
-              ...BlockedUserProvider_me
-              ...GlobalMessageHandlers_me
-            }
-            mapObjectsById(ids: ["mrl-gym-12800-8512-0"]) {
-              mrlGym {
-                beacons {
-                  id
-                }
+      <ConnectedToGateway>
+        <QueryView<GlobalMessageHandlersTest_Query>
+          query={graphql`
+            query GlobalMessageHandlersTest_Query {
+              me {
+                ...GlobalMessageHandlers_me
               }
             }
-          }
-        `}
-        variables={{}}
-      >
-        {({ defaultNamespace, me, mapObjectsById: [gym] }) => (
-          <PushGatewayProvider
-            pushGatewayAuthKey={me!.pushgatewayToken!}
-            pushGatewayDefaultNamespace={defaultNamespace}
-            pushGatewayChatv2Namespace=""
-          >
-            <GlobalMessageHandlers me={me!} />
-            <BlockedUserProvider me={me!}>
-              <BlockedBy />
-            </BlockedUserProvider>
-            <p>{`Flares: ${gym!.mrlGym!.beacons.filter(({ id }) => id === 'new').length}`}</p>
-          </PushGatewayProvider>
-        )}
-      </QueryView>
+          `}
+          variables={{}}
+        >
+          {({ me }) => <GlobalMessageHandlers me={me!} />}
+        </QueryView>
+      </ConnectedToGateway>
     </AccountViolationsProvider>
   </AuthContext>
 )
@@ -69,7 +41,7 @@ beforeEach(() => {
 
 const openApp = async () => {
   const app = renderWithBackend(<App />)
-  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(1))
+  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(2))
   return app
 }
 
@@ -85,7 +57,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   [
     'a warning',
     {
-      punishmentStatus: { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } },
+      punishmentStatus: WARNING,
       // That one is over.
       suspension: { until: '2020-01-01' },
     },
@@ -103,46 +75,18 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   expect(logout).toHaveBeenCalledTimes(leaves ? 1 : 0)
 })
 
-it('who has blocked the person is known at once; of many such news in a row the first counts', async () => {
-  const { backend } = await openApp()
-  const block = (blocker: string, blockedIds: string[]) =>
-    backend.control.changePerson(blocker, { blockedIds })
-  const countQuestions = () => backend.control.getReceived('UserBlockedMessageHandler_Query').length
-  const now = vi.spyOn(Date, 'now').mockReturnValue(TimeMs.DAY)
-  const pass = (seconds: number) => now.mockReturnValue(Date.now() + seconds * TimeMs.SECOND)
+it('a warning that the connection has lost shows after the next one, and after no later one', async () => {
+  const { backend, user } = await openApp()
+  backend.control.disturbConnections({ isSilent: true })
+  backend.control.changePerson('ada', { punishmentStatus: WARNING })
+  backend.control.disturbConnections({ close: true })
+  await user.click(await screen.findByText('Close'))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
-  block('bruno', ['greta'])
-  block('bruno', ['ada'])
-  expect(await screen.findByText('Blocked by: bruno')).toBeTruthy()
-  pass(8)
-  block('farid', ['ada'])
-  pass(8)
-  block('greta', ['ada'])
-  pass(11)
-  // The answer of a moment ago would do for any other question.
-  block('bruno', [])
-  expect(await screen.findByText('Blocked by: farid,greta')).toBeTruthy()
-  expect(countQuestions()).toBe(2)
-  now.mockRestore()
-})
-
-it('flares of others light up and go out', async () => {
-  const { backend } = await openApp()
-  const tell = (updateType: string) =>
-    backend.data.realtime.publish('user-ada', {
-      action: PushJsonAction.MRL_BEACON_UPDATE,
-      actionData: {
-        updateType,
-        dropId: 'mrl-gym-12800-8512-0',
-        beaconId: 'new',
-        beaconData: { userId: 'ada', beaconCreator: { isMyFriend: false, avatarUrl: '' } },
-      },
-    })
-  tell('created')
-  tell('created')
-  expect(await screen.findByText('Flares: 1')).toBeTruthy()
-  tell('deleted')
-  expect(await screen.findByText('Flares: 0')).toBeTruthy()
+  backend.control.disturbConnections({ close: true })
+  const countQuestions = () => backend.control.getReceived('GlobalMessageHandlers_Query').length
+  await waitFor(() => expect(countQuestions()).toBe(2), { timeout: 4000 })
+  expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 it('who has left hears no more', async () => {

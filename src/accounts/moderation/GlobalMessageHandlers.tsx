@@ -1,51 +1,75 @@
-import { useState } from 'react'
+import { useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GlobalMessageHandlers_me$key } from '@/__generated__/GlobalMessageHandlers_me.graphql'
+import type { GlobalMessageHandlers_Query } from '@/__generated__/GlobalMessageHandlers_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+import { logFailure } from '@/core/graphql/logFailure'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { usePushHandler } from '@/core/realtime/PushGatewayContext'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { applyFlareUpdate } from '@/map/flares/applyFlareUpdate'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { useBlockedByRefresh } from '@/users/blocked/useBlockedByRefresh'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { useAuthProvider } from '../session/AuthContext'
 import { useAccountViolations } from './AccountViolationsContext'
 
 const AccountWarningDialog = lazyPart(() => import('./AccountWarningDialog'))
 
-/**
- * Acts at once on what the backend tells a person: what moderation has decided about them, who has blocked them, and
- * flares near by. Who is banned or suspended then leaves the app.
- */
+/** Tells a person at once what moderation has decided about them. Who is banned or suspended then leaves the app. */
 export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key }) {
-  const { id, topicId } = useFragmentData(
+  const environment = useRelayEnvironment()
+  const myTopicId = useMyTopicId()
+  const { logout } = useAuthProvider()
+  const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const { punishmentStatus } = useFragmentData(
     graphql`
       fragment GlobalMessageHandlers_me on User {
-        id
-        topicId
+        punishmentStatus {
+          hasActiveWarning
+        }
       }
     `,
     me,
   )
-  const environment = useRelayEnvironment()
-  const { logout } = useAuthProvider()
-  const { setIsBanned, setIsSuspended } = useAccountViolations()
-  const refreshBlockedBy = useBlockedByRefresh()
-  const [warning, setWarning] = useState<'open' | 'closed'>()
+  /** The start tells of a warning that was there before. */
+  const isWarned = useRef(punishmentStatus?.hasActiveWarning ?? false)
+  const warning = useDialog((_, controls) => <AccountWarningDialog {...controls} />)
 
-  usePushHandler(topicId, 'QUILLMAR_JSON', ({ action, actionData }) => {
-    const data = Object(actionData)
-    if (action === PushJsonAction.PERMANENT_BAN) setIsBanned(data.reasons, logout)
-    if (action === PushJsonAction.SUSPEND) setIsSuspended(data.expirationMs, data.reasons, logout)
-    if (action === PushJsonAction.WARN) setWarning('open')
-    if (action === PushJsonAction.REFRESH_BLOCKED_USERES && data.blockedUserId === id) refreshBlockedBy()
-    if (action === PushJsonAction.MRL_BEACON_UPDATE) applyFlareUpdate(environment, data)
-  })
-  return (
-    warning && (
-      <UIErrorBoundarySilent>
-        <AccountWarningDialog isOpen={warning === 'open'} close={() => setWarning('closed')} />
-      </UIErrorBoundarySilent>
-    )
+  const warn = () => {
+    isWarned.current = true
+    warning.open()
+  }
+  usePush(myTopicId, PushJsonAction.PERMANENT_BAN, ({ reasons }) => setIsBanned(reasons, logout))
+  usePush(myTopicId, PushJsonAction.SUSPEND, ({ expirationMs, reasons }) =>
+    setIsSuspended(expirationMs, reasons, logout),
   )
+  usePush(myTopicId, PushJsonAction.WARN, warn)
+
+  // Who has been banned or suspended meanwhile is refused, which ends the session with the same notice.
+  useTopicFetch(myTopicId, async () => {
+    try {
+      const { me } = await fetchData<GlobalMessageHandlers_Query>(
+        environment,
+        graphql`
+          query GlobalMessageHandlers_Query {
+            me {
+              punishmentStatus {
+                hasActiveWarning
+              }
+              # It may be on screen.
+              ...AccountViolationsView_me
+            }
+          }
+        `,
+        {},
+      )
+      const hasActiveWarning = me?.punishmentStatus?.hasActiveWarning ?? false
+      if (hasActiveWarning && !isWarned.current) warn()
+      isWarned.current = hasActiveWarning
+    } catch (failure) {
+      logFailure('GlobalMessageHandlers_Query', failure as Error)
+    }
+  })
+  return warning.dialog
 }

@@ -6,16 +6,14 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { usePushHandler } from '@/core/realtime/PushGatewayContext'
-import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { useReturn } from '@/core/state/useReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { getActiveFeedId } from './getActiveFeedId'
 
-interface Change {
-  clubId: string
-  eventId: string
-}
+type Change = PushData[typeof PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]
 
 async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<void> {
   try {
@@ -46,10 +44,12 @@ export function useClubFeedUpdates(topicId: string): void {
 
   useReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
 
-  usePushHandler(isInteractive ? topicId : null, 'QUILLMAR_JSON', ({ action, actionData }) => {
-    if (action === PushJsonAction.MODERATION_CLUB_EVENT_APPROVED) addMeetup(environment, actionData)
-    if (action !== PushJsonAction.MODERATION_CLUB_EVENT_REMOVED) return
-    const { clubId, eventId }: Change = actionData
+  const heardTopicId = isInteractive ? topicId : null
+  useTopicRefresh(heardTopicId)
+  usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, (change) =>
+    addMeetup(environment, change),
+  )
+  usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, ({ clubId, eventId }) => {
     deleteEdge(environment, getActiveFeedId(clubId), eventId)
     removeReportedEntity(ReportedEntityKind.EVENT, eventId)
   })

@@ -3,13 +3,13 @@ import type { Backend } from '../../../backend/createBackend'
 import { sendOperation } from '../../../backend/graphql/sendOperation'
 import { startBackend } from '../../../testing/startBackend'
 import { PushGatewayClient } from './PushGatewayClient'
-import type { PushJson } from './PushJsonAction'
+import { createPush, PushJsonAction } from './PushJsonAction'
 import { PushMethod } from './payloads'
 
 const GATEWAY_PATH = '/mf/ws'
 const CLOSE = { close: true }
 const LIMITED = { frame: { response: { debugMessage: 'Sorry: CONNECTION Limited' } }, close: true }
-const HI = { action: 'hi' }
+const HI = createPush(PushJsonAction.WARN, {})
 const MESSAGE = new Uint8Array(
   Buffer.from('0a1a0881808080e0dbc5de0c2a0a7b226964223a2278227d3002500112026e731a027432', 'hex'),
 )
@@ -43,8 +43,8 @@ const disturb = async (trouble: Parameters<typeof backend.control.disturbConnect
   backend.control.disturbConnections(trouble)
   await wait()
 }
-const publish = async (topicId: string, action: PushJson = HI) => {
-  backend.data.realtime.publish(topicId, action)
+const publish = async (topicId: string, action: 'warn' | 'meetup-updated' = 'warn') => {
+  backend.data.realtime.publish(topicId, action, {})
   await wait()
 }
 const loseNetwork = () => window.dispatchEvent(new Event('offline'))
@@ -209,6 +209,79 @@ describe('when the gateway closes the connection', () => {
   })
 })
 
+describe('whoever hears a topic is told that pushes may have been lost', () => {
+  const onMissed = vi.fn()
+  beforeEach(() => client.registerHandler('quillmar', 'user-ada', 'MISSED_PUSHES', onMissed))
+  const countCalls = () => onMissed.mock.calls.length
+
+  it('once for each new connection, when the gateway has taken up the topic', async () => {
+    await connect()
+    expect(countCalls(), 'a good start').toBe(0)
+    await disturb(CLOSE)
+    expect(countCalls()).toBe(1)
+    await disturb({ frame: { drain: {} } })
+    expect(countCalls()).toBe(2)
+  })
+
+  it('after a late start', async () => {
+    backend.control.answer(GATEWAY_PATH, { after: 6000 })
+    await connect()
+    await wait(6000)
+    expect(countCalls()).toBe(1)
+  })
+
+  it('also when the gateway refuses a topic, once', async () => {
+    await connect()
+    listen('user-bruno')
+    await disturb(CLOSE)
+    await wait(60_000)
+    expect([countCalls(), countAttempts()]).toEqual([1, 2])
+  })
+})
+
+describe('who comes back to the app', () => {
+  const comeBack = async (after: number) => {
+    const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await wait(60_000)
+    isHidden.mockReturnValue(false)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await wait(after)
+  }
+
+  it.each<[string, () => Promise<void>, number, number]>([
+    ['keeps a connection that answers', async () => {}, 1, 5000],
+    ['soon has another one for one that is lost', () => disturb({ isSilent: true }), 2, 2000],
+    [
+      'has one at once when there is none',
+      async () => {
+        backend.control.answer(GATEWAY_PATH, { status: 503, times: 2 })
+        await disturb(CLOSE)
+      },
+      4,
+      0,
+    ],
+  ])('%s', async (_, arrange, attempts, milliseconds) => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.5)
+    await connect()
+    await arrange()
+    await comeBack(milliseconds)
+    await publish('a')
+    expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([attempts, 1])
+  })
+})
+
+it('a network that is back but carries nothing yet is tried again soon, in growing pauses', async () => {
+  await connect()
+  backend.control.answer(GATEWAY_PATH, { status: 503, times: 4 })
+  loseNetwork()
+  const start = Date.now()
+  await regainNetwork()
+  await wait(60_000)
+  const seconds = readAttempts().map(({ time }) => (time - start) / 1000)
+  expect(seconds.slice(1)).toEqual([0, 2, 6, 14, 30])
+})
+
 describe('a gateway that', () => {
   const keepDisturbing = (trouble: Parameters<typeof disturb>[0]) => () =>
     setInterval(() => backend.data.realtime.connections.size && disturb(trouble), 1000)
@@ -263,9 +336,11 @@ describe('a gateway that', () => {
     expect(new Set(returns.map(({ time }) => time)).size).toBeGreaterThan(apps.length / 2)
     expect(countAttempts(), 'the first, one at once and one later').toBe(3 * apps.length)
 
-    const actions = [HI, { action: 'ho' }]
+    const actions = ['warn', 'meetup-updated'] as const
     for (const action of actions) await publish('a', action)
-    for (const onPayload of apps) expect(onPayload.mock.calls.flat()).toEqual(actions)
+    for (const onPayload of apps) {
+      expect(onPayload.mock.calls.flat()).toEqual(actions.map((action) => createPush(action, {})))
+    }
   })
 })
 

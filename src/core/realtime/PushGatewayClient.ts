@@ -19,7 +19,16 @@ export class PushGatewayClient {
   private readonly handlers = new Map<string, Map<AnyHandler, PushPayloadType>>()
 
   constructor(url: string, onConnected: () => void) {
-    this.sdk = new PushGatewaySdk({ url, onConnected, onMessage: (messages) => this.receive(messages) })
+    this.sdk = new PushGatewaySdk({
+      url,
+      onConnected,
+      onMessage: (messages) => this.receive(messages),
+      onMissed: (topics) => {
+        for (const topic of topics) {
+          this.dispatch({ ...topic, payloadType: 'MISSED_PUSHES', payload: undefined })
+        }
+      },
+    })
   }
 
   initialize(): void {

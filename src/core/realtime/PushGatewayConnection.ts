@@ -64,13 +64,13 @@ export class PushGatewayConnection {
   }
 
   /** Whether there was an answer, be it good or bad, before the connection ended. Fails when neither happens in time. */
-  request(message: Message): Promise<boolean> {
+  request(message: Message, timeoutMs = RESPONSE_TIMEOUT_MS): Promise<boolean> {
     const requestId = createRequestId()
     const answered = new Promise<boolean>((settle) => {
       this.requests.add({ requestId, settle })
     })
-    const expired = delay(RESPONSE_TIMEOUT_MS).then(() => {
-      throw new Error(`Timeout of: ${RESPONSE_TIMEOUT_MS}ms exceeded!`)
+    const expired = delay(timeoutMs).then(() => {
+      throw new Error(`Timeout of: ${timeoutMs}ms exceeded!`)
     })
     this.send(message, requestId)
     return Promise.race([answered, expired])

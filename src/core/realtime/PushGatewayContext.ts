@@ -7,6 +7,8 @@ export interface PushGateway {
   isConnectionEstablished: boolean
   /** The namespace of chat messages and signals. All else is in the default one. */
   pushGatewayChatv2Namespace: string
+  /** The topic on which the signed-in person hears of what concerns them alone. */
+  myTopicId: string | null
   /** Resolves once the gateway has confirmed it, or has failed to. */
   subscribeToTopics(topicIds: readonly string[], namespace: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
@@ -27,6 +29,7 @@ export interface PushGateway {
 export const PushGatewayContext = createContext<PushGateway>({
   isConnectionEstablished: false,
   pushGatewayChatv2Namespace: '',
+  myTopicId: null,
   subscribeToTopics: async () => {},
   unsubscribeFromTopics: () => {},
   registerHandler: () => {},
@@ -35,7 +38,12 @@ export const PushGatewayContext = createContext<PushGateway>({
 
 export const usePushGateway = (): PushGateway => useContext(PushGatewayContext)
 
-/** Hears every payload of a topic for as long as the component is mounted. Without a topic it hears nothing. */
+export const useMyTopicId = (): string | null => usePushGateway().myTopicId
+
+/**
+ * Hears every payload of one type on a topic for as long as the component is mounted. Without a topic it hears nothing.
+ * The app's own actions come through `usePush`.
+ */
 export function usePushHandler<Type extends PushPayloadType>(
   topicId: string | null | undefined,
   payloadType: Type,

@@ -8,6 +8,7 @@ interface Props extends PropsWithChildren {
   pushGatewayAuthKey: string
   pushGatewayDefaultNamespace: string
   pushGatewayChatv2Namespace: string
+  myTopicId: string | null
 }
 
 /** Keeps one connection to the push gateway for everything below, and ends it when it goes. */
@@ -15,6 +16,7 @@ export function PushGatewayProvider({
   pushGatewayAuthKey,
   pushGatewayDefaultNamespace,
   pushGatewayChatv2Namespace,
+  myTopicId,
   children,
 }: Props) {
   const [isConnectionEstablished, setIsConnectionEstablished] = useState(false)
@@ -30,7 +32,7 @@ export function PushGatewayProvider({
   }, [client])
 
   const operations = useMemo(
-    (): Omit<PushGateway, 'isConnectionEstablished' | 'pushGatewayChatv2Namespace'> => ({
+    (): Omit<PushGateway, 'isConnectionEstablished' | 'pushGatewayChatv2Namespace' | 'myTopicId'> => ({
       subscribeToTopics: (topicIds, namespace) => client.subscribeToTopics(namespace, topicIds),
       unsubscribeFromTopics: (topicIds, namespace) => client.unsubscribeFromTopics(namespace, topicIds),
       registerHandler: (topicId, payloadType, handler, namespace = pushGatewayDefaultNamespace) =>
@@ -41,8 +43,8 @@ export function PushGatewayProvider({
     [client, pushGatewayDefaultNamespace],
   )
   const gateway = useMemo(
-    () => ({ ...operations, isConnectionEstablished, pushGatewayChatv2Namespace }),
-    [operations, isConnectionEstablished, pushGatewayChatv2Namespace],
+    () => ({ ...operations, isConnectionEstablished, pushGatewayChatv2Namespace, myTopicId }),
+    [operations, isConnectionEstablished, pushGatewayChatv2Namespace, myTopicId],
   )
   return <PushGatewayContext value={gateway}>{children}</PushGatewayContext>
 }

@@ -1,3 +1,4 @@
+import { TimeMs } from '@/core/time/TimeMs'
 import { type Downstream, type DownstreamActionMessages, NetworkType } from './frames'
 import { NetworkConnectionHandler } from './NetworkConnectionHandler'
 import { PushGatewayConnection } from './PushGatewayConnection'
@@ -10,6 +11,8 @@ interface Options {
   onMessage: (messages: DownstreamActionMessages) => void
   /** A connection is there, be it the first or another one's successor. */
   onConnected: () => void
+  /** The gateway has taken these topics up again. What it had to tell meanwhile is lost. */
+  onMissed: (topics: Topic[]) => void
 }
 
 interface Topic {
@@ -18,6 +21,12 @@ interface Topic {
 }
 
 export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
+
+/** Whoever has asked for something so shortly before the first connection has hardly missed anything. */
+const SHORT_START_MS = 5 * TimeMs.SECOND
+
+/** A good connection answers sooner. Somebody waits for what was missed. */
+const CHECK_TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
  * One connection to the push gateway at a time, and another one when it ends. It remembers the topics that are wanted
@@ -28,13 +37,18 @@ export class PushGatewaySdk {
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private readonly topics = new Map<string, Topic>()
+  private startedAt = 0
+  /** There was a connection on which the gateway has answered. */
+  private hasListened = false
   private readonly schedule = new ReconnectSchedule(() => this.refresh())
 
   constructor(private readonly options: Options) {}
 
   /** Connects, and does so again whenever there is no connection, until `destroy`. */
   async initialize(): Promise<void> {
+    this.startedAt = Date.now()
     this.network = new NetworkConnectionHandler((isOnline) => this.followNetwork(isOnline))
+    document.addEventListener('visibilitychange', this.checkOnReturn)
     try {
       await this.connect()
     } catch (error) {
@@ -61,6 +75,7 @@ export class PushGatewaySdk {
   destroy(): void {
     this.topics.clear()
     this.network?.stop()
+    document.removeEventListener('visibilitychange', this.checkOnReturn)
     this.schedule.stop()
     this.drop()
   }
@@ -98,8 +113,17 @@ export class PushGatewaySdk {
     }
     socketLog.info('Socket Connection SUCCESS')
     this.schedule.connected()
-    this.request(this.connection, [...this.topics.values()]).catch(() => {})
+    this.resume(this.connection).catch(() => {})
     this.options.onConnected()
+  }
+
+  /** A refusal counts as well: there will be no better moment to ask for what was missed. */
+  private async resume(connection: PushGatewayConnection): Promise<void> {
+    const topics = [...this.topics.values()]
+    if (!(await this.request(connection, topics))) return
+    const isGoodStart = !this.hasListened && Date.now() - this.startedAt < SHORT_START_MS
+    this.hasListened = true
+    if (!isGoodStart) this.options.onMissed(topics)
   }
 
   /** Whether the gateway has answered before the connection ended. One on which it does not answer is of no use. */
@@ -120,10 +144,21 @@ export class PushGatewaySdk {
     socketLog.info('Socket CLOSED')
   }
 
+  /** While the app is in the background, phones cut its connection, often without a word. */
+  private readonly checkOnReturn = async () => {
+    if (document.hidden) return
+    const { connection } = this
+    if (connection?.readyState !== WebSocket.OPEN) return this.schedule.hurry()
+    const topics = [...this.topics.values()]
+    await connection.request({ subscribe: { topics } }, CHECK_TIMEOUT_MS).catch(() => {
+      if (connection === this.connection) this.schedule.hurry()
+    })
+  }
+
   private followNetwork(isOnline: boolean): void {
     if (isOnline) {
       socketLog.info('Network connection is back ONLINE. Reconnecting socket...')
-      this.refresh()
+      this.schedule.hurry()
     } else {
       socketLog.info('Network connection OFFLINE.')
     }

@@ -1,3 +1,5 @@
+import { flag, listOf, number, oneOf, optional, type Reader, record, text } from './jsonReaders'
+
 /** What the backend tells the app in its own JSON actions, by the topic that they come on. */
 export const PushJsonAction = {
   // The signed-in person's topic.
@@ -35,11 +37,108 @@ export const PushJsonAction = {
 
 export type PushJsonAction = (typeof PushJsonAction)[keyof typeof PushJsonAction]
 
-/** As it comes: a handler acts on the actions that it knows and leaves the others alone. */
-export interface PushJson {
-  action?: string
-  /** "rpc" for those of the chat. */
-  category?: string
-  // biome-ignore lint/suspicious/noExplicitAny: each action has data of its own
-  actionData?: any
+const NOTHING = record({})
+const CLUB_MEETUP = record({ clubId: text, eventId: text })
+
+/** What each of them tells. A push that lacks some of it is not heard. */
+const PUSH_DATA = {
+  [PushJsonAction.PERMANENT_BAN]: record({ reasons: optional(listOf(text)) }),
+  [PushJsonAction.SUSPEND]: record({ expirationMs: optional(number), reasons: optional(listOf(text)) }),
+  [PushJsonAction.WARN]: NOTHING,
+  /** The one who has been blocked, or is so no more. */
+  [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
+  [PushJsonAction.MRL_BEACON_UPDATE]: record({
+    updateType: oneOf('created', 'deleted'),
+    /** The map object of the flare's gym. */
+    dropId: text,
+    beaconId: text,
+    /** Of a new one. */
+    beaconData: optional(
+      record({
+        createdAt: text,
+        expiresAt: text,
+        userId: text,
+        beaconCreator: record({ isMyFriend: flag, avatarUrl: optional(text) }),
+      }),
+    ),
+  }),
+  [PushJsonAction.DM_UNREAD_COUNT]: NOTHING,
+  [PushJsonAction.USER_DM_UNREAD_COUNT]: NOTHING,
+
+  [PushJsonAction.BAN]: record({ clubId: text, bannedUserId: text }),
+  [PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED]: record({ clubId: text, channelId: text }),
+  [PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]: CLUB_MEETUP,
+  [PushJsonAction.MODERATION_CLUB_EVENT_REMOVED]: CLUB_MEETUP,
+
+  [PushJsonAction.MEETUP_CHECK_IN]: record({ eventId: text, userId: text, passcode: optional(text) }),
+  [PushJsonAction.MEETUP_UPDATED]: NOTHING,
+
+  [PushJsonAction.DELETE_MESSAGE]: record({ deletedChatv2MessageId: text }),
+  [PushJsonAction.EDIT_MESSAGE]: record({
+    editedChatv2MessageId: text,
+    updatedMessage: record({
+      /** The one that its sender's device has given it. */
+      id: text,
+      content: text,
+      metadata: record({
+        markdown: optional(text),
+        mentions: optional(listOf(record({ id: text, username: text }))),
+        hashtags: optional(listOf(record({ id: text, name: text, channelId: text, clubId: text }))),
+      }),
+    }),
+  }),
+  [PushJsonAction.PIN_MESSAGE]: record({
+    chatv2MessageId: text,
+    pinnedByUser: record({ id: text, username: text }),
+  }),
+  [PushJsonAction.UNPIN_MESSAGE]: record({ chatv2MessageId: text }),
+  [PushJsonAction.MODERATION]: record({ chatv2MessageId: text, moderationStatus: text }),
+  [PushJsonAction.REACTION]: record({
+    action: oneOf('added', 'removed'),
+    chatv2MessageId: text,
+    userId: text,
+    emojiName: optional(text),
+    customEmojiId: optional(text),
+    /** How many there are by now. */
+    count: number,
+  }),
+  [PushJsonAction.REFRESH_CHANNEL]: record({ channelId: text }),
+
+  [PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS]: record({
+    channelId: text,
+    userId: text,
+    name: text,
+    updateType: oneOf('added', 'removed'),
+  }),
+}
+
+export type PushData = { [Action in PushJsonAction]: ReturnType<(typeof PUSH_DATA)[Action]> }
+
+/** What is done to a message comes in a category of its own, and is something else without it. */
+const CHAT_CATEGORY = 'rpc'
+const CHAT_ACTIONS: ReadonlySet<PushJsonAction> = new Set([
+  PushJsonAction.DELETE_MESSAGE,
+  PushJsonAction.EDIT_MESSAGE,
+  PushJsonAction.PIN_MESSAGE,
+  PushJsonAction.UNPIN_MESSAGE,
+  PushJsonAction.MODERATION,
+  PushJsonAction.REACTION,
+])
+
+/** A push as it travels. */
+export const createPush = <Action extends PushJsonAction>(action: Action, actionData: PushData[Action]) => ({
+  action,
+  actionData,
+  category: CHAT_ACTIONS.has(action) ? CHAT_CATEGORY : undefined,
+})
+
+/** What a push tells when it is this one. Fails when it lacks something. */
+export function readPush<Action extends PushJsonAction>(
+  push: unknown,
+  action: Action,
+): PushData[Action] | undefined {
+  const { action: name, actionData, category } = Object(push)
+  if (name !== action || (CHAT_ACTIONS.has(action) && category !== CHAT_CATEGORY)) return undefined
+  const readers: { [Name in PushJsonAction]: Reader<PushData[Name]> } = PUSH_DATA
+  return readers[action](actionData)
 }

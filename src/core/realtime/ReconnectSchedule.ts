@@ -10,6 +10,9 @@ const GOOD_CONNECTION_MS = 30 * TimeMs.SECOND
 /** What has been down for so long is tried again, and then every minute. */
 const DOWN_MS = 30 * TimeMs.SECOND
 
+/** A network that has just come back may not carry anything yet. */
+const HURRY_MS = 2 * TimeMs.SECOND
+
 /** Decides when to connect again. It has to hear how the connection fares. */
 export class ReconnectSchedule {
   /** A response has said that there are too many connections. */
@@ -50,6 +53,13 @@ export class ReconnectSchedule {
     }
   }
 
+  /** The device has its network back, or its person the app: connects at once, and while that fails in growing pauses. */
+  hurry(): void {
+    this.stop()
+    this.tryAfter(HURRY_MS)
+    this.reconnect()
+  }
+
   stop(): void {
     clearTimeout(this.nextTry)
     this.nextTry = undefined
@@ -57,7 +67,7 @@ export class ReconnectSchedule {
 
   private tryAfter(milliseconds: number): void {
     this.nextTry = setTimeout(() => {
-      this.tryAfter(TimeMs.MINUTE)
+      this.tryAfter(Math.min(2 * milliseconds, TimeMs.MINUTE))
       this.reconnect()
     }, milliseconds)
   }

@@ -1,4 +1,3 @@
-import type { PushJson } from './PushJsonAction'
 import {
   MessageModerationStatus,
   MessageStatus,
@@ -24,7 +23,10 @@ export interface PushPayloads {
   CHAT_MESSAGE: PushedChatMessage
   /** When the conversation has changed, in milliseconds. */
   CHAT_SIGNAL: bigint | undefined
-  QUILLMAR_JSON: PushJson
+  /** One of the app's own actions, for `readPush`. */
+  QUILLMAR_JSON: unknown
+  /** The client's own word, not the gateway's: some may have been lost. Whoever shows what they tell of asks again. */
+  MISSED_PUSHES: undefined
 }
 
 export type PushPayloadType = keyof PushPayloads

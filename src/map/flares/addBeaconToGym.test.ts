@@ -1,5 +1,5 @@
 import { commitLocalUpdate } from 'relay-runtime'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { addBeaconToGym, type BeaconData } from './addBeaconToGym'
 
@@ -17,16 +17,12 @@ it('lights a flare at a gym that is known, once, and shows who has lit it', () =
     store.create('park', 'MapObject')
     store.create('bruno', 'User').setValue('Bruno Okafor', 'displayName')
   })
-  const complain = vi.spyOn(console, 'error').mockReturnValue()
 
-  addBeaconToGym(environment, 'drop', 'broken', {} as BeaconData)
-  expect(complain).toHaveBeenCalledOnce()
   for (const mapObjectId of ['park', 'unknown', 'drop', 'drop']) {
     addBeaconToGym(environment, mapObjectId, 'flare', FLARE)
   }
   addBeaconToGym(environment, 'drop', 'second', { ...FLARE, userId: 'stranger' })
 
-  expect(complain).toHaveBeenCalledOnce()
   expect(environment.getStore().getSource().toJSON()).toMatchObject({
     gym: { beacons: { __refs: ['flare', 'second'] } },
     flare: {

@@ -7,6 +7,9 @@ import { getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { type EntryData, useEventRenderer } from '../actions/EventRendererContext'
@@ -20,7 +23,6 @@ import { MeetupPhoto } from './photo/MeetupPhoto'
 import { DateTimeAndLocation } from './place/DateTimeAndLocation'
 import { getMeetupPlace } from './place/getMeetupPlace'
 import { RewardBanners } from './RewardBanners'
-import { useMeetupUpdates } from './useMeetupUpdates'
 
 interface Props {
   event: EventDetails_event$key
@@ -93,7 +95,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
     `,
     props.me ?? null,
   )
-  useMeetupUpdates(event.topicId)
+  usePush(event.topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(event.topicId))
 
   const announce = useEffectEvent(() => {
     if (entryData) {

@@ -1,12 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react'
-import { graphql } from 'react-relay'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import type { EventDetailsTest_Query } from '@/__generated__/EventDetailsTest_Query.graphql'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
-import { QueryView } from '@/core/graphql/QueryView'
-import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { playMapScript } from '../../../testing/playMapScript'
@@ -17,29 +15,11 @@ import EventDetailsQR from './EventDetailsQR'
 
 const App = ({ eventId }: { eventId: string }) => (
   <BrowserRouter>
-    <QueryView<EventDetailsTest_Query>
-      query={graphql`
-        query EventDetailsTest_Query {
-          defaultNamespace
-          me {
-            pushgatewayToken
-          }
-        }
-      `}
-      variables={{}}
-    >
-      {({ defaultNamespace, me }) => (
-        <PushGatewayProvider
-          pushGatewayAuthKey={me!.pushgatewayToken!}
-          pushGatewayDefaultNamespace={defaultNamespace}
-          pushGatewayChatv2Namespace=""
-        >
-          <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flag === FeatureFlag.EVENT_LOCATION_SHARE }}>
-            <EventDetailsQR isOpen close={() => {}} eventId={eventId} />
-          </FeatureFlagContext>
-        </PushGatewayProvider>
-      )}
-    </QueryView>
+    <ConnectedToGateway>
+      <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flag === FeatureFlag.EVENT_LOCATION_SHARE }}>
+        <EventDetailsQR isOpen close={() => {}} eventId={eventId} />
+      </FeatureFlagContext>
+    </ConnectedToGateway>
   </BrowserRouter>
 )
 
@@ -116,8 +96,8 @@ describe('somebody who shows their code', () => {
     meetup.answers.set('ada', answer)
     const tell = (userId: string, passcode: string) =>
       act(async () => {
-        const actionData = { eventId: meetup.id, userId, passcode }
-        backend.data.realtime.publish(`meetup-${meetup.id}`, { action: 'meetup-check-in', actionData })
+        const arrival = { eventId: meetup.id, userId, passcode }
+        backend.data.realtime.publish(`meetup-${meetup.id}`, PushJsonAction.MEETUP_CHECK_IN, arrival)
       })
     const isHeard = () =>
       backend.control.receivedFrames.some(({ frame }) =>
@@ -125,7 +105,7 @@ describe('somebody who shows their code', () => {
       )
     await waitFor(() => expect(isHeard()).toBe(true))
     await act(async () => {
-      backend.data.realtime.publish(`meetup-${meetup.id}`, { action: 'meetup-updated' })
+      backend.data.realtime.publish(`meetup-${meetup.id}`, PushJsonAction.MEETUP_UPDATED, {})
     })
     await screen.findByText(before)
 

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
@@ -46,11 +47,13 @@ export default function EventDetailsQR({
   )
   return (
     <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
-      <div className={styles.page}>
-        <BackButton onClick={close} />
-        <UIErrorBoundary>
-          <QueryView<EventDetailsQR_Query>
-            query={graphql`
+      {/* In front of the page that has led here, which is covered. */}
+      <QuillmarPageProvider isActivePage={isOpen} pageId="meetup">
+        <div className={styles.page} {...{ [PAGE_ID_ATTRIBUTE]: 'meetup' }}>
+          <BackButton onClick={close} />
+          <UIErrorBoundary>
+            <QueryView<EventDetailsQR_Query>
+              query={graphql`
             query EventDetailsQR_Query($eventId: ID!, $clubId: ID!, $hasClubId: Boolean!) {
               me {
                 ...EventRendererProvider_me
@@ -64,32 +67,38 @@ export default function EventDetailsQR({
               }
             }
           `}
-            variables={{ eventId, clubId, hasClubId: clubId !== '' }}
-            loading={<UIDelayedSpinner />}
-            failure={() => renderNote(t('UNABLE_TO_FETCH_MEETUP_DETAILS'))}
-          >
-            {({ me, event }) =>
-              event ? (
-                <EventRendererProvider
-                  event={event}
-                  me={me}
-                  entryData={entryData ?? { entryPoint: '' }}
-                  shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
-                  onRouteToClub={onRouteToClub}
-                  onShareComplete={onShareComplete}
-                  onDismissEventDetails={close}
-                  onDeleteComplete={close}
-                  onReportComplete={close}
-                >
-                  <EventDetails event={event} me={me} entryData={entryData} onBeforeAction={onBeforeAction} />
-                </EventRendererProvider>
-              ) : (
-                renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
-              )
-            }
-          </QueryView>
-        </UIErrorBoundary>
-      </div>
+              variables={{ eventId, clubId, hasClubId: clubId !== '' }}
+              loading={<UIDelayedSpinner />}
+              failure={() => renderNote(t('UNABLE_TO_FETCH_MEETUP_DETAILS'))}
+            >
+              {({ me, event }) =>
+                event ? (
+                  <EventRendererProvider
+                    event={event}
+                    me={me}
+                    entryData={entryData ?? { entryPoint: '' }}
+                    shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
+                    onRouteToClub={onRouteToClub}
+                    onShareComplete={onShareComplete}
+                    onDismissEventDetails={close}
+                    onDeleteComplete={close}
+                    onReportComplete={close}
+                  >
+                    <EventDetails
+                      event={event}
+                      me={me}
+                      entryData={entryData}
+                      onBeforeAction={onBeforeAction}
+                    />
+                  </EventRendererProvider>
+                ) : (
+                  renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
+                )
+              }
+            </QueryView>
+          </UIErrorBoundary>
+        </div>
+      </QuillmarPageProvider>
     </UIDialogPane>
   )
 }

@@ -18,6 +18,7 @@ import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { FlareUpdates } from '@/map/flares/FlareUpdates'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
@@ -35,6 +36,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
       fragment AuthenticatedServiceProviders_me on User {
         id
         pushgatewayToken
+        topicId
         featureFlags
         ...BlockedUserProvider_me
         ...GlobalMessageHandlers_me
@@ -71,8 +73,10 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                         pushGatewayAuthKey={me.pushgatewayToken ?? ''}
                         pushGatewayDefaultNamespace={defaultNamespace}
                         pushGatewayChatv2Namespace={chatV2Namespace}
+                        myTopicId={me.topicId ?? null}
                       >
                         <GlobalMessageHandlers me={me} />
+                        <FlareUpdates />
                         <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                           <SelectedRealityChannelProvider>
                             <UtmSourceProvider>

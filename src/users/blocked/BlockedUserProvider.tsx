@@ -3,15 +3,17 @@ import { graphql } from 'react-relay'
 import type { BlockedUserProvider_me$key } from '@/__generated__/BlockedUserProvider_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { BlockedUserContext, type BlockedUsers } from './BlockedUserContext'
+import { useBlockedByUpdates } from './useBlockedByUpdates'
 
 /** Follows the record store: whoever blocks the person is known here as soon as the backend has told it. */
 export function BlockedUserProvider({
   children,
   ...props
 }: PropsWithChildren<{ me: BlockedUserProvider_me$key }>) {
-  const { blockedUsers, blockedByUsers } = useFragmentData(
+  const { id, blockedUsers, blockedByUsers } = useFragmentData(
     graphql`
       fragment BlockedUserProvider_me on User {
+        id
         blockedUsers {
           id
         }
@@ -22,6 +24,8 @@ export function BlockedUserProvider({
     `,
     props.me,
   )
+  useBlockedByUpdates(id)
+
   const value = useMemo<BlockedUsers>(() => {
     const blocked = new Set(blockedUsers.map(({ id }) => id))
     const blockedBy = new Set(blockedByUsers.map(({ id }) => id))

@@ -6,6 +6,8 @@ import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMa
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
 import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
 import { filterMapObjectsForMarkers } from '@/map/engine/overlay/filterMapObjectsForMarkers'
@@ -71,6 +73,8 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
   useRefreshAfterAbsence()
+  // Flares light up and go out by pushes.
+  useTopicRefresh(useMyTopicId())
   const marked = useMemo(
     () => filterMapObjectsForMarkers(mapObjects, hasIcons, isZoomedOut),
     [mapObjects, hasIcons, isZoomedOut],

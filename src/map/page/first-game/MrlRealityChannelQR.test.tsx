@@ -1,6 +1,9 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { playMapScript } from '../../../../testing/playMapScript'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
 
@@ -76,4 +79,20 @@ it('a list that does not come says so, and is asked for again when the map rests
   await list.findByText('What is here has not loaded')
   moveTo({ lat: START.lat + 0.001, lng: START.lng })
   await list.findAllByText(/^The /)
+})
+
+it('asks again after a connection on which the news of a flare may have been lost', async () => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  playMapScript()
+  const { backend } = renderWithBackend(
+    <ConnectedToGateway>
+      <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} />
+    </ConnectedToGateway>,
+  )
+  const countQuestions = () => backend.control.getReceived(MAP_QUERY).length
+  const readTopics = () => [...backend.data.realtime.connections].flatMap(({ topics }) => [...topics])
+  await waitFor(() => expect(readTopics()).toEqual(['quillmar:user-ada']))
+  expect(countQuestions()).toBe(1)
+  backend.control.disturbConnections({ close: true })
+  await waitFor(() => expect(countQuestions()).toBe(2))
 })

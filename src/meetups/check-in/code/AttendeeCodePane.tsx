@@ -1,13 +1,15 @@
+import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
+import { RsvpStatus } from '../../model/RsvpStatus'
 import { applyLocalMeetupCheckIn } from './applyLocalMeetupCheckIn'
 
 const EventAttendeeCheckInQRCodeView = lazyPart(
@@ -22,13 +24,22 @@ export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogPr
   const { event, me, open } = useEventRenderer()
 
   // Everybody who looks at the meetup is sent the promo codes of all. Only the person's own is ever read.
-  usePushHandler(isOpen ? event.topicId : null, 'QUILLMAR_JSON', ({ action, actionData }) => {
-    const isMine = me && actionData?.userId === me.id && actionData.eventId === event.id
-    if (action !== PushJsonAction.MEETUP_CHECK_IN || !isMine) return
+  const topicId = isOpen ? event.topicId : null
+  usePush(topicId, PushJsonAction.MEETUP_CHECK_IN, ({ eventId, userId, passcode }) => {
+    if (userId === me?.id && eventId === event.id) {
+      applyLocalMeetupCheckIn(environment, eventId, userId, passcode)
+    }
+  })
+
+  // That push may be lost. The page around it asks again then, and finds out as well.
+  const hasArrived = event.rsvpStatus === RsvpStatus.CHECKED_IN
+  const celebrate = useEffectEvent(() => {
     close()
     open('checkedIn')
-    applyLocalMeetupCheckIn(environment, event.id, me.id, actionData.passcode)
   })
+  useEffect(() => {
+    if (isOpen && hasArrived) celebrate()
+  }, [isOpen, hasArrived])
 
   return (
     <UIDialogPane

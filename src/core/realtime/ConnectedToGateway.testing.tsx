@@ -1,0 +1,32 @@
+import type { PropsWithChildren } from 'react'
+import { graphql } from 'react-relay'
+import type { ConnectedToGatewayTesting_Query } from '@/__generated__/ConnectedToGatewayTesting_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { PushGatewayProvider } from './PushGatewayProvider'
+
+/** Lets a test's components hear the pushes of the signed-in person. */
+export const ConnectedToGateway = ({ children }: PropsWithChildren) => (
+  <QueryView<ConnectedToGatewayTesting_Query>
+    query={graphql`
+      query ConnectedToGatewayTesting_Query {
+        defaultNamespace
+        me {
+          pushgatewayToken
+          topicId
+        }
+      }
+    `}
+    variables={{}}
+  >
+    {({ defaultNamespace, me }) => (
+      <PushGatewayProvider
+        pushGatewayAuthKey={me!.pushgatewayToken!}
+        pushGatewayDefaultNamespace={defaultNamespace}
+        pushGatewayChatv2Namespace=""
+        myTopicId={me!.topicId!}
+      >
+        {children}
+      </PushGatewayProvider>
+    )}
+  </QueryView>
+)

@@ -1,0 +1,45 @@
+/** Gives a value of outside in the expected shape, or fails. */
+export type Reader<Value> = (value: unknown) => Value
+
+const fail = (expected: string): never => {
+  throw new TypeError(`Expected ${expected}`)
+}
+
+export const text: Reader<string> = (value) => (typeof value === 'string' ? value : fail('a text'))
+
+/** Some write large numbers as texts. */
+export const number: Reader<number> = (value) => {
+  const isWritten = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')
+  return isWritten && Number.isFinite(Number(value)) ? Number(value) : fail('a number')
+}
+
+export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : fail('true or false'))
+
+export const oneOf =
+  <Value extends string>(...values: Value[]): Reader<Value> =>
+  (value) =>
+    values.find((known) => known === value) ?? fail(values.join(' or '))
+
+export const listOf =
+  <Item>(read: Reader<Item>): Reader<Item[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(read) : fail('a list')
+
+/** Of another shape it counts as missing. */
+export const optional =
+  <Value>(read: Reader<Value>): Reader<Value | undefined> =>
+  (value) => {
+    try {
+      return read(value)
+    } catch {
+      return undefined
+    }
+  }
+
+/** Only these fields get in. */
+export const record =
+  <Content extends object>(fields: { [Name in keyof Content]: Reader<Content[Name]> }): Reader<Content> =>
+  (value) => {
+    const read = ([name, read]: [string, Reader<unknown>]) => [name, read(Object(value)[name])]
+    return Object.fromEntries(Object.entries<Reader<unknown>>(fields).map(read)) as Content
+  }

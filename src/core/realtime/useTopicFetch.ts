@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { paced } from '@/core/time/paced'
+import { usePushHandler } from './PushGatewayContext'
+
+/**
+ * As `useTopicRefresh`, for what is in no page's query: fetches it when pushes of the topic may have been lost, and whenever
+ * the function is called that it gives, whichever page is in front.
+ */
+export function useTopicFetch(topicId: string | null | undefined, fetch: () => Promise<unknown>): () => void {
+  const latest = useRef<() => void>(undefined)
+  const fetchNow = useEffectEvent(fetch)
+  useEffect(() => {
+    let isHere = true
+    latest.current = paced(async () => isHere && fetchNow())
+    return () => {
+      isHere = false
+    }
+  }, [])
+
+  const update = () => latest.current?.()
+  usePushHandler(topicId, 'MISSED_PUSHES', update)
+  return update
+}

@@ -1,0 +1,108 @@
+import { act, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { useTopicRefreshTest_Query } from '@/__generated__/useTopicRefreshTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { ConnectedToGateway } from './ConnectedToGateway.testing'
+import { PushJsonAction } from './PushJsonAction'
+import { usePush } from './usePush'
+import { useTopicRefresh } from './useTopicRefresh'
+
+function Part() {
+  usePush('a', PushJsonAction.MEETUP_UPDATED, useTopicRefresh('a'))
+  return null
+}
+
+const App = ({ isInFront }: { isInFront: boolean }) => (
+  <ConnectedToGateway>
+    <QuillmarPageProvider isActivePage={isInFront} pageId="page">
+      <QueryView<useTopicRefreshTest_Query>
+        query={graphql`
+          query useTopicRefreshTest_Query {
+            me {
+              username
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {() => (
+          <>
+            <Part />
+            <Part />
+          </>
+        )}
+      </QueryView>
+    </QuillmarPageProvider>
+  </ConnectedToGateway>
+)
+
+afterEach(() => vi.useRealTimers())
+
+/** Gives what counts the page's queries since the last time. */
+async function openPage() {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'info').mockReturnValue()
+  const { backend, rerender } = renderWithBackend(<App isInFront />)
+  const { control, data } = backend
+  await waitFor(() => expect(control.receivedFrames.at(-1)?.frame.subscribe?.topics).toHaveLength(1))
+  const countQuestions = () => control.getReceived('useTopicRefreshTest_Query').length
+  let counted = 0
+  return {
+    show: (isInFront: boolean) => rerender(<App isInFront={isInFront} />),
+    publish: () => act(async () => data.realtime.publish('a', PushJsonAction.MEETUP_UPDATED, {})),
+    reconnect: () => act(async () => control.disturbConnections({ close: true })),
+    async countAfter(milliseconds: number) {
+      await act(() => vi.advanceTimersByTimeAsync(milliseconds))
+      const before = counted
+      counted = countQuestions()
+      return counted - before
+    },
+  }
+}
+
+it('a page asks once, when it is opened, and once more at each new connection, however many wait for it', async () => {
+  const { reconnect, countAfter } = await openPage()
+  expect(await countAfter(5000)).toBe(1)
+  for (const _ of ['once', 'twice']) {
+    await reconnect()
+    expect(await countAfter(100)).toBe(1)
+    expect(await countAfter(5000)).toBe(0)
+  }
+})
+
+it('a page asks at once, then once for all that comes within two seconds', async () => {
+  const { publish, reconnect, countAfter } = await openPage()
+  await countAfter(5000)
+  await publish()
+  expect(await countAfter(100)).toBe(1)
+  await publish()
+  await reconnect()
+  await publish()
+  expect(await countAfter(1500)).toBe(0)
+  expect(await countAfter(5000)).toBe(1)
+})
+
+it('a page that nobody sees asks when somebody does, if there was something', async () => {
+  const { show, publish, reconnect, countAfter } = await openPage()
+  await countAfter(5000)
+  show(false)
+  show(true)
+  expect(await countAfter(5000)).toBe(0)
+
+  show(false)
+  await reconnect()
+  expect(await countAfter(5000)).toBe(0)
+  show(true)
+  expect(await countAfter(100)).toBe(1)
+  await countAfter(5000)
+
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  await publish()
+  expect(await countAfter(5000)).toBe(0)
+  isHidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(await countAfter(100)).toBe(1)
+})

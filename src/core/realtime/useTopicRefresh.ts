@@ -1,0 +1,43 @@
+import { useRef } from 'react'
+import { type QueryViewControls, useRefresh } from '@/core/graphql/QueryViewContext'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useReturn } from '@/core/state/useReturn'
+import { paced } from '@/core/time/paced'
+import { usePushHandler } from './PushGatewayContext'
+
+type Refresh = QueryViewControls['refresh']
+
+const pacedRefreshes = new WeakMap<Refresh, () => void>()
+
+/** One for all who are in the same query. */
+function getPacedRefresh(refresh: Refresh): () => void {
+  const known = pacedRefreshes.get(refresh)
+  if (known) return known
+  const created = paced(() => refresh({ force: true, keepsPages: true }))
+  pacedRefreshes.set(refresh, created)
+  return created
+}
+
+/**
+ * Refreshes the query around it when pushes of the topic may have been lost, and whenever the function is called that it
+ * gives:
+ *
+ *     usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
+ *
+ * That happens at once, then once for all that comes within two seconds. A page that is not in front waits until it is.
+ */
+export function useTopicRefresh(topicId: string | null | undefined): () => void {
+  const refresh = useRefresh()
+  const { isInteractive } = useQuillmarPage()
+  const isDue = useRef(false)
+
+  const update = () => {
+    isDue.current = !isInteractive
+    if (isInteractive) getPacedRefresh(refresh)()
+  }
+  usePushHandler(topicId, 'MISSED_PUSHES', update)
+  useReturn(isInteractive, () => {
+    if (isDue.current) update()
+  })
+  return update
+}

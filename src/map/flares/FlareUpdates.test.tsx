@@ -1,0 +1,57 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { FlareUpdatesTest_Query } from '@/__generated__/FlareUpdatesTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { FlareUpdates } from './FlareUpdates'
+
+const App = () => (
+  <ConnectedToGateway>
+    <FlareUpdates />
+    <QueryView<FlareUpdatesTest_Query>
+      query={graphql`
+        query FlareUpdatesTest_Query {
+          mapObjectsById(ids: ["mrl-gym-12800-8512-0"]) {
+            mrlGym {
+              beacons {
+                id
+              }
+            }
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ mapObjectsById: [gym] }) => (
+        <p>{`Flares: ${gym!.mrlGym!.beacons.filter(({ id }) => id === 'new').length}`}</p>
+      )}
+    </QueryView>
+  </ConnectedToGateway>
+)
+
+it('flares of others light up and go out', async () => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  const { backend } = renderWithBackend(<App />)
+  await screen.findByText('Flares: 0')
+  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(1))
+  const tell = (updateType: 'created' | 'deleted') =>
+    backend.data.realtime.publish('user-ada', PushJsonAction.MRL_BEACON_UPDATE, {
+      updateType,
+      dropId: 'mrl-gym-12800-8512-0',
+      beaconId: 'new',
+      beaconData: {
+        createdAt: '2030-01-01T10:00:00Z',
+        expiresAt: '2030-01-01T11:00:00Z',
+        userId: 'ada',
+        beaconCreator: { isMyFriend: false, avatarUrl: '' },
+      },
+    })
+  tell('created')
+  tell('created')
+  expect(await screen.findByText('Flares: 1')).toBeTruthy()
+  tell('deleted')
+  expect(await screen.findByText('Flares: 0')).toBeTruthy()
+})

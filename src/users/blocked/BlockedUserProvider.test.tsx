@@ -1,0 +1,58 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { BlockedUserProviderTest_Query } from '@/__generated__/BlockedUserProviderTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { useBlockedUsers } from './BlockedUserContext'
+import { BlockedUserProvider } from './BlockedUserProvider'
+
+function BlockedBy() {
+  const { hasUserBlockedMe } = useBlockedUsers()
+  return <p>{`Blocked by: ${['bruno', 'farid', 'greta'].filter(hasUserBlockedMe).join()}`}</p>
+}
+
+const App = () => (
+  <ConnectedToGateway>
+    <QueryView<BlockedUserProviderTest_Query>
+      query={graphql`
+        query BlockedUserProviderTest_Query {
+          me {
+            ...BlockedUserProvider_me
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me }) => (
+        <BlockedUserProvider me={me!}>
+          <BlockedBy />
+        </BlockedUserProvider>
+      )}
+    </QueryView>
+  </ConnectedToGateway>
+)
+
+it('who has blocked the person is known at once, however many do, and whatever the connection has lost', async () => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  const { backend } = renderWithBackend(<App />)
+  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  const block = (blocker: string, blockedIds: string[]) =>
+    backend.control.changePerson(blocker, { blockedIds })
+  const countQuestions = () => backend.control.getReceived('UserBlockedMessageHandler_Query').length
+  const find = (text: string) => screen.findByText(text, {}, { timeout: 4000 })
+
+  block('bruno', ['greta'])
+  block('bruno', ['ada'])
+  await find('Blocked by: bruno')
+  block('farid', ['ada'])
+  block('greta', ['ada'])
+  await find('Blocked by: bruno,farid,greta')
+  expect(countQuestions()).toBe(2)
+
+  backend.control.disturbConnections({ isSilent: true })
+  block('bruno', [])
+  backend.control.disturbConnections({ close: true })
+  await find('Blocked by: farid,greta')
+})

@@ -1,0 +1,32 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { UserBlockedMessageHandler_Query } from '@/__generated__/UserBlockedMessageHandler_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
+
+/** Asks who has blocked the person whenever that changes, or may have changed. */
+export function useBlockedByUpdates(userId: string): void {
+  const environment = useRelayEnvironment()
+  const myTopicId = useMyTopicId()
+  const update = useTopicFetch(myTopicId, () =>
+    fetchData<UserBlockedMessageHandler_Query>(
+      environment,
+      graphql`
+        query UserBlockedMessageHandler_Query {
+          me {
+            id
+            blockedByUsers {
+              id
+            }
+          }
+        }
+      `,
+      {},
+    ),
+  )
+  usePush(myTopicId, PushJsonAction.REFRESH_BLOCKED_USERES, ({ blockedUserId }) => {
+    if (blockedUserId === userId) update()
+  })
+}
