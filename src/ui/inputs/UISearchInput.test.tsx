@@ -1,13 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { typeText } from '../../../testing/typeText'
 import { UISearchInput } from './UISearchInput'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
-const type = (value: string) =>
-  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value } }))
 const clear = () => screen.queryByRole('button', { name: 'Clear' })
 
 /** Each search takes as many seconds as its text has letters less than four. */
@@ -22,16 +21,16 @@ it('searches once for a burst of letters, and drops the answer of a search that 
   await pass(1000)
   expect(fetchData).not.toHaveBeenCalled()
 
-  type('a')
+  typeText('a')
   await pass(499)
-  type('ab')
+  typeText('ab')
   await pass(500)
-  type('abc')
+  typeText('abc')
   await pass(5000)
   expect(fetchData.mock.calls).toEqual([['ab'], ['abc']])
   expect(onDataFetched).toHaveBeenCalledExactlyOnceWith(['abc Park'], 'abc', false)
 
-  type('abc')
+  typeText('abc')
   expect(clear(), 'nothing tells that it searches').toBeNull()
   await pass(5000)
   fireEvent.click(clear()!)
