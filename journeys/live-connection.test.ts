@@ -62,7 +62,7 @@ journey(
     backend.control.answer(GATEWAY_PATH, { status: 503 })
     await openApp()
     await page.waitForLoadState('networkidle')
-    expect(countAttempts(backend)).toBe(1)
+    await expect.poll(() => countAttempts(backend)).toBe(1)
     await context.setOffline(true)
     await context.setOffline(false)
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
@@ -91,7 +91,7 @@ journey(
 
 journey(
   'who signs in where somebody else was is told nothing that is for them',
-  async ({ page, browser, backend, baseURL, expectedErrors }) => {
+  async ({ page, backend, openSecondPage, expectedErrors }) => {
     expectedErrors.push(/401/, /Sorry, something went wrong/)
     await openOnPhone(page, 'ios', PHONE)
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
@@ -105,7 +105,7 @@ journey(
     await page.getByRole('link', { name: 'Groups' }).click()
     await signInOnPhone(page, 'bruno', 'Bruno Okafor')
 
-    const otherPhone = await browser.newPage({ baseURL })
+    const otherPhone = await openSecondPage()
     await openOnPhone(otherPhone, 'ios', PHONE)
     await signInOnPhone(otherPhone, 'ada', 'Ada Fernsby')
     await expect

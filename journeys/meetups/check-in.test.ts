@@ -41,10 +41,10 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
 
 journey(
   'a host scans the code of a guest, who is there from then on',
-  async ({ page, browser, baseURL, backend }) => {
+  async ({ page, openSecondPage, backend }) => {
     const { answers } = backend.data.meetups.known.get('raid-evening')!
     answers.set('ada', 'CHECKED_IN')
-    const guest = await browser.newPage({ baseURL })
+    const guest = await openSecondPage()
     await openMeetup(guest, backend, 'bruno')
     const showCode = guest.getByRole('button', { name: 'Show code' })
     await expect(showCode).toBeVisible()
