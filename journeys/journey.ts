@@ -1,4 +1,10 @@
-import { type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test'
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+} from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
 import { findBarriers } from './findBarriers'
@@ -14,8 +20,8 @@ interface Fixtures {
   openSecondPage(options?: BrowserContextOptions): Promise<Page>
   /** Every error in a page's console fails the journey, but for those that it adds here. */
   expectedErrors: RegExp[]
-  /** Takes down what goes wrong in a page. */
-  watchErrors(page: Page): void
+  /** Takes down what goes wrong in a person's browser. */
+  watchErrors(context: BrowserContext): void
 }
 
 /**
@@ -52,9 +58,9 @@ export const journey = base.extend<Fixtures>({
 
   watchErrors: async ({ expectedErrors }, use) => {
     const errors: string[] = []
-    await use((page) => {
-      page.on('pageerror', (error) => errors.push(String(error)))
-      page.on('console', (message) => {
+    await use((context) => {
+      context.on('weberror', (error) => errors.push(String(error.error())))
+      context.on('console', (message) => {
         if (message.type() === 'error') errors.push(message.text())
       })
     })
@@ -63,7 +69,7 @@ export const journey = base.extend<Fixtures>({
   },
 
   page: async ({ page, watchErrors }, use, testInfo) => {
-    watchErrors(page)
+    watchErrors(page.context())
     await use(page)
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
       expect(await findBarriers(page)).toEqual([])
@@ -74,7 +80,7 @@ export const journey = base.extend<Fixtures>({
     const pages: Page[] = []
     await use(async (options) => {
       const page = await browser.newPage({ baseURL, ...options })
-      watchErrors(page)
+      watchErrors(page.context())
       pages.push(page)
       return page
     })

@@ -93,7 +93,7 @@ journey(
   'who signs in where somebody else was is told nothing that is for them',
   async ({ page, backend, openSecondPage, expectedErrors }) => {
     expectedErrors.push(/401/, /Sorry, something went wrong/)
-    await openOnPhone(page, 'ios', PHONE)
+    await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
     // Her connection is to come back in 10 s. Before that her session ends, and the page goes on without her.
@@ -106,7 +106,7 @@ journey(
     await signInOnPhone(page, 'bruno', 'Bruno Okafor')
 
     const otherPhone = await openSecondPage()
-    await openOnPhone(otherPhone, 'ios', PHONE)
+    await openOnPhone(otherPhone, 'ios', PHONE, '/messages')
     await signInOnPhone(otherPhone, 'ada', 'Ada Fernsby')
     await expect
       .poll(() => readRequests(backend).slice(1))
