@@ -1,9 +1,18 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/findChromium'
+import { WORKERS } from './testing/workers'
+
+const UNUSED_FEATURES = [
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'SpareRendererForSitePerProcess',
+  'PaintHolding',
+].join()
 
 export default defineConfig({
   testDir: 'journeys',
   fullyParallel: true,
+  workers: WORKERS,
   forbidOnly: Boolean(process.env.CI),
   // A journey alone takes a third of this. Side by side on a small machine they draw maps without a graphics card.
   timeout: 40_000,
@@ -17,8 +26,9 @@ export default defineConfig({
     launchOptions: {
       executablePath: findChromium(),
       // The first two draw an address bar that nobody sees, which takes a second and a half of processor time for
-      // each page. The last one the runner itself wants off, whose own list this replaces.
-      args: ['--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup,PaintHolding'],
+      // each page. The third starts a process ahead for a page that seldom comes. The last one the runner itself wants
+      // off, whose own list this replaces.
+      args: [`--disable-features=${UNUSED_FEATURES}`],
     },
   },
 })

@@ -3,6 +3,7 @@ import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { relay } from './build/relay.ts'
 import { TEST_TIMEOUT, WAIT_TIMEOUT } from './testing/timeouts.ts'
+import { WORKERS } from './testing/workers.ts'
 
 const envPrefix = ['QUILLMAR_', 'MRL_']
 
@@ -23,6 +24,7 @@ export default defineConfig({
     env: loadEnv('backend', import.meta.dirname, envPrefix),
     // Each file gets a fresh window, but no process of its own: that takes a third of the time.
     pool: 'vmForks',
+    maxWorkers: WORKERS,
     // Old windows stay in memory: beyond this, a new process takes over.
     vmMemoryLimit: '512MB',
     environment: 'happy-dom',

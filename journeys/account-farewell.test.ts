@@ -10,7 +10,7 @@ const step = (page: Page, index: number) => page.locator(`[data-step="${index}"]
 
 journey('who has lost a name chooses another one and is in the app', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 })
-  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' })
+  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Google').click()
   await expect(dialog(page, 'Update your display name')).toBeVisible()

@@ -76,7 +76,7 @@ journey(
 journey('the backend knows who comes back', async ({ page, signIn }) => {
   await signIn('ada')
   const response = page.waitForResponse('**/graphql')
-  await page.goto('/')
+  await page.goto('/clubs')
   expect((await (await response).json()).data.me.displayName).toBe('Ada Fernsby')
 })
 

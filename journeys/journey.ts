@@ -1,4 +1,10 @@
-import { test as base, expect } from '@playwright/test'
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+} from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
 import { findBarriers } from './findBarriers'
@@ -10,8 +16,12 @@ interface Fixtures {
   signIn(person: string): Promise<void>
   /** Opens an address as somebody who is signed in. Without one it is the first tab's list: a map takes its time. */
   openApp(path?: string, options?: { as?: string }): Promise<void>
-  /** Every error in the page's console fails the journey, but for those that it adds here. */
+  /** A page in a browser of its own, for a second person. */
+  openSecondPage(options?: BrowserContextOptions): Promise<Page>
+  /** Every error in a page's console fails the journey, but for those that it adds here. */
   expectedErrors: RegExp[]
+  /** Takes down what goes wrong in a person's browser. */
+  watchErrors(context: BrowserContext): void
 }
 
 /**
@@ -46,18 +56,35 @@ export const journey = base.extend<Fixtures>({
 
   baseURL: async ({ site }, use) => use(site.origin),
 
-  page: async ({ page, expectedErrors }, use, testInfo) => {
+  watchErrors: async ({ expectedErrors }, use) => {
     const errors: string[] = []
-    page.on('pageerror', (error) => errors.push(String(error)))
-    page.on('console', (message) => {
-      if (message.type() === 'error') errors.push(message.text())
+    await use((context) => {
+      context.on('weberror', (error) => errors.push(String(error.error())))
+      context.on('console', (message) => {
+        if (message.type() === 'error') errors.push(message.text())
+      })
     })
+    const surprises = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))
+    if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join('\n')}`)
+  },
+
+  page: async ({ page, watchErrors }, use, testInfo) => {
+    watchErrors(page.context())
     await use(page)
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
       expect(await findBarriers(page)).toEqual([])
     }
-    const surprises = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))
-    if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join('\n')}`)
+  },
+
+  openSecondPage: async ({ browser, baseURL, watchErrors }, use) => {
+    const pages: Page[] = []
+    await use(async (options) => {
+      const page = await browser.newPage({ baseURL, ...options })
+      watchErrors(page.context())
+      pages.push(page)
+      return page
+    })
+    await Promise.all(pages.map((page) => page.close()))
   },
 })
 

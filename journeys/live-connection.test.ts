@@ -103,9 +103,9 @@ journey(
 
 journey(
   'who signs in where somebody else was is told nothing that is for them',
-  async ({ page, browser, backend, baseURL, expectedErrors }) => {
+  async ({ page, backend, openSecondPage, expectedErrors }) => {
     expectedErrors.push(/401/, /Sorry, something went wrong/)
-    await openOnPhone(page, 'ios', PHONE)
+    await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
     // Her connection is to come back in 10 s. Before that her session ends, and the page goes on without her.
@@ -117,8 +117,8 @@ journey(
     await page.getByRole('link', { name: 'Groups' }).click()
     await signInOnPhone(page, 'bruno', 'Bruno Okafor')
 
-    const otherPhone = await browser.newPage({ baseURL })
-    await openOnPhone(otherPhone, 'ios', PHONE)
+    const otherPhone = await openSecondPage()
+    await openOnPhone(otherPhone, 'ios', PHONE, '/messages')
     await signInOnPhone(otherPhone, 'ada', 'Ada Fernsby')
     await expect
       .poll(() => readRequests(backend).slice(1))

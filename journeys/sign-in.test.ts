@@ -78,7 +78,7 @@ for (const [state, arrange] of [
       // Requests fail there as long as nobody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
-      await page.goto('/auth/google/login')
+      await page.goto('/auth/google/login?redirectUrl=/clubs')
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')
       await logOut(page, 'Ada Fernsby')
@@ -91,7 +91,7 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
   await signIn('ada')
   const other = await context.newPage()
   for (const tab of [page, other]) {
-    await tab.goto('/')
+    await tab.goto('/clubs')
     await expectSignedIn(tab, 'Ada Fernsby')
   }
   await logOut(other, 'Ada Fernsby')
@@ -113,7 +113,7 @@ journey('a dialog that closes is soon out of the way', async ({ page }) => {
 })
 
 journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
-  await openOnPhone(page, 'ios', AGREED)
+  await openOnPhone(page, 'ios', AGREED, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Apple').click()
   await expectSignedIn(page, 'Ada Fernsby')

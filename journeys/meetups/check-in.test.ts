@@ -72,10 +72,10 @@ const getCelebration = (guest: Page) => guest.getByRole('dialog', { name: "You'v
 
 journey(
   'a host scans the code of a guest, who is there from then on',
-  async ({ page, browser, baseURL, backend }) => {
+  async ({ page, openSecondPage, backend }) => {
     const { answers } = backend.data.meetups.known.get('raid-evening')!
     answers.set('ada', 'CHECKED_IN')
-    const guest = await browser.newPage({ baseURL })
+    const guest = await openSecondPage()
     const code = await showCode(guest, backend)
     // He has said no in the meantime, and comes all the same.
     answers.set('bruno', 'DECLINED')
@@ -95,9 +95,10 @@ journey(
 
 journey(
   'a guest without a network while the host scans the code hears of it within five seconds after that',
-  async ({ page, browser, baseURL, backend }) => {
+  async ({ page, openSecondPage, backend, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /PushGatewaySocket/, /network error/)
     backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
-    const guest = await browser.newPage({ baseURL })
+    const guest = await openSecondPage()
     const code = await showCode(guest, backend)
     await guest.context().setOffline(true)
     backend.control.disturbConnections({ person: 'bruno', close: true })

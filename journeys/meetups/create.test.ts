@@ -31,8 +31,8 @@ async function makeMeetup(page: Page, name: string): Promise<void> {
 
 journey(
   'a meetup that somebody makes shows to those who look at the group, where they are',
-  async ({ page, browser, baseURL, backend, openApp }) => {
-    const guest = await browser.newPage({ baseURL, viewport: { width: 390, height: 500 } })
+  async ({ page, openSecondPage, backend, openApp }) => {
+    const guest = await openSecondPage({ viewport: { width: 390, height: 500 } })
     // Browsers of iPhones don't keep the place by themselves.
     await guest.addInitScript(() => {
       CSS.supports = () => false

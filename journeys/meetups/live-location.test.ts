@@ -16,11 +16,11 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
 
 journey(
   'a guest follows the host on a map until the host ends it',
-  async ({ page, browser, baseURL, backend }) => {
+  async ({ page, openSecondPage, backend }) => {
     const meetup = backend.data.meetups.known.get('raid-evening')!
     meetup.answers.set('ada', 'CHECKED_IN')
     meetup.startsAt = Date.now() - 60_000
-    const guest = await browser.newPage({ baseURL })
+    const guest = await openSecondPage()
     await openMeetup(guest, backend, 'bruno')
     await openMeetup(page, backend, 'ada')
     await page.getByRole('button', { name: 'Share location' }).click()

@@ -13,7 +13,7 @@ const button = (page: Page | Locator, name: string) => page.getByRole('button', 
 
 journey(
   'whoever looks at a meetup sees others come and go',
-  async ({ page, browser, backend, baseURL, openApp }) => {
+  async ({ page, backend, openSecondPage, openApp }) => {
     const meetup = backend.data.meetups.known.get('harbour-walk')!
     meetup.startsAt += DAY_MS
     meetup.endsAt! += DAY_MS
@@ -29,7 +29,7 @@ journey(
     const place = await going.boundingBox()
 
     // The host has to stay at home.
-    const hostsPhone = await browser.newPage({ baseURL, hasTouch: true })
+    const hostsPhone = await openSecondPage({ hasTouch: true })
     const phone = { ...phoneOf(backend, 'bruno'), permissions: { geolocation: 'granted' as const } }
     await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
     // It looks disabled, and says why.

@@ -10,6 +10,7 @@ import { PermissionStore } from '@/core/storage/PermissionStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import AccountSetupFlowQR from './AccountSetupFlowQR'
 import type { SetupStepsNeeded } from './accountSetup'
 
@@ -74,7 +75,7 @@ const findButton = (name: string | RegExp) =>
 const tap = async (name: string | RegExp) => userEvent.click(await findButton(name))
 const type = async (id: string) => {
   await findButton('OK')
-  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: id } }))
+  typeText(id)
 }
 
 const getInputs = (backend: ReturnType<typeof startBackend>, name: string) =>

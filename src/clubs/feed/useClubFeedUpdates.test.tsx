@@ -3,7 +3,6 @@ import { expect, it, vi } from 'vitest'
 import { openApp } from '../../../testing/openApp'
 // The page's code is there before the test begins.
 import './ClubActivityFeedActiveConnectionLoader'
-import './ClubActivityFeedPage'
 
 it('a meetup goes from the group’s list also when that was told while there was no connection', async () => {
   vi.spyOn(console, 'info').mockReturnValue()

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import ClubEventMemberPicker from './ClubEventMemberPicker'
 import type { PickerUser } from './PickerUser'
 
@@ -31,10 +32,6 @@ const getRows = () =>
     .filter(({ tagName }) => tagName === 'BUTTON')
     .map(({ textContent }) => textContent)
 const find = async (name: string) => (await screen.findAllByRole('checkbox', { name }))[0]!
-const search = (value: string) =>
-  act(() =>
-    fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value } })),
-  )
 
 it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
   const backend = startBackend()
@@ -53,11 +50,11 @@ it('finds people far down in the club, and keeps them at the top once they are p
   expect(screen.getByText('Ada Fernsby').style.color).toBe('var(--text-club-owner)')
   expect(screen.getByText('214 members')).toBeTruthy()
 
-  search('jansen ')
+  typeText('jansen ')
   await screen.findByText('Olga Jansen')
   expect(getRows().slice(0, 2)).toEqual(['Amina Jansen', 'Diego Jansen'])
   await user.click(await find('Olga Jansen'))
-  search('')
+  typeText('')
   await screen.findByText('Bruno Okafor')
   await user.click(await find('Bruno Okafor'))
   await user.click(await find('Ada Fernsby'))
@@ -70,11 +67,11 @@ it('shows who was picked before, and lets nobody be ticked while the whole club 
   await user.click(await find('All Members'))
   onUsersUpdated.mockClear()
   await user.click(await find('Olga Jansen'))
-  search('ines')
+  typeText('ines')
   await user.click(await find('Ines Jansen'))
   expect(onUsersUpdated).not.toHaveBeenCalled()
 
-  search('')
+  typeText('')
   await user.click(await find('All Members'))
   await user.click(await find('Olga Jansen'))
   expect(getInvited()).toEqual(['ada'])
@@ -84,9 +81,9 @@ it('says when a search fails, which is not the same as finding nobody', async ()
   const { backend } = renderWithBackend(<Picker />)
   await screen.findByText('Bruno Okafor')
   backend.control.answer('searchUsersInClub_Query', { status: 503 })
-  search('bruno')
+  typeText('bruno')
   await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(/^Sorry/))
-  search('nobody')
+  typeText('nobody')
   await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Nobody found'))
 })
 

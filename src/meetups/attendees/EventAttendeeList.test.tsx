@@ -1,10 +1,11 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
 import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 // Here nobody waits for code to load.
@@ -35,10 +36,7 @@ async function openList(changes: Partial<Meetup>) {
       .map(({ variables }) => variables!.filterByName)
   return { backend, user, meetup, getFilters }
 }
-const type = (value: string) =>
-  act(() =>
-    document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionInput', { detail: { value } })),
-  )
+
 it('shows the host apart, names in the colours of their roles, and opens a profile', async () => {
   const { user, backend } = await openList({})
   expect(screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent)).toEqual([
@@ -61,18 +59,18 @@ it('shows the host apart, names in the colours of their roles, and opens a profi
 
 it('looks for a name of three letters, a moment later, and shows everybody again at once', async () => {
   const { user, getFilters } = await openList({})
-  type(' br')
+  typeText(' br')
   await screen.findByText('Search must have at least 3 characters')
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(getFilters()).toEqual([''])
-  type(' bru ')
+  typeText(' bru ')
   expect(getFilters()).toEqual([''])
   await waitFor(() => expect(screen.queryByText('@cleo')).toBeNull())
   await screen.findByText('@bruno')
   expect(getFilters()).toEqual(['', 'bru'])
   expect(screen.queryByRole('heading', { name: 'Host' })).toBeNull()
 
-  type('nobody')
+  typeText('nobody')
   await screen.findByText('No attendees yet.')
   await user.click(screen.getByRole('button', { name: 'Clear' }))
   expect(screen.queryByText('No attendees yet.')).toBeNull()

@@ -11,6 +11,7 @@ import { ToastContext } from '@/ui/toasts/ToastContext'
 import { type Comment, createComment } from '../../../backend/meetups/comments/Comment'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import { MeetupCommentPane } from './MeetupCommentPane'
 // The first test would wait for its code.
 import './MeetupComments'
@@ -100,9 +101,8 @@ async function openPane(changes: Changes = {}) {
 }
 
 const field = () => document.querySelector('ion-input')!
-const type = (value: string) => fireEvent(field(), new CustomEvent('ionInput', { detail: { value } }))
 const send = (value: string) => {
-  type(value)
+  typeText(value)
   fireEvent.keyDown(field(), { key: 'Enter' })
 }
 const rows = () => [...document.querySelectorAll<HTMLElement>('[data-comment-id]')]
@@ -160,7 +160,7 @@ it('a comment that could not be sent comes back, unless the next one has been be
 
   backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
   send('Hello')
-  type('Or not')
+  typeText('Or not')
   await waitFor(() => expect(console.error).toHaveBeenCalledTimes(4))
   expect(field().value).toBe('Or not')
 })

@@ -11,6 +11,7 @@ import { delay } from '@/core/time/timeout'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { typeText } from '../../../testing/typeText'
 import { CreateEvent, type MeetupPlace } from './CreateEvent'
 
 const SORRY = 'Sorry, something went wrong. Please try again.'
@@ -110,8 +111,7 @@ const findTitle = () =>
     if (!title) throw new Error('There is no form')
     return title
   })
-const type = async (name: string) =>
-  fireEvent(await findTitle(), new CustomEvent('ionInput', { detail: { value: name } }))
+const type = async (name: string) => typeText(name, await findTitle())
 
 /** Up to the last look. */
 async function compose(name: string) {

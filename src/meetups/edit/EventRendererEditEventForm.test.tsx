@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
@@ -11,6 +11,7 @@ import { createMeetup } from '../../../backend/meetups/Meetup'
 import { chooseDate } from '../../../testing/chooseDate'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 const HOUR_MS = 3_600_000
@@ -66,8 +67,6 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
   return { backend, meetup }
 }
 
-const type = (name: string) =>
-  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: name } }))
 const save = async () => userEvent.click(await screen.findByRole('button', { name: 'Save' }))
 const formGoes = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
 const refuse = (subCodes: number[]) => ({
@@ -85,7 +84,7 @@ it('changes what the host changes and nothing else, also when the phone can’t 
     commentsPermissions: 'NO_ONE',
   })
   const before = { ...meetup }
-  type('  Night picnic ')
+  typeText('  Night picnic ')
   await save()
   await formGoes()
   expect(meetup).toEqual({ ...before, name: 'Night picnic' })
@@ -125,7 +124,7 @@ it('says an end before the start, and lets nobody save it', async () => {
 
 it('says what is wrong at its field, and all else in a toast; nothing is lost', async () => {
   const { backend, meetup } = await openForm({ address: 'The big meadow', photoId: 'places/meadow' })
-  type('Stupid picnic')
+  typeText('Stupid picnic')
   await save()
   await screen.findByText('Naming Requirements:')
 

@@ -7,6 +7,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
@@ -107,17 +108,15 @@ it('finds a conversation, also after a search that has failed', async () => {
   const { backend, user, press, openShare } = await openCard()
   await openShare()
   await sees('Sunday walkers')
-  const field = document.querySelector('ion-input')!
-  const type = (value: string) => field.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }))
-  field.dispatchEvent(new CustomEvent('ionFocus'))
+  document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionFocus'))
   backend.control.answer('searchDmsByName_Query', { status: 500 })
-  type('l')
+  typeText('l')
   await sees('Sorry, something went wrong. Please try again.')
-  type('bruno')
+  typeText('bruno')
   await sees('Bruno Okafor')
   expect(screen.queryByText('Lake crew')).toBeNull()
   expect(screen.queryByText('Sorry, something went wrong. Please try again.')).toBeNull()
-  type('nobody')
+  typeText('nobody')
   await sees('No results found')
   await user.click(screen.getByRole('button', { name: 'Cancel' }))
   await sees('Lake crew')

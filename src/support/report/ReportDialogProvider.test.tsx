@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { typeText } from '../../../testing/typeText'
 import { type ReportDialogConfig, useReportDialog } from './ReportDialogContext'
 import './ReportDialogPane'
 import { ReportDialogProvider } from './ReportDialogProvider'
@@ -17,8 +18,6 @@ function Page() {
 
 const choose = async (reason: string) => userEvent.click(await screen.findByRole('button', { name: reason }))
 const submit = () => userEvent.click(screen.getByRole('button', { name: 'Submit report' }))
-const write = (value: string) =>
-  fireEvent(document.querySelector('ion-textarea')!, new CustomEvent('ionInput', { detail: { value } }))
 const goBack = () => act(() => void simulateIonBackEvent())
 const isGone = (name: string) => waitFor(() => expect(screen.queryByRole('dialog', { name })).toBeNull())
 
@@ -27,7 +26,7 @@ it('keeps the person’s own words until the pane closes', async () => {
   render(<Page />, { wrapper: ReportDialogProvider })
   open({ report })
   await choose('Something else')
-  write('It bites')
+  typeText('It bites')
   goBack()
   await choose('Spam')
   await submit()

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useSearch } from '@/core/graphql/useSearch'
 import { delay } from '@/core/time/timeout'
+import { typeText } from '../../../testing/typeText'
 import { UISearchInput } from './UISearchInput'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -21,7 +22,7 @@ it('shows that it searches until the answer is there, and can be cleared then', 
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
   const getClear = () => screen.queryByRole('button', { name: 'Clear' })
   render(<Parks />)
-  fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value: 'Elm' } }))
+  typeText('Elm')
   await pass(1499)
   expect(getClear()).toBeNull()
   await pass(1)

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { useSearch } from '@/core/graphql/useSearch'
+import { typeText } from '../../../testing/typeText'
 import { SearchableUserMultiSelect } from './SearchableUserMultiSelect'
 
 const USERS = ['Ada', 'Bruno', 'Cleo'].map((name) => ({ id: name, name, username: name.toLowerCase() }))
@@ -34,7 +35,7 @@ it('chooses people from the whole list and from what a search finds', async () =
 
   vi.useFakeTimers()
   const search = async (value: string) => {
-    fireEvent(document.querySelector('ion-input')!, new CustomEvent('ionInput', { detail: { value } }))
+    typeText(value)
     await act(() => vi.advanceTimersByTimeAsync(500))
   }
   await search('Bruno')
