@@ -5,16 +5,16 @@ import { TestIds } from '@/ui/test-ids'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
-  /** The text that announces a new policy. */
+  /** The text that announces a new policy, as the backend names it. */
   newsKey?: string
   onClickOk: () => unknown
 }
 
-export function PrivacyPolicyReviewView({ newsKey, onClickOk }: Props) {
+export function PrivacyPolicyReviewView({ newsKey = '', onClickOk }: Props) {
   const { t } = useTranslation()
   return (
     <LegalTextView
-      title={t(newsKey || 'PLEASE_REVIEW_THE_ORVENDA_PRIVACY_POLICY')}
+      title={t(newsKey, { defaultValue: t('PLEASE_REVIEW_THE_ORVENDA_PRIVACY_POLICY') })}
       isNews={Boolean(newsKey)}
       url={EXTERNAL_LINKS.PRIVACY_POLICY_URL}
       linkText={t('VIEW_PRIVACY_POLICY')}

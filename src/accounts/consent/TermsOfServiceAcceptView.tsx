@@ -6,17 +6,17 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
-  /** The text that announces new terms. */
+  /** The text that announces new terms, as the backend names it. */
   newsKey?: string
   onClickAccept: () => unknown
   onClickDecline: () => unknown
 }
 
-export function TermsOfServiceAcceptView({ newsKey, onClickAccept, onClickDecline }: Props) {
+export function TermsOfServiceAcceptView({ newsKey = '', onClickAccept, onClickDecline }: Props) {
   const { t } = useTranslation()
   return (
     <LegalTextView
-      title={t(newsKey || 'PLEASE_ACCEPT_THE_TERMS_OF_SERVICE')}
+      title={t(newsKey, { defaultValue: t('PLEASE_ACCEPT_THE_TERMS_OF_SERVICE') })}
       isNews={Boolean(newsKey)}
       url={EXTERNAL_LINKS.TERMS_OF_SERVICE_URL}
       linkText={t('VIEW_TOS')}

@@ -1,11 +1,12 @@
-import { Trans } from 'react-i18next'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './NoticeText.module.css'
 
 interface Props {
-  i18nKey: string
+  i18nKey: TextKey
   values?: Record<string, string | number>
   /** Where the tagged part of the text leads. */
   href?: string

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isViolationReason } from '@/core/tables/violations'
 import { UIText } from '@/ui/text/UIText'

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
@@ -25,8 +26,8 @@ interface Step {
   borderRadius: number
   /** What is fixed to the screen needs no scrolling. */
   scrolls: boolean
-  title: string
-  description: string
+  title: TextKey
+  description: TextKey
   picture: ReactNode
 }
 

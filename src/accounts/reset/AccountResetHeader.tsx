@@ -1,4 +1,5 @@
-import { Trans } from 'react-i18next'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -8,7 +9,7 @@ import { UIText } from '@/ui/text/UIText'
 import { type AccountResetProperty, isAboutId } from './accountReset'
 import styles from './ResetAccountData.module.css'
 
-const REASONS: Record<AccountResetProperty, string> = {
+const REASONS: Record<AccountResetProperty, TextKey> = {
   orvendaId: 'RESET_NON_VIOLATING_ORVENDA_ID',
   orvendaIdAbuse: 'RESET_ORVENDA_ID_WITH_REASON_AND_GUIDELINES',
   displayName: 'RESET_NON_VIOLATING_DISPLAY_NAME',

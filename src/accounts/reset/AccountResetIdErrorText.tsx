@@ -1,5 +1,6 @@
-import { Trans } from 'react-i18next'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
@@ -7,7 +8,11 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ResetAccountData.module.css'
 
-const RULES = ['ORVENDA_ID_NAMING_LENGTH', 'ORVENDA_ID_NO_SPECIAL_CHARACTERS', 'ORVENDA_ID_NO_SPACES']
+const RULES = [
+  'ORVENDA_ID_NAMING_LENGTH',
+  'ORVENDA_ID_NO_SPECIAL_CHARACTERS',
+  'ORVENDA_ID_NO_SPACES',
+] as const
 
 const GUIDELINES = {
   LINK: <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link} />,
@@ -39,7 +44,7 @@ function NamingRules() {
   )
 }
 
-const getTextKey = (code: number): string => {
+const getTextKey = (code: number): TextKey => {
   if (code === GraphQLErrorCode.ORVENDA_ID_UNAVAILABLE) return 'ERROR_EDIT_ORVENDA_ID_UNAVAILABLE'
   if (code === GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1014) return 'ERROR_EDIT_INAPPROPRIATE_NAME'
   return 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'

@@ -1,5 +1,5 @@
-import { Trans } from 'react-i18next'
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'
@@ -31,7 +31,7 @@ const TEXTS = {
     facebook: 'CONTINUE_WITH_FACEBOOK',
     google: 'SIGN_IN_WITH_GOOGLE',
   },
-}
+} as const
 
 export type SignInMode = keyof typeof TEXTS
 

@@ -1,12 +1,11 @@
-import { Trans } from 'react-i18next'
 import { graphql } from 'react-relay'
 import type { EventCard_event$key } from '@/__generated__/EventCard_event.graphql'
 import type { EventCard_me$key } from '@/__generated__/EventCard_me.graphql'
 import type { EventListItem_event$key } from '@/__generated__/EventListItem_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { Trans } from '@/core/i18n/Trans'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
-import { getCreatedMeetupText } from '@/meetups/model/getCreatedMeetupText'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -64,7 +63,11 @@ export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembersh
       }
       news={
         <>
-          <Trans {...getCreatedMeetupText(name)} components={{ DISPLAYNAME: <b /> }} />{' '}
+          <Trans
+            i18nKey="CREATED_A_MEETUP"
+            values={{ displayName: name }}
+            components={{ DISPLAYNAME: <b /> }}
+          />{' '}
           <UIText variant="body2" color="medium" className={styles.time}>
             {formatRelativeTimestamp(parseTimestamp(createdAt))}
           </UIText>

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { DownloadGame_me$key } from '@/__generated__/DownloadGame_me.graphql'
 import type { DownloadGame_realityChannel$key } from '@/__generated__/DownloadGame_realityChannel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { GameCode } from '@/core/tables/GameCode'
 import { STATIC_ASSETS } from '@/core/tables/staticAssets'
@@ -13,8 +14,8 @@ import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
 import styles from './DownloadGame.module.css'
 
 interface Look {
-  title: string
-  subTitle: string
+  title: TextKey
+  subTitle: TextKey
   backgroundImageUrl?: string
   footer?: string
 }

@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { ChannelType } from './ChannelType'
 
 interface Member {
@@ -24,7 +24,7 @@ export const formatNameList = (names: readonly string[]): string =>
 const getName = ({ displayName, username }: Member): string => displayName || username || ''
 
 /** How a conversation is shown: a group as itself, one between two people as the other one. */
-export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: TFunction) {
+export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: Translate) {
   if (type === ChannelType.DM_GROUP) {
     return {
       name: name || formatNameList(members.map(getName)),

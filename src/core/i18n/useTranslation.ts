@@ -1,7 +1,20 @@
 import i18next from 'i18next'
+import type { TextKey } from './TextKey'
+
+/** What is filled into a text, by name. A `count` also chooses between its singular and its plural. */
+export interface TextValues {
+  count?: number
+  [name: string]: unknown
+}
+
+export interface Translate {
+  /** The backend may name a text that this version of the app doesn't have. Then the default shows. */
+  (keyFromBackend: string, values: TextValues & { defaultValue: string }): string
+  (key: TextKey, values?: TextValues): string
+}
 
 /** The texts are there before anything is drawn, and their language is that of the page load. */
-const translation = {
+const translation: { t: Translate; i18n: typeof i18next } = {
   t: i18next.t,
   i18n: i18next,
 }

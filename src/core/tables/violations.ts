@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/i18n/TextKey'
+
 /** The policies that a person or a piece of content can violate, as the backend names them. */
 export const ViolationReason = {
   DANGEROUS_GOODS_AND_SERVICES: 'DANGEROUS_GOODS_AND_SERVICES',
@@ -24,15 +26,15 @@ export type ViolationReason = keyof typeof ViolationReason
 export const isViolationReason = (word: string): word is ViolationReason =>
   Object.hasOwn(ViolationReason, word)
 
-const WITH_LONG_TEXT: ViolationReason[] = [
-  'SELF_HARM_AND_SUICIDE',
-  'BULLYING_AND_HARASSMENT',
-  'HATEFUL_CONTENT',
-]
+const LONG_TEXTS: { readonly [reason in ViolationReason]?: TextKey } = {
+  SELF_HARM_AND_SUICIDE: 'SELF_HARM_AND_SUICIDE_LONG',
+  BULLYING_AND_HARASSMENT: 'BULLYING_AND_HARASSMENT_LONG',
+  HATEFUL_CONTENT: 'HATEFUL_CONTENT_LONG',
+}
 
 interface ReasonTexts {
   translationKeyShort: ViolationReason
-  translationKeyLong?: string
+  translationKeyLong?: TextKey
 }
 
 /** The texts of each reason: a label, and for some a statement of the rule. */
@@ -40,10 +42,7 @@ export const VIOLATION_REASON_TRANSLATION_KEYS: { readonly [reason: string]: Rea
   Object.fromEntries(
     Object.values(ViolationReason).map((reason) => [
       reason,
-      {
-        translationKeyShort: reason,
-        ...(WITH_LONG_TEXT.includes(reason) && { translationKeyLong: `${reason}_LONG` }),
-      },
+      { translationKeyShort: reason, translationKeyLong: LONG_TEXTS[reason] },
     ]),
   )
 

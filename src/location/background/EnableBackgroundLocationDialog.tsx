@@ -17,8 +17,8 @@ const STEP_ICONS = [
 ]
 
 const STEPS = isAndroid
-  ? [1, 2, 3, 4].map((step) => `ENABLE_BACKGROUND_LOCATION_ANDROID_STEP_${step}`)
-  : [1, 2, 3].map((step) => `ENABLE_BACKGROUND_LOCATION_IOS_STEP_${step}`)
+  ? ([1, 2, 3, 4] as const).map((step) => `ENABLE_BACKGROUND_LOCATION_ANDROID_STEP_${step}` as const)
+  : ([1, 2, 3] as const).map((step) => `ENABLE_BACKGROUND_LOCATION_IOS_STEP_${step}` as const)
 
 interface Props {
   /** The person has been asked, whatever they said. */

@@ -1,6 +1,6 @@
-import type { TFunction } from 'i18next'
 import type { Geofence } from '@/core/device/QuillmarBackgroundLocation'
 import { parseLocationString } from '@/core/geo/locationText'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { getActivityCenterPath } from '@/core/navigation/routes/activityCenterPaths'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
@@ -16,7 +16,7 @@ const toSeconds = (milliseconds: number) => Math.floor(milliseconds / TimeMs.SEC
 export const getCheckInGeofenceId = (eventId: string): string => `meetup-check-in:${eventId}`
 
 /** The circle around a meetup in which the phone reminds somebody to check in. None where the place is not known. */
-export function createCheckInGeofence(event: MeetupToRemindOf, t: TFunction): Geofence | null {
+export function createCheckInGeofence(event: MeetupToRemindOf, t: Translate): Geofence | null {
   const { latitude, longitude } = parseLocationString(event.location ?? '')
   // Zero stands for a place that was never set.
   if (!latitude || !longitude) return null

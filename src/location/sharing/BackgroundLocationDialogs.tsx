@@ -1,4 +1,4 @@
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import EnableBackgroundLocationDialog from '@/location/background/EnableBackgroundLocationDialog'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { classNames } from '@/ui/classNames'
@@ -34,9 +34,6 @@ export default function LiveLocationCard({
           <Trans
             i18nKey="USERS_LOCATION"
             values={{ username: username ?? '' }}
-            // A name may hold what would pass for a tag.
-            tOptions={{ interpolation: { escapeValue: true } }}
-            shouldUnescape
             components={{ USERNAME: <UIText weight="bold" style={{ color: usernameColor }} /> }}
           />
         </UIText>

@@ -1,4 +1,4 @@
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { Countdown } from '@/core/time/Countdown'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { UIText } from '@/ui/text/UIText'

@@ -1,5 +1,5 @@
 import { LocalNotifications } from '@capacitor/local-notifications'
-import type { TFunction } from 'i18next'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -23,7 +23,7 @@ async function change(sessionId: string, method: string, act: (id: number) => Pr
 }
 
 /** In an hour, the phone says that the share has ended. */
-export const scheduleExpiryNotification = (sessionId: string, t: TFunction): Promise<void> =>
+export const scheduleExpiryNotification = (sessionId: string, t: Translate): Promise<void> =>
   change(sessionId, 'schedule', (id) =>
     LocalNotifications.schedule({
       notifications: [

@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/i18n/TextKey'
+
 interface PanelState {
   /** The person's location is shared already. */
   isRunning: boolean
@@ -5,8 +7,14 @@ interface PanelState {
   hasPosition: boolean
 }
 
-/** The key of what stands at the top of the share panel. `isAboutSharing` says that its owner may say it otherwise. */
-export function getPanelTitle({ isRunning, isLoadingLocation, hasPosition }: PanelState) {
+interface PanelTitle {
+  key: TextKey
+  /** The owner of the panel may say it otherwise. */
+  isAboutSharing: boolean
+}
+
+/** What stands at the top of the share panel. */
+export function getPanelTitle({ isRunning, isLoadingLocation, hasPosition }: PanelState): PanelTitle {
   if (isRunning) return { key: 'YOURE_SHARING_YOUR_LIVE_LOCATION', isAboutSharing: true }
   if (isLoadingLocation) return { key: 'FINDING_CURRENT_LOCATION', isAboutSharing: false }
   if (hasPosition) return { key: 'SHARE_YOUR_LIVE_LOCATION_WITH_THE_COMMUNITY', isAboutSharing: true }

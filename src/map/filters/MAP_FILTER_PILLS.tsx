@@ -7,6 +7,7 @@ import prism from 'ionicons/svg/prism.svg?raw'
 import shield from 'ionicons/svg/shield.svg?raw'
 import trailSign from 'ionicons/svg/trail-sign.svg?raw'
 import type { ReactNode } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { DOT_COLORS } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { FlareIcon } from '@/ui/icons/FlareIcon'
@@ -18,7 +19,7 @@ import type { MapFilterType } from './MapFilterType'
 import { OrmFilterIcon } from './OrmFilterIcon'
 
 interface Pill {
-  textKey: string
+  textKey: TextKey
   /** Takes the plural of the text. */
   count?: number
   icon: ReactNode

@@ -3,6 +3,7 @@ import flag from 'ionicons/svg/flag-outline.svg?raw'
 import share from 'ionicons/svg/share-social-outline.svg?raw'
 import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
@@ -17,7 +18,7 @@ import type { MeetupDialogProps } from './MeetupDialogProps'
 
 interface Action {
   icon: string
-  text: string
+  text: TextKey
   dataTestId: string
   onClick: () => void
 }

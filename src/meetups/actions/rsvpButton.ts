@@ -1,6 +1,7 @@
 import checkmark from 'ionicons/svg/checkmark-outline.svg?raw'
 import closeIcon from 'ionicons/svg/close-outline.svg?raw'
 import { Visibility } from '@/clubs/roles/Visibility'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { TestListIds } from '@/ui/test-ids'
 import { canCheckInTime, type MeetupTimes } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
@@ -28,10 +29,9 @@ interface RsvpButtonLook {
   color: 'primary' | 'danger' | 'success'
   fill: 'solid' | 'outline' | 'clear'
   icon?: string
-  /** A key of the texts. */
-  text: string
+  text: TextKey
   /** On the web site. */
-  shortText?: string
+  shortText?: TextKey
   dataTestListId: string
 }
 

@@ -1,5 +1,6 @@
 import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.graphql'
 import type { EventAttendeeList_event$data } from '@/__generated__/EventAttendeeList_event.graphql'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
@@ -34,8 +35,8 @@ const SectionName = ({ children }: { children: string }) => (
 interface Props {
   event: EventAttendeeList_event$data
   connection: Connection<AttendeeRow_user$key & { readonly id: string }>
-  /** The key of what an empty list says. */
-  emptyText: string
+  /** What an empty list says. */
+  emptyText: TextKey
 }
 
 /** The host, then everybody else. */

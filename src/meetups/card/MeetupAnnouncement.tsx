@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import type { BadgeAlias } from '@/ui/badges/BadgeAlias'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
-import { getCreatedMeetupText } from '../model/getCreatedMeetupText'
 import styles from './MeetupAnnouncement.module.css'
 
 interface Props {
@@ -40,7 +39,8 @@ export default function MeetupAnnouncement({ creator, createdAt, alias, color, c
         <p className={styles.host}>
           <UIText color="dark">
             <Trans
-              {...getCreatedMeetupText(name ?? '')}
+              i18nKey="CREATED_A_MEETUP"
+              values={{ displayName: name ?? '' }}
               components={{ DISPLAYNAME: <b style={{ color }} /> }}
             />
           </UIText>

@@ -23,7 +23,9 @@ export function MeetupIndicators(props: { event: MeetupIndicators_event$key }) {
     props.event,
   )
   const timeBadge = useClock((now) => getTimeBadge({ eventTime, eventEndTime, seen }, now))
-  const badges = [timeBadge, isPasscodeRewardEligible ? 'REWARDS' : null].filter((badge) => badge !== null)
+  const badges = ([timeBadge, isPasscodeRewardEligible ? 'REWARDS' : null] as const).filter(
+    (badge) => badge !== null,
+  )
   return badges.length > 0 ? (
     <div className={styles.row}>
       {badges.map((badge) => (

@@ -1,4 +1,4 @@
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'

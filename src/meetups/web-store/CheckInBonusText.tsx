@@ -1,5 +1,5 @@
-import { Trans } from 'react-i18next'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { Trans } from '@/core/i18n/Trans'
 import { UIText } from '@/ui/text/UIText'
 
 /** What somebody who has checked in gets more of in the web store. */

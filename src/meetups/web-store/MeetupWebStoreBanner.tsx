@@ -1,6 +1,6 @@
 import openOutline from 'ionicons/svg/open-outline.svg?raw'
-import { Trans } from 'react-i18next'
 import { getMrlWebStoreUrl } from '@/core/i18n/outsideLinks'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UILink } from '@/ui/links/UILink'

@@ -8,11 +8,11 @@ import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { BellCheckIcon } from './BellCheckIcon'
 
-const IOS_STEP_ICONS = [
-  <UIIcon key="settings" icon={settings} size={24} />,
-  <BellIcon key="bell" />,
-  <BellCheckIcon key="check" />,
-]
+const IOS_STEPS = [
+  { icon: <UIIcon icon={settings} size={24} />, text: 'TURN_ON_NOTIFICATIONS_IOS_STEP_1' },
+  { icon: <BellIcon />, text: 'TURN_ON_NOTIFICATIONS_IOS_STEP_2' },
+  { icon: <BellCheckIcon />, text: 'TURN_ON_NOTIFICATIONS_IOS_STEP_3' },
+] as const
 
 interface Props {
   /** The phone's settings have opened. Whether the person gives the permission there shows when they are back. */
@@ -33,14 +33,7 @@ export default function TurnOnNotificationsPrompt({ onAccept, onDecline }: Props
       picture={QUILLMAR_SQUARE_BADGE_IMAGE}
       title={t('TURN_ON_NOTIFICATIONS')}
       description={t('TURN_ON_NOTIFICATIONS_DESCRIPTION')}
-      steps={
-        isIOS
-          ? IOS_STEP_ICONS.map((icon, index) => ({
-              icon,
-              text: t(`TURN_ON_NOTIFICATIONS_IOS_STEP_${index + 1}`),
-            }))
-          : []
-      }
+      steps={isIOS ? IOS_STEPS.map(({ icon, text }) => ({ icon, text: t(text) })) : []}
       acceptText={t('TAKE_ME_TO_SETTINGS')}
       onAccept={openSettings}
       onDecline={onDecline}

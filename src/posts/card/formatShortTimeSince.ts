@@ -1,8 +1,8 @@
-import type { TFunction } from 'i18next'
-import { splitTimeSince } from '@/core/time/splitTimeSince'
+import type { Translate } from '@/core/i18n/useTranslation'
+import { splitTimeSince, type TimeUnit } from '@/core/time/splitTimeSince'
 
 /** How long ago something was, such as "5m". */
-export function formatShortTimeSince(time: string | number, t: TFunction): string {
+export function formatShortTimeSince(time: string | number, t: Translate): string {
   const { unit, count } = splitTimeSince(time)
-  return `${count}${t(`TIME_${unit.toUpperCase()}_SHORT`, { count })}`
+  return `${count}${t(`TIME_${unit.toUpperCase() as Uppercase<TimeUnit>}_SHORT`, { count })}`
 }

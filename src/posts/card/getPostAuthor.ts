@@ -1,4 +1,4 @@
-import type { TFunction } from 'i18next'
+import type { Translate } from '@/core/i18n/useTranslation'
 
 interface Author {
   readonly id: string
@@ -8,7 +8,7 @@ interface Author {
 }
 
 /** Whom a post names. Some authors are gone. */
-export const getPostAuthor = (author: Author | null | undefined, t: TFunction) => ({
+export const getPostAuthor = (author: Author | null | undefined, t: Translate) => ({
   id: author?.id,
   avatarUrl: author?.avatarUrl,
   name: author ? author.displayName || author.username || '' : t('COMMENT_AUTHOR_REMOVED'),

@@ -1,5 +1,6 @@
-import type { TFunction } from 'i18next'
 import { dateTime } from '@/core/i18n/dateTime'
+import type { TextKey } from '@/core/i18n/TextKey'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { getRaidTierIconCount, isMegaRaid, isShadowRaid } from './raidLevels'
 
 type Text = string | null | undefined
@@ -9,15 +10,15 @@ interface Raid {
   readonly bossName?: string | null
 }
 
-const getKind = (rating: number): string => {
+const getKind = (rating: number) => {
   if (isMegaRaid(rating)) return 'MEGA_'
   return isShadowRaid(rating) ? 'SHADOW_' : ''
 }
 
 /** When a raid's egg hatches, and how hard it will be. */
-export function buildEggShareText(t: TFunction, hatchTime: Text, { rating }: Raid): string {
+export function buildEggShareText(t: Translate, hatchTime: Text, { rating }: Raid): string {
   const hatches = dateTime(hatchTime)
-  const level = rating ? `${getKind(rating)}EGG_WITH_TIER` : 'EGG_NO_TIER'
+  const level = rating ? (`${getKind(rating)}EGG_WITH_TIER` as const) : 'EGG_NO_TIER'
   return t(`SHARE_${level}${hatches.isTomorrow() ? '_TOMORROW' : ''}`, {
     tier: getRaidTierIconCount(rating),
     timeString: hatches.format('LT'),
@@ -25,11 +26,11 @@ export function buildEggShareText(t: TFunction, hatchTime: Text, { rating }: Rai
 }
 
 /** Who can be fought, and until when. */
-export function buildRaidShareText(t: TFunction, endTime: Text, { bossName, rating }: Raid): string {
+export function buildRaidShareText(t: Translate, endTime: Text, { bossName, rating }: Raid): string {
   const tier = getRaidTierIconCount(rating)
   const getKey = () => {
     if (bossName) return tier ? 'RAID_WITH_TIER_AND_BOSS' : 'RAID_WITH_BOSS'
-    return rating ? `${getKind(rating)}RAID_WITH_TIER` : 'RAID'
+    return rating ? (`${getKind(rating)}RAID_WITH_TIER` as const) : 'RAID'
   }
   return t(`SHARE_${getKey()}_ENDS_AT`, { bossName, tier, timeString: dateTime(endTime).format('LT') })
 }
@@ -47,8 +48,8 @@ interface Battle {
 const format = (time: Text, pattern: string): string => (time ? dateTime(time).format(pattern) : '')
 
 const buildBattleShareText =
-  (key: string) =>
-  (t: TFunction, { bossName, activeTime, inactiveTime, closedTime }: Battle): string =>
+  (key: TextKey) =>
+  (t: Translate, { bossName, activeTime, inactiveTime, closedTime }: Battle): string =>
     t(key, {
       bossName: bossName ?? '',
       active: format(activeTime, 'MMM D'),

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { ClubRoutes, MessagesRoutes, NotificationRoutes } from '@/core/navigation/routes/routePatterns'
 import { BellIcon } from '@/ui/icons/BellIcon'
 import { ChatFilledIcon } from '@/ui/icons/ChatFilledIcon'
@@ -11,8 +12,8 @@ import { TestIds } from '@/ui/test-ids'
 
 export interface TabBarTab {
   root: string
-  /** The key of its name. */
-  text: string
+  /** Its name. */
+  text: TextKey
   Icon: ComponentType<IconProps>
   SelectedIcon: ComponentType<IconProps>
   testId: string

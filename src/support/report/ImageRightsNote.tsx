@@ -1,5 +1,5 @@
 import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
-import { Trans } from 'react-i18next'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIButton } from '@/ui/buttons/UIButton'

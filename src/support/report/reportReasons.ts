@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/i18n/TextKey'
+
 /** The codes by which the backend knows the reasons. Each name is also the key of the reason's usual text. */
 export const ReportReasonName = {
   REPORT_REASON_NAME_THREAT: 100,
@@ -37,22 +39,22 @@ export const ReportReasonName = {
   REPORT_REASON_NAME_TERRORISM: 400,
 } as const
 
-/** Why somebody reports something. The texts are keys; a description may be empty. */
+/** Why somebody reports something. */
 export interface ReportReason {
-  name: string
+  name: TextKey
   /** A code, which no other reason of the same list has. */
   value: number
   /** All codes of a reason that stands for several. */
   values?: readonly number[]
   /** A line below the name. */
-  description: string
-  longDescription: string
+  description: TextKey | ''
+  longDescription: TextKey
 }
 
 const reason = (
-  name: keyof typeof ReportReasonName,
-  description: string,
-  longDescription: string,
+  name: keyof typeof ReportReasonName & TextKey,
+  description: ReportReason['description'],
+  longDescription: TextKey,
 ): ReportReason => ({ name, value: ReportReasonName[name], description, longDescription })
 
 const GENERAL_REASONS = [
@@ -119,7 +121,12 @@ export const EVENT_REPORT_REASONS: readonly ReportReason[] = [
   reason('REPORT_REASON_NAME_OTHER', '', 'REPORT_REASON_LONG_OTHER_EVENT'),
 ]
 
-const routeReason = (name: string, values: number[], description = '', value = values[0]!): ReportReason => ({
+const routeReason = (
+  name: TextKey,
+  values: number[],
+  description: ReportReason['description'] = '',
+  value = values[0]!,
+): ReportReason => ({
   name,
   value,
   values,

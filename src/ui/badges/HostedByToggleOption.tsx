@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import { LabelledToggle } from '../inputs/LabelledToggle'
@@ -11,11 +12,11 @@ import styles from './HostedByToggleOption.module.css'
 
 interface Option {
   icon: ReactNode
-  title: string
+  title: TextKey
   /** For a meetup. */
-  event: string
+  event: TextKey
   /** For a club. */
-  group: string
+  group: TextKey
 }
 
 const OPTIONS: Record<BadgeAlias, Option> = {

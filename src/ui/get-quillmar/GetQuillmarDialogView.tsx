@@ -16,7 +16,7 @@ const FEATURES = [
   { Icon: ChatIcon, text: 'CHAT_WITH_OTHER_TRAINERS' },
   { Icon: FlareIcon, text: 'LIGHT_FLARES_AT_NEARBY_GYMS' },
   { Icon: GroupIcon, text: 'CONNECT_WITH_LOCAL_COMMUNITIES' },
-]
+] as const
 
 /** The link opens first. */
 const LEAVE_GAME_DELAY_MS = TimeMs.SECOND

@@ -1,4 +1,5 @@
-import { Trans } from 'react-i18next'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { classNames } from '../classNames'
@@ -10,7 +11,7 @@ import styles from './NamingRequirements.module.css'
 const MIN_NAME_LENGTH = 3
 const MAX_NAME_LENGTH = 15
 
-const NAMING_REQUIREMENT_KEYS: Record<NamingRequirement, string> = {
+const NAMING_REQUIREMENT_KEYS: Record<NamingRequirement, TextKey> = {
   CHARACTER_LENGTH: 'NAMING_REQUIREMENTS_CHARACTER_LENGTH',
   SPACES: 'NAMING_REQUIREMENTS_NO_SPACES',
   SPECIAL_CHARACTERS: 'NAMING_REQUIREMENTS_NO_SPECIAL_CHARACTERS',

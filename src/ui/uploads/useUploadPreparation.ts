@@ -39,7 +39,8 @@ export function useUploadPreparation() {
     async prepareUpload(picture: string | File, fileName = 'photo'): Promise<File | null> {
       const result = await prepare(picture, fileName)
       if (result instanceof File) return result
-      showErrorToast(t(FileValidationResult[result], { maxFileSizeMB: UPLOAD_COMPRESSION_TARGET_MB }))
+      const failure = FileValidationResult[result] as Exclude<keyof typeof FileValidationResult, 'VALID'>
+      showErrorToast(t(failure, { maxFileSizeMB: UPLOAD_COMPRESSION_TARGET_MB }))
       return null
     },
   }

@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/i18n/TextKey'
+
 /** Who can see that somebody plays a game. */
 export const ProfileVisibility = {
   EVERYONE: 'EVERYONE',
@@ -7,8 +9,7 @@ export const ProfileVisibility = {
 
 export type ProfileVisibility = keyof typeof ProfileVisibility
 
-/** Keys of their texts. */
-export const PROFILE_VISIBILITY_LABELS: Record<ProfileVisibility, string> = {
+export const PROFILE_VISIBILITY_LABELS: Record<ProfileVisibility, TextKey> = {
   EVERYONE: 'EVERYONE',
   FRIENDS: 'FRIENDS',
   PRIVATE: 'ONLY_ME',

@@ -3,6 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { isFocusFree } from '@/ui/layers/isFocusFree'
@@ -13,7 +14,7 @@ import { FriendRecommendationReason } from '@/users/friends/FriendRecommendation
 import styles from './FriendRecommendationCard.module.css'
 
 /** Keys of what the backend's reasons mean to people. Some mean nothing. */
-const REASONS: { readonly [reason: number]: string } = {
+const REASONS: { readonly [reason: number]: TextKey } = {
   [FriendRecommendationReason.HAS_MUTUAL_FRIENDS]: 'MUTUAL_FRIENDS',
   [FriendRecommendationReason.JOINED_SAME_RAID]: 'PLAYED_WITH_RECENTLY',
   [FriendRecommendationReason.BATTLED_AT_SAME_GYM]: 'PLAYED_WITH_RECENTLY',

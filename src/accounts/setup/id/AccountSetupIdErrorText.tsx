@@ -6,7 +6,11 @@ import { UIText } from '@/ui/text/UIText'
 import { AccountSetupIdError } from './AccountSetupIdError'
 import styles from './AccountSetupIdErrorText.module.css'
 
-const RULES = ['ORVENDA_ID_NAMING_LENGTH', 'ORVENDA_ID_NO_SPECIAL_CHARACTERS', 'ORVENDA_ID_NO_SPACES']
+const RULES = [
+  'ORVENDA_ID_NAMING_LENGTH',
+  'ORVENDA_ID_NO_SPECIAL_CHARACTERS',
+  'ORVENDA_ID_NO_SPACES',
+] as const
 
 /** Stands in a text where the link goes. */
 const LINK = '\n'

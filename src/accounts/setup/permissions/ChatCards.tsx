@@ -13,7 +13,7 @@ const MESSAGES = [
   { name: 'Tavi', picture: friendCurls, text: 'WANNA_GAME_TODAY' },
   { name: 'Samira', picture: friendScarf, text: 'IM_ALMOST_THERE' },
   { name: 'Jonah', picture: friendBeard, text: 'HI_IVE_ARRIVED' },
-]
+] as const
 
 /** An illustration: messages of friends come in, one after the other, once `areArriving`. */
 export function ChatCards({ areArriving }: { areArriving: boolean }) {

@@ -1,4 +1,5 @@
 import { type ComponentType, useState } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -18,7 +19,7 @@ import { RouteFilterMenu } from './routes/RouteFilterMenu'
 
 type Type = keyof MapFilterChoices
 
-const MENUS: { [Each in Type]: { titleKey: string; Choices: ComponentType<FilterMenuProps<Each>> } } = {
+const MENUS: { [Each in Type]: { titleKey: TextKey; Choices: ComponentType<FilterMenuProps<Each>> } } = {
   RAIDS: { titleKey: 'RAIDS', Choices: RaidFilterMenu },
   MAX: { titleKey: 'MAX_BATTLES', Choices: MaxFilterMenu },
   ORM: { titleKey: 'ORM_BATTLES', Choices: OrmFilterMenu },

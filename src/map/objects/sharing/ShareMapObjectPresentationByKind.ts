@@ -1,5 +1,5 @@
-import type { TFunction } from 'i18next'
 import type { ShareMapObjectButton_mapObject$data } from '@/__generated__/ShareMapObjectButton_mapObject.graphql'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { STATIC_ASSETS } from '@/core/tables/staticAssets'
 import type { MapObjectState } from '@/raids/rules/getMapObjectState'
 import {
@@ -14,7 +14,7 @@ export type SharedMapObject = Omit<ShareMapObjectButton_mapObject$data, ' $fragm
 
 interface Presentation {
   imageUrl: string
-  getTranslatedTitle(t: TFunction, mapObject: SharedMapObject): string
+  getTranslatedTitle(t: Translate, mapObject: SharedMapObject): string
 }
 
 const gym: Presentation = {

@@ -1,5 +1,5 @@
-import type { TFunction } from 'i18next'
 import { ShareRecipientSource } from '@/chat/share/ShareRecipient'
+import type { Translate } from '@/core/i18n/useTranslation'
 import { buildMapObjectDeepLink } from '@/core/navigation/deep-links/buildMapObjectDeepLink'
 import { GameCode } from '@/core/tables/GameCode'
 import { STATIC_ASSETS } from '@/core/tables/staticAssets'
@@ -11,7 +11,7 @@ const ACTIVE_RAID_PHASES: readonly MapObjectState[] = ['raid-start', 'raid-egg',
 const SOURCES = [ShareRecipientSource.DM, ShareRecipientSource.CLUB]
 
 /** All that is said about something on the map when it is shared now. */
-export function createShareRequest(t: TFunction, mapObject: SharedMapObject): ShareRequest {
+export function createShareRequest(t: Translate, mapObject: SharedMapObject): ShareRequest {
   const { id, mrlGym, mrlPowerspot, mrlRoute, mrlNimbraSocial, generic, grhGatheringPoint } = mapObject
   const state = getMapObjectState(mapObject)
   /** These speak for themselves, and belong to no channel in particular. */

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -10,7 +11,7 @@ import styles from './NothingNearby.module.css'
 const SEEING_ZOOM = 10
 
 interface Props {
-  textKey: string
+  textKey: TextKey
   /** Nobody has narrowed anything: the map may just be too far away. */
   canZoomIn?: boolean
   isHappy?: boolean

@@ -4,6 +4,7 @@ import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import cross from 'ionicons/svg/close.svg?raw'
 import egg from 'ionicons/svg/egg.svg?raw'
 import { type ReactNode, useState } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
 import type { RaidFilterType } from '@/map/filters/MapFilterChoices'
@@ -25,7 +26,7 @@ import styles from './RaidFilterBar.module.css'
 /** So long the mark of the new choice is seen. */
 const CLOSE_DELAY_MS = 200
 
-const TYPES: readonly [type: RaidFilterType, textKey: string, icon: ReactNode][] = [
+const TYPES: readonly [type: RaidFilterType, textKey: TextKey, icon: ReactNode][] = [
   ['ACTIVE_RAID', 'ACTIVE_RAIDS', <RaidBossIcon key="boss" width={20} height={20} />],
   ['EGG', 'EGGS', <UIIcon key="egg" icon={egg} size={20} />],
 ]

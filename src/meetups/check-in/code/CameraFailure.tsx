@@ -1,8 +1,9 @@
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
 /** What a person can do about it, by the name of the browser's error. */
-const EXPLANATIONS: Record<string, string> = {
+const EXPLANATIONS: Record<string, TextKey> = {
   NotAllowedError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
   SecurityError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
   NotFoundError: 'CAMERA_NOT_FOUND_EXPLANATION',

@@ -1,11 +1,12 @@
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { MRL_DEEPLINK_BASE_URL } from '@/core/navigation/deep-links/MRL_DEEPLINK_BASE_URL'
 import { UIButton, type UIButtonProps } from '@/ui/buttons/UIButton'
 
 interface Props extends Pick<UIButtonProps, 'color' | 'expand' | 'discoverySize' | 'className'> {
-  text?: string
+  text?: TextKey
   /** The game opens beside the app. Inside the game, there is nothing to do about that. */
   onOpenGame?: () => void
 }

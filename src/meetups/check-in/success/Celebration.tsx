@@ -27,11 +27,13 @@ interface Props extends RewardProps {
 /** The check mark and the good news. Behind them confetti flies over the whole view, which cuts it off at its edges. */
 export function Celebration({ hasPasscode, showMrlRewardsUI, titleLook, textLook, gap }: Props) {
   const { t } = useTranslation()
-  const texts = [
-    showMrlRewardsUI && 'RETURN_TO_THE_GAME_TO_SEE_YOUR_REWARD',
-    hasPasscode && !showMrlRewardsUI && 'CHECK_IN_REWARD_DESCRIPTION',
-    'ENJOY_THE_MEETUP_EXCLAMATION',
-  ].filter((text) => text !== false)
+  const texts = (
+    [
+      showMrlRewardsUI && 'RETURN_TO_THE_GAME_TO_SEE_YOUR_REWARD',
+      hasPasscode && !showMrlRewardsUI && 'CHECK_IN_REWARD_DESCRIPTION',
+      'ENJOY_THE_MEETUP_EXCLAMATION',
+    ] as const
+  ).filter((text) => text !== false)
   return (
     <>
       <VectorAnimationPlayer data={CONFETTI_START_ANIMATION} className={styles.confetti} />

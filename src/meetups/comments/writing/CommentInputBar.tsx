@@ -3,9 +3,9 @@ import closeIcon from 'ionicons/svg/close.svg?raw'
 import sendIcon from 'ionicons/svg/send.svg?raw'
 import type { KeyboardEvent, RefObject } from 'react'
 import { flushSync } from 'react-dom'
-import { Trans } from 'react-i18next'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { classNames } from '@/ui/classNames'
@@ -97,7 +97,6 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
               i18nKey="REPLYING_TO_COMMENT"
               values={{ creatorName: replyTarget.creatorName }}
               components={{ BOLD: <b /> }}
-              shouldUnescape
             />
           </UIText>
           <UIIconButton

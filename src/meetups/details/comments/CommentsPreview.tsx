@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { CommentsPreview_event$key } from '@/__generated__/CommentsPreview_event.graphql'
 import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -22,7 +23,7 @@ const MeetupCommentPane = lazyPart(() =>
 )
 
 /** What the foot says, by who may write. */
-const FEET: Record<string, [Icon: ComponentType<IconProps>, text: string]> = {
+const FEET: Record<string, [Icon: ComponentType<IconProps>, text: TextKey]> = {
   NO_ONE: [CommentsDisabledIcon, 'COMMENTS_DISABLED'],
   ORGANIZERS_ONLY: [CommentsLockedIcon, 'COMMENTS_FOR_ORGANIZERS_ONLY'],
 }

@@ -1,5 +1,6 @@
 import { type ComponentType, type CSSProperties, useState } from 'react'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { type BadgeGrants, type CommunityRoles, getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { CommunityAmbassadorInfoDialog } from '@/ui/badges/info/CommunityAmbassadorInfoDialog'
@@ -14,7 +15,7 @@ import styles from './HostRibbon.module.css'
 
 interface Ribbon {
   role: keyof CommunityRoles
-  text: string
+  text: TextKey
   color: string
   dataTestId?: string
   InfoDialog: ComponentType<InfoDialogProps>

@@ -41,7 +41,9 @@ export function CommentsPermissionSelector({
   const { t } = useTranslation()
   const [isDrawerOpen, setIsDrawerOpen] = useState(false)
   const isClosed = selectedCommentsPermission === CommentsPermission.NO_ONE
-  const displayName = t(isClosed ? 'COMMENTS_DISABLED' : selectedCommentsPermission)
+  const displayName = isClosed
+    ? t('COMMENTS_DISABLED')
+    : t(selectedCommentsPermission, { defaultValue: t('ALL_INVITED') })
   return (
     <div className={rootClassname}>
       {renderLabel?.() ?? <FieldLabel>{t('MEETUP_COMMENTS')}</FieldLabel>}

@@ -1,12 +1,12 @@
-import { Trans } from 'react-i18next'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ContentHint.module.css'
 
 interface Props {
-  /** The key of what it says. */
-  text: string
+  text: TextKey
   /** What is filled in there. */
   values?: Record<string, unknown>
 }

@@ -1,4 +1,5 @@
 import { dateTime } from '@/core/i18n/dateTime'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
@@ -15,7 +16,7 @@ const MINUTE_VALUES = Array.from({ length: 60 / MINUTES_INTERVAL }, (_, index) =
 
 const MOST_YEARS_AHEAD = 2
 
-function getWarning(problems: TimeProblems, isTooLate: boolean): string | null {
+function getWarning(problems: TimeProblems, isTooLate: boolean): TextKey | null {
   if (problems.isMeetupOutsideOfMaxBattleHours) return 'INVALID_MEETUP_TIME_MAX_BATTLE'
   if (problems.isMeetupTooShort) return 'INVALID_MEETUP_TIME_RANGE_15_MIN'
   if (problems.isMeetupTooLong) return 'MEETUP_TOO_LONG'

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../../buttons/UIButton'
 import { DialogTitle } from '../../dialogs/DialogTitle'
@@ -8,12 +9,11 @@ import { BadgeChip, type BadgeChipProps } from '../BadgeChip'
 import styles from './BadgeInfoDialog.module.css'
 import type { InfoDialogProps } from './InfoDialogProps'
 
-/** All texts are keys. */
 interface Props extends InfoDialogProps, Pick<BadgeChipProps, 'icon' | 'color'> {
-  name: string
-  title: string
+  name: TextKey
+  title: TextKey
   /** Several texts in one make a list with bullets. */
-  paragraphs: readonly (string | readonly string[])[]
+  paragraphs: readonly (TextKey | readonly TextKey[])[]
   /** Where there is more to read. */
   href: string
   backdropDismiss?: boolean

@@ -4,6 +4,7 @@ import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import type { MrlGymMarker_mrlGym$key } from '@/__generated__/MrlGymMarker_mrlGym.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRedraw } from '@/core/time/useRedraw'
 import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
@@ -20,7 +21,7 @@ import { GymRaidTimer } from './GymRaidTimer'
 import { getGymActivity } from './getGymActivity'
 
 interface Phase {
-  name: string
+  name: TextKey
   picture?: 'eggImageUrl' | 'bossImageUrl'
   /** Of the picture, in px. */
   size?: number

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { Trans } from './Trans'
+
+it('shows the tagged part of a text as a link', () => {
+  // biome-ignore lint/a11y/useAnchorContent: its content is the tagged text
+  render(<Trans i18nKey="ERROR_EDIT_INAPPROPRIATE_NAME" components={{ LINK: <a href="/guidelines" /> }} />)
+  expect(screen.getByRole('link').textContent).toBe('Player Guidelines')
+})
+
+it.each(['Ada Fernsby', 'Tom <3 & "Ann"', '&lt;b>', '</DISPLAYNAME>', ''])(
+  'writes the name "%s" as it is',
+  (displayName) => {
+    render(
+      <main>
+        <Trans i18nKey="CREATED_A_MEETUP" values={{ displayName }} components={{ DISPLAYNAME: <b /> }} />
+      </main>,
+    )
+    expect(screen.getByRole('main').textContent).toBe(`${displayName} created a meetup.`)
+  },
+)
