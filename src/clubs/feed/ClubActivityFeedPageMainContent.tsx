@@ -5,7 +5,6 @@ import type { ClubActivityFeedPageMainContent_club$key } from '@/__generated__/C
 import type { ClubActivityFeedPageMainContent_me$key } from '@/__generated__/ClubActivityFeedPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UnreadMeetupStore } from '@/core/storage/UnreadMeetupStore'
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
@@ -18,6 +17,7 @@ import styles from './ClubActivityFeedPageMainContent.module.css'
 import { ClubMeetupRow } from './ClubMeetupRow'
 import { ClubSummary } from './ClubSummary'
 import { CreateMeetupButtons } from './CreateMeetupButtons'
+import { UnreadMeetupStore } from './UnreadMeetupStore'
 import { useClubFeedUpdates } from './useClubFeedUpdates'
 
 /** So many may be planned at once. */

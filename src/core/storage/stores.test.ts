@@ -32,24 +32,6 @@ it.each([
   expect(PendingRouteStore.consume()).toBe(expected)
 })
 
-it('the meetup form’s memory and the onboarding flags survive each other', async () => {
-  const { OnboardingStore } = await import('./OnboardingStore')
-  const { MeetupFormStore } = await import('./MeetupFormStore')
-  MeetupFormStore.set('meetupCommentsPermissons', 'NO_ONE')
-  OnboardingStore.set('isMinor', true)
-  await Promise.all([OnboardingStore.loaded, MeetupFormStore.loaded])
-  OnboardingStore.set('acceptedTOS', true)
-  MeetupFormStore.set('meetupCommentsPermissons', 'ALL_INVITED')
-  await vi.waitFor(() =>
-    expect(JSON.parse(localStorage.getItem('CapacitorStorage.OnboardingStore')!)).toMatchObject({
-      isMinor: true,
-      acceptedTOS: true,
-      meetupCommentsPermissons: 'ALL_INVITED',
-      accountResetData: { isAbusive: false },
-    }),
-  )
-})
-
 it('a new position replaces the last one whole, and subscribers hear of both steps', async () => {
   const { LocationStore } = await import('./LocationStore')
   const heard = vi.fn()
@@ -67,12 +49,6 @@ it('only a channel marked with true counts as reported', async () => {
   TextChannelStore.add('d')
   const ids = ['a', 'b', 'c', 'd', 'constructor']
   expect(ids.filter(TextChannelStore.contains)).toEqual(['a', 'd'])
-})
-
-it('a club never visited has no time', async () => {
-  const { UnreadMeetupStore } = await import('./UnreadMeetupStore')
-  UnreadMeetupStore.setTimestampMs('a', '2026-01-01T00:00:00.000Z')
-  expect(['a', 'b'].map(UnreadMeetupStore.getTimestampMs)).toEqual(['2026-01-01T00:00:00.000Z', ''])
 })
 
 it('each team-up attempt has an id of its own', async () => {

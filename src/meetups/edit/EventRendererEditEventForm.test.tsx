@@ -4,7 +4,6 @@ import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { createMeetup } from '../../../backend/meetups/Meetup'
@@ -13,6 +12,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
+import { MeetupFormStore } from '../form/comments-permission/MeetupFormStore'
 
 const HOUR_MS = 3_600_000
 const TOMORROW = new Date().setHours(24, 0, 0, 0)

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react'
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { AppUpdateStore } from './AppUpdateStore'
 import { AutoUpdater } from './AutoUpdater'
 
 // Before the modules above ask where they run.

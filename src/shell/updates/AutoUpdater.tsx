@@ -4,9 +4,9 @@ import { useRelayEnvironment } from 'react-relay'
 import { debugLog } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { logError } from '@/core/reporting/logError'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
+import { AppUpdateStore } from './AppUpdateStore'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 

@@ -1,7 +1,7 @@
 import { SplashScreen } from '@capacitor/splash-screen'
 import { CapacitorUpdater } from '@capgo/capacitor-updater'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
 import { linksInProgress } from '../deep-links/linksInProgress'
+import { AppUpdateStore } from './AppUpdateStore'
 import { isBundleUsable } from './downloadedBundles'
 import { restart } from './restart'
 

@@ -1,7 +1,7 @@
 import { Network } from '@capacitor/network'
 import type { Environment } from 'relay-runtime'
 import { debugLog } from '@/core/config/build'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { AppUpdateStore } from './AppUpdateStore'
 import { checkForUpdatesAndDownloadSilent } from './checkForUpdatesAndDownloadSilent'
 import { cleanupUnusedBundles } from './unusedBundles'
 

@@ -92,7 +92,7 @@ it('an update waits for a link that is being looked up', async () => {
 it('one switch at a time, and the other one is left for the next start', async () => {
   const { phone } = await start({ bundles: BUNDLES }, { lastAppVersion: '2.0.0' })
   const { applyBundleNow } = await import('./applyBundleNow')
-  const { AppUpdateStore } = await import('@/core/storage/AppUpdateStore')
+  const { AppUpdateStore } = await import('./AppUpdateStore')
   phone.answer('CapacitorUpdater.set', { error: 'No room' })
   const first = applyBundleNow('old')
   AppUpdateStore.scheduleBundleForNextStart(BUNDLES[1]!)

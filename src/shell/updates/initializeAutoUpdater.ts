@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app'
 import { JS_VERSION } from '@/core/config/build'
 import { logError } from '@/core/reporting/logError'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { AppUpdateStore } from './AppUpdateStore'
 
 /** A new phone app brings pages of its own. What was downloaded for the former one may not fit it. */
 const hasNativeAppVersionChanged = (appVersion: string, lastAppVersion = '') =>

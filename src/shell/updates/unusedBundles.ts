@@ -1,5 +1,5 @@
 import { CapacitorUpdater } from '@capgo/capacitor-updater'
-import { AppUpdateStore } from '@/core/storage/AppUpdateStore'
+import { AppUpdateStore } from './AppUpdateStore'
 import { BUILTIN_BUNDLE_ID } from './downloadedBundles'
 
 let offeredBundleId: string | undefined

@@ -1,4 +1,4 @@
-import { CommentsPermission } from '@/core/storage/CommentsPermission'
+import { CommentsPermission } from '../../form/comments-permission/CommentsPermission'
 import { isAttending } from '../../model/RsvpStatus'
 
 interface Meetup {

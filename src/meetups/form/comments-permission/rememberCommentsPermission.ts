@@ -1,5 +1,5 @@
-import { CommentsPermission } from '@/core/storage/CommentsPermission'
-import { MeetupFormStore } from '@/core/storage/MeetupFormStore'
+import { CommentsPermission } from './CommentsPermission'
+import { MeetupFormStore } from './MeetupFormStore'
 
 const isKnown = (value: string): value is CommentsPermission =>
   Object.values<string>(CommentsPermission).includes(value)

@@ -1,6 +1,6 @@
 import type { BundleInfo } from '@capgo/capacitor-updater'
+import { BaseStorage } from '@/core/storage/BaseStorage'
 import { TimeMs } from '@/core/time/TimeMs'
-import { BaseStorage } from './BaseStorage'
 
 /** Whoever is away for less comes back to the app as they left it. */
 const BUNDLE_APPLY_MIN_BACKGROUND_MS = 10 * TimeMs.MINUTE

@@ -1,4 +1,4 @@
-import { BaseStorage } from './BaseStorage'
+import { BaseStorage } from '@/core/storage/BaseStorage'
 
 interface UnreadMeetupRecord {
   /** When any club's meetups were last opened, in milliseconds since 1970; empty before. */

@@ -1,4 +1,4 @@
-import { BasePreferencesStorage } from './BasePreferencesStorage'
+import { BasePreferencesStorage } from '@/core/storage/BasePreferencesStorage'
 import type { CommentsPermission } from './CommentsPermission'
 
 /** What the meetup form remembers. It shares the onboarding record; the key is spelled as devices hold it. */
