@@ -13,7 +13,7 @@ import {
   EventRendererContext,
   type MeetupDialog,
 } from './EventRendererContext'
-import { useMeetupAnswers } from './useMeetupAnswers'
+import { useEventRsvp } from './useEventRsvp'
 
 const OpenMeetupDialog = lazyPart(() => import('./OpenMeetupDialog'))
 
@@ -114,7 +114,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     else dialogs.open({ name, reason })
   }
   const isHost = event.creator.id === me?.id
-  const answers = useMeetupAnswers({ ...props, event, isHost, isWeb, open })
+  const answers = useEventRsvp({ ...props, event, isHost, isWeb, open })
 
   return (
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>

@@ -3,6 +3,8 @@ import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, it, vi } from 'vitest'
 import type { EventCardTest_Query } from '@/__generated__/EventCardTest_Query.graphql'
+import { createUtmSource } from '@/core/analytics/createUtmSource'
+import { UtmSourceContext } from '@/core/analytics/UtmSourceContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import {
   type BackgroundLocation,
@@ -31,8 +33,8 @@ const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBl
 
 afterEach(() => void vi.clearAllMocks())
 
-/** One meetup as a card. Ada looks at it, and stands `awayKm` north of it. */
-async function open(changes: Partial<Meetup>, awayKm = 0) {
+/** One meetup as a card. Ada looks at it, stands `awayKm` north of it, and has come by a link with this query. */
+async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
   const backend = startBackend()
   const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })
   backend.data.meetups.known = new Map([[meetup.id, meetup]])
@@ -43,14 +45,17 @@ async function open(changes: Partial<Meetup>, awayKm = 0) {
     watchPosition: () => () => {},
     subscribe: () => () => {},
   }
+  const utmSource = createUtmSource(() => {})
+  utmSource.handleUtmParameters(linkQuery)
   const page = renderWithBackend(
     <MemoryRouter>
-      <ToastProvider>
-        <BlockedUserContext value={blocked}>
-          <BackgroundLocationContext value={reminders}>
-            <CurrentLocationContext value={location}>
-              <QueryView<EventCardTest_Query>
-                query={graphql`
+      <UtmSourceContext value={utmSource}>
+        <ToastProvider>
+          <BlockedUserContext value={blocked}>
+            <BackgroundLocationContext value={reminders}>
+              <CurrentLocationContext value={location}>
+                <QueryView<EventCardTest_Query>
+                  query={graphql`
                   query EventCardTest_Query {
                     me {
                       futureAndOngoingRsvpedMeetups {
@@ -63,21 +68,22 @@ async function open(changes: Partial<Meetup>, awayKm = 0) {
                     }
                   }
                 `}
-                variables={{}}
-              >
-                {({ me, event }) => (
-                  <>
-                    <output aria-label="Mine">
-                      {me!.futureAndOngoingRsvpedMeetups!.map(({ id }) => id).join()}
-                    </output>
-                    <EventCard event={event!} me={me!} entryData={{ entryPoint: 'Group' }} />
-                  </>
-                )}
-              </QueryView>
-            </CurrentLocationContext>
-          </BackgroundLocationContext>
-        </BlockedUserContext>
-      </ToastProvider>
+                  variables={{}}
+                >
+                  {({ me, event }) => (
+                    <>
+                      <output aria-label="Mine">
+                        {me!.futureAndOngoingRsvpedMeetups!.map(({ id }) => id).join()}
+                      </output>
+                      <EventCard event={event!} me={me!} entryData={{ entryPoint: 'Group' }} />
+                    </>
+                  )}
+                </QueryView>
+              </CurrentLocationContext>
+            </BackgroundLocationContext>
+          </BlockedUserContext>
+        </ToastProvider>
+      </UtmSourceContext>
     </MemoryRouter>,
     backend,
   )
@@ -104,6 +110,26 @@ it('thinks again', async () => {
   await findButton("I'm not going")
   expect(screen.getByLabelText('Mine').textContent).toBe('')
   expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
+})
+
+it('tells which link has brought people to a meetup, but not who leaves', async () => {
+  const query = '?utm_source=mail&entryPoint=poster'
+  const input = { eventId: 'm', entryPoint: 'poster', utmParams: { utmSource: 'mail' } }
+  const { press, backend, unmount } = await open({}, 0, query)
+  await press('Join meetup')
+  await press("I'm going")
+  await press("I'm Not Going")
+  await findButton("I'm not going")
+  expect(backend.control.getReceived('JoinEventMutation')[0]!.variables).toEqual({ input })
+  expect(backend.control.getReceived('LeaveEventMutation')[0]!.variables).toEqual({
+    input: { eventId: 'm', entryPoint: 'Group' },
+  })
+  unmount()
+
+  const next = await open(IS_ON, 0, query)
+  await next.press('Check in')
+  await findButton('Checked in')
+  expect(next.backend.control.getReceived('CheckInEventMutation')[0]!.variables).toEqual({ input })
 })
 
 it('counts a join whose reminder fails, and tells of one that is refused', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { EventRendererProvider_event$data } from '@/__generated__/EventRendererProvider_event.graphql'
 import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
+import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -9,8 +10,13 @@ import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
+import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useEventRsvp } from '../attendance/useEventRsvp'
+import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
+import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
+import { JoinEventMutation } from '../attendance/JoinEventMutation'
+import { LeaveEventMutation } from '../attendance/LeaveEventMutation'
 import type { EntryData, EventRenderer, EventRendererCallbacks } from './EventRendererContext'
 import { JoinedClubNote } from './JoinedClubNote'
 
@@ -23,7 +29,7 @@ interface Options extends EventRendererCallbacks {
 }
 
 /** What the answer button of a meetup does. One thing at a time. */
-export function useMeetupAnswers({
+export function useEventRsvp({
   event,
   isHost,
   entryData: { entryPoint },
@@ -35,17 +41,35 @@ export function useMeetupAnswers({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const { showErrorToast, showMessageToast } = useToast()
-  const rsvp = useEventRsvp()
+  const { showErrorToast, showFeedbackToast, showMessageToast } = useToast()
+  const { getEntryPointParam, getUtmParams } = useUtmSource()
+  const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
+  const location = useCurrentLocation()
   const [isProcessing, setIsProcessing] = useState(false)
+  const eventId = event.id
 
   const process = (act: () => Promise<void>) => async () => {
     setIsProcessing(true)
     await act().finally(() => setIsProcessing(false))
   }
 
+  /** A link that has brought the person here counts more than the screen. */
+  const createInput = () => {
+    const utmParams = getUtmParams()
+    return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
+  }
+
   const joinEvent = async () => {
-    if (!(await rsvp.joinEvent(event, entryPoint))) return
+    try {
+      await JoinEventMutation.commit(environment, createInput())
+    } catch (error) {
+      showErrorToast(t('UNABLE_TO_JOIN_MEETUP'))
+      return logError('JoinEventMutation.commit', 'joinEvent', 'useEventRsvp', error)
+    }
+    // The phone's reminder is worth no failure.
+    createMeetupCheckInGeofence(event).catch((error) =>
+      logError('createMeetupCheckInGeofence', 'joinEvent', 'useEventRsvp', error),
+    )
     if (PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')) {
       open('webStore', 'JoinMeetupWithoutShare')
     } else {
@@ -72,16 +96,28 @@ export function useMeetupAnswers({
     })
   }
 
+  /** A failure is silent: the person still sees that they are going. */
+  const leaveEvent = async () => {
+    try {
+      await LeaveEventMutation.commit(environment, { eventId, entryPoint })
+      await removeMeetupCheckInGeofence(eventId)
+    } catch (error) {
+      logError('LeaveEventMutation.commit', 'leaveEvent', 'useEventRsvp', error)
+    }
+  }
+
   const checkIn = async () => {
     const radius = event.quillmarLiveEvent?.checkInRadiusMeters
-    if (!(await rsvp.canCheckInDistance(event.location ?? '', radius))) {
-      if (isHost || isWeb) rsvp.showCheckInTooFarToast()
-      else rsvp.showCheckInTooFarOrGetScannedToast()
-      return
+    if (!(await canCheckInDistance(location, event.location ?? '', radius))) {
+      // Guests can have the host check them in.
+      const text =
+        isHost || isWeb ? 'TOO_FAR_WALK_CLOSER_CHECK_IN' : 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
+      return showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
     }
     try {
-      await rsvp.checkInEvent(event.id, entryPoint)
+      await CheckInEventMutation.commit(environment, createInput())
     } catch (error) {
+      logError('CheckInEventMutation.commit', 'onClickCheckIn', 'EventRendererProvider', error)
       const { code } = (error as GraphQLError).extensions ?? {}
       const text =
         code === GraphQLErrorCode.MISSING_GAME_ACCOUNT
@@ -99,7 +135,7 @@ export function useMeetupAnswers({
       if (event.club) await joinClub(event.club)
       await joinEvent()
     }),
-    leaveEvent: process(() => rsvp.leaveEvent(event.id, entryPoint)),
+    leaveEvent: process(leaveEvent),
     checkIn: process(checkIn),
   }
 }
