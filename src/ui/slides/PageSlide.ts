@@ -1,13 +1,14 @@
 import type { ComponentType } from 'react'
 import type { PathParam } from 'react-router'
+import type { TextKey } from '@/core/i18n/TextKey'
 
 /** A page that slides in over a tab's own. */
 export interface PageSlide {
   id: string
   /** Where it stands below the tab's own address: "/:clubId/feed". Without one, `showSlide(id)` opens it. */
   path?: string
-  /** The key of its title. Without one, the content draws its own header. */
-  title?: string
+  /** Without one, the content draws its own header. */
+  title?: TextKey
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   /** Gets the parameters of the path, and `close`. */
