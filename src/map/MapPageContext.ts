@@ -1,6 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect, useEffectEvent } from 'react'
 import { EventEmitter } from '@/core/events/EventEmitter'
-import type { MapViewport } from '@/map/engine/MapContainer'
+import type { MapViewport } from './engine/MapContainer'
 
 export interface MapPage {
   /**

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import { expect, it } from 'vitest'
-import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
-import { fetchData } from '@/core/graphql/fetchData'
 import { startBackend } from '../../../testing/startBackend'
+import { createGraphQLEnvironment } from '../graphql/createGraphQLEnvironment'
+import { fetchData } from '../graphql/fetchData'
 import { TrackClientActionMutation } from './TrackClientActionMutation'
 
 it('tells the backend who did what, and no query has to be asked again for it', async () => {

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { TrackClientActionMutation as Mutation } from '@/__generated__/TrackClientActionMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import { mutate } from '../graphql/mutate'
 import type { ClientAction } from './ClientAction'
 
 /** Tells the backend what the person did in the client. */

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { TrackPublicClientActionMutation as Mutation } from '@/__generated__/TrackPublicClientActionMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import { mutate } from '../graphql/mutate'
 import type { ClientAction } from './ClientAction'
 
 /** The same for pages that need no session. It goes to the environment "public". */

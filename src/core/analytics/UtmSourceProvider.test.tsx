@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it } from 'vitest'
-import { type Router, useRouter } from '@/core/navigation/useRouter'
+import { type Router, useRouter } from '../navigation/useRouter'
 import { type UtmSource, useUtmSource } from './UtmSourceContext'
 import { UtmSourceProvider } from './UtmSourceProvider'
 

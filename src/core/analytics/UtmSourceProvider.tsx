@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react'
-import { useNavigate } from '@/core/navigation/useNavigate'
+import { useNavigate } from '../navigation/useNavigate'
 import { createUtmSource } from './createUtmSource'
 import { UtmSourceContext } from './UtmSourceContext'
 

@@ -1,4 +1,4 @@
-import { BaseStorage } from '@/core/storage/BaseStorage'
+import { BaseStorage } from '../storage/BaseStorage'
 import type { ClientAction } from './ClientAction'
 
 class WaitingActionStorage extends BaseStorage<{ actions: ClientAction[] }> {

@@ -1,6 +1,6 @@
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import type { Navigate } from '@/core/navigation/useNavigate'
-import { withoutKeys } from '@/core/url/withoutKeys'
+import { QueryKeys } from '../navigation/routes/QueryKeys'
+import type { Navigate } from '../navigation/useNavigate'
+import { withoutKeys } from '../url/withoutKeys'
 import type { SearchParam, UtmSource } from './UtmSourceContext'
 
 const UTM_PARAMS = ['utmSource', 'utmMedium', 'utmCampaign', 'utmContent'] as const

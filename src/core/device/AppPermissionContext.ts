@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { PermissionKind } from '@/core/storage/PermissionStore'
+import type { PermissionKind } from '../storage/PermissionStore'
 import type { AppPermissionState, PermissionAnswer } from './permissionRules'
 
 /** Every operation settles with an answer; a failure counts as refused. */

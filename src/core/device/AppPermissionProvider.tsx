@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { loadWithRetry } from '@/core/loading/loadWithRetry'
-import { logError } from '@/core/reporting/logError'
+import { loadWithRetry } from '../loading/loadWithRetry'
+import { logError } from '../reporting/logError'
 import { AppPermissionContext, type AppPermissions } from './AppPermissionContext'
 
 /** The plugins behind a permission come with the first question about one. When they don't, it counts as refused. */

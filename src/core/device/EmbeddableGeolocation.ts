@@ -1,5 +1,5 @@
 import { Geolocation } from '@capacitor/geolocation'
-import { routeThroughPluginInterop as route } from '@/core/host/routeThroughPluginInterop'
+import { routeThroughPluginInterop as route } from '../host/routeThroughPluginInterop'
 import { fetchPositionOnce } from './fetchPositionOnce'
 
 /** One of the `EmbeddablePlugins`, for the app's start: the others bring much more code. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { interopResolver } from '@/core/host/asyncInteropCall'
-import { INTEROP_KINDS } from '@/core/host/interopKinds'
+import { interopResolver } from '../host/asyncInteropCall'
+import { INTEROP_KINDS } from '../host/interopKinds'
 import { EmbeddablePlugins } from './EmbeddablePlugins'
 
 const { Camera, Clipboard, EmbedUpload, Filesystem, Geolocation, PushNotifications, RegionalChat } =

@@ -2,7 +2,7 @@ import { Camera } from '@capacitor/camera'
 import { Clipboard } from '@capacitor/clipboard'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
-import { routeThroughPluginInterop as route } from '@/core/host/routeThroughPluginInterop'
+import { routeThroughPluginInterop as route } from '../host/routeThroughPluginInterop'
 import { EmbeddableGeolocation } from './EmbeddableGeolocation'
 import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useMemo, useState } from 'react'
-import { isPlainWeb } from '@/core/platform/platform'
+import { isPlainWeb } from '../platform/platform'
 import { type GeoPoint, getUrlToLocation, openGoogleMapsInBrowser } from './mapsSearch'
 import { Navigation, type NavigationApp } from './Navigation'
 import { NavigationContext, type NavigationHandOff } from './NavigationContext'

@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app'
 import { type PropsWithChildren, useEffect, useState } from 'react'
-import { isWebOrEmbedded } from '@/core/platform/platform'
-import { logError } from '@/core/reporting/logError'
+import { isWebOrEmbedded } from '../platform/platform'
+import { logError } from '../reporting/logError'
 import { type VersionInfo, VersionInfoContext } from './VersionInfoContext'
 
 export function VersionInfoProvider({ children }: PropsWithChildren) {

@@ -18,7 +18,7 @@ afterEach(() => {
 
 const load = async () => {
   const { appPermissions } = await import('./appPermissions')
-  const { PermissionStore } = await import('@/core/storage/PermissionStore')
+  const { PermissionStore } = await import('../storage/PermissionStore')
   return { ...appPermissions, PermissionStore }
 }
 

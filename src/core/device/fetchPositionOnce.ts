@@ -1,7 +1,7 @@
 import { Geolocation, type Position, type PositionOptions } from '@capacitor/geolocation'
-import { isIOS } from '@/core/platform/platform'
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
+import { isIOS } from '../platform/platform'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 
 let request: Promise<Position> | undefined
 

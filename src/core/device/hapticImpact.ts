@@ -1,4 +1,4 @@
-import { isStandalone } from '@/core/platform/platform'
+import { isStandalone } from '../platform/platform'
 import { Haptics, type HapticsPlugin } from './Haptics'
 
 /** A tap that the hand feels, in the phone app alone. */

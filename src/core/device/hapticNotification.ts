@@ -1,4 +1,4 @@
-import { isStandalone } from '@/core/platform/platform'
+import { isStandalone } from '../platform/platform'
 import { Haptics } from './Haptics'
 
 /** Lets the hand feel that something has worked, in the phone app alone. */

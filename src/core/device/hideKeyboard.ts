@@ -1,5 +1,5 @@
 import { Keyboard } from '@capacitor/keyboard'
-import { isStandalone } from '@/core/platform/platform'
+import { isStandalone } from '../platform/platform'
 
 /** Hides the phone app's on-screen keyboard and takes the focus from the focused element. */
 export const hideKeyboard = (): void => {

@@ -1,4 +1,4 @@
-import { isEmbedded } from '@/core/host/hostBridge'
+import { isEmbedded } from '../host/hostBridge'
 
 export interface GeoPoint {
   latitude: number

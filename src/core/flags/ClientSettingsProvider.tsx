@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { ClientSettingsProvider_clientSetting$key } from '@/__generated__/ClientSettingsProvider_clientSetting.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useFragmentData } from '../graphql/useFragmentData'
 import { type ClientSettings, ClientSettingsContext } from './ClientSettingsContext'
 
 interface Props {

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react'
-import { useStableValue } from '@/core/state/useStableValue'
+import { useStableValue } from '../state/useStableValue'
 import { FeatureFlagContext } from './FeatureFlagContext'
 
 interface Props {

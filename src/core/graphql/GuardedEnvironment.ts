@@ -1,5 +1,5 @@
 import { Environment } from 'relay-runtime'
-import { logError } from '@/core/reporting/logError'
+import { logError } from '../reporting/logError'
 
 const guard =
   <Arguments extends unknown[]>(updater: (...args: Arguments) => void) =>

@@ -5,7 +5,7 @@ import {
   type Environment,
   type MutationParameters,
 } from 'relay-runtime'
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from '../time/TimeMs'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError } from './graphQLErrors'
 import { type MutateConfig, mutate } from './mutate'
 

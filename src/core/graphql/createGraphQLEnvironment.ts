@@ -1,5 +1,5 @@
 import { type Environment, Network, RecordSource, Store } from 'relay-runtime'
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from '../time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
 import { GuardedEnvironment } from './GuardedEnvironment'
 import { ResponseCache } from './ResponseCache'

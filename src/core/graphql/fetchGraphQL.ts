@@ -6,11 +6,11 @@ import type {
   UploadableMap,
   Variables,
 } from 'relay-runtime'
-import { type ApiEndpoint, ApiEndpoints } from '@/core/http/ApiEndpoints'
-import { HttpError } from '@/core/http/HttpError'
-import { type HttpOptions, httpPost } from '@/core/http/httpClient'
-import { isCancelled } from '@/core/http/isCancelled'
-import { logError } from '@/core/reporting/logError'
+import { type ApiEndpoint, ApiEndpoints } from '../http/ApiEndpoints'
+import { HttpError } from '../http/HttpError'
+import { type HttpOptions, httpPost } from '../http/httpClient'
+import { isCancelled } from '../http/isCancelled'
+import { logError } from '../reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import type { ResponseCache } from './ResponseCache'

@@ -1,5 +1,5 @@
-import { isCancelled } from '@/core/http/isCancelled'
-import { logError } from '@/core/reporting/logError'
+import { isCancelled } from '../http/isCancelled'
+import { logError } from '../reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 
 /** A refusal ends the session, which is no fault of the page whose query it was. */

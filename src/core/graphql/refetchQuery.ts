@@ -1,6 +1,6 @@
 import { createOperationDescriptor, type Environment, type RequestDescriptor } from 'relay-runtime'
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { hasEnded } from './createGraphQLEnvironment'
 import { logFailure } from './logFailure'
 import { withLoadedPages } from './withLoadedPages'

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
-import { TimeMs } from '@/core/time/TimeMs'
+import { QuillmarPageProvider } from '../navigation/page/QuillmarPageProvider'
+import { TimeMs } from '../time/TimeMs'
 import { QueryViewContext } from './QueryViewContext'
 import { useRefreshAfterAbsence } from './useRefreshAfterAbsence'
 

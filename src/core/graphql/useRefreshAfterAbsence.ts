@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { TimeMs } from '@/core/time/TimeMs'
+import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
+import { TimeMs } from '../time/TimeMs'
 import { useRefresh } from './QueryViewContext'
 
 /** Whoever is back sooner finds what they left. */

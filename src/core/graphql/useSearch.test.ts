@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { delay } from '@/core/time/timeout'
+import { delay } from '../time/timeout'
 import { useSearch } from './useSearch'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { isCancelled } from '@/core/http/isCancelled'
-import { delay } from '@/core/time/timeout'
+import { isCancelled } from '../http/isCancelled'
+import { delay } from '../time/timeout'
 
 interface Answer<Item> {
   /**

@@ -1,5 +1,5 @@
-import { EventEmitter } from '@/core/events/EventEmitter'
-import { logError } from '@/core/reporting/logError'
+import { EventEmitter } from '../events/EventEmitter'
+import { logError } from '../reporting/logError'
 
 class HostEvents extends EventEmitter {
   /** The host calls this. A handler's failure is ours to report, not the host's to catch. */

@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from '../url/query'
 import { embeddedClientInfo, interopType, isEmbedded } from './hostBridge'
 
 /**

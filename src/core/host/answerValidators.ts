@@ -1,4 +1,4 @@
-import { logError } from '@/core/reporting/logError'
+import { logError } from '../reporting/logError'
 
 // biome-ignore lint/suspicious/noExplicitAny: what a host answers is unknown until it is checked
 type Answer = any

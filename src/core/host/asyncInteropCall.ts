@@ -1,5 +1,5 @@
-import { TimeMs } from '@/core/time/TimeMs'
-import { timeout } from '@/core/time/timeout'
+import { TimeMs } from '../time/TimeMs'
+import { timeout } from '../time/timeout'
 
 interface InteropCall {
   rpcName: string

@@ -1,5 +1,5 @@
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import { parseQuery } from '@/core/url/query'
+import { QueryKeys } from '../navigation/routes/QueryKeys'
+import { parseQuery } from '../url/query'
 
 const { embeddedClientInfo, interopType, showClosedBeta, embeddedMrlIntent } = QueryKeys.root
 const START_KEYS: string[] = [embeddedClientInfo, interopType, showClosedBeta, embeddedMrlIntent]

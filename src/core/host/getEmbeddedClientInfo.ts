@@ -1,5 +1,5 @@
 import { isPlainObject } from 'es-toolkit'
-import { logError } from '@/core/reporting/logError'
+import { logError } from '../reporting/logError'
 
 /** What the host game says of itself. Fields that the app does not know travel on unchanged. */
 export interface EmbeddedClientInfo {

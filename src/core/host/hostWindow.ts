@@ -1,4 +1,4 @@
-import type { EventEmitter } from '@/core/events/EventEmitter'
+import type { EventEmitter } from '../events/EventEmitter'
 import type { AvatarImageRequest } from './AvatarImage'
 
 /** What a host does for the app. False means that the host acts, true that the caller must act itself. */

@@ -1,4 +1,4 @@
-import { IS_DEBUG_BUILD } from '@/core/config/build'
+import { IS_DEBUG_BUILD } from '../config/build'
 import { forwardConsole } from './forwardConsole'
 import type { HostApp, HostPluginMethod, HostPlugins } from './hostWindow'
 import { reportHistory } from './reportHistory'

@@ -1,4 +1,4 @@
-import { logError } from '@/core/reporting/logError'
+import { logError } from '../reporting/logError'
 import { sendBridgeMessage } from './sendBridgeMessage'
 
 /** The page has moved by now, whether the host hears of it or not: a failure here would make the router reload. */

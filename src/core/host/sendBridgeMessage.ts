@@ -1,4 +1,4 @@
-import { maskAddress } from '@/core/reporting/maskAddress'
+import { maskAddress } from '../reporting/maskAddress'
 import './hostWindow'
 
 export type BridgeParameters = Record<string, unknown>

@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/config/AppConfig'
+import { AppConfig } from '../config/AppConfig'
 
 const SIGN_IN_PATHS = {
   googleAuthCallback: '/auth/google/callback',

@@ -1,5 +1,5 @@
-import { AppConfig } from '@/core/config/AppConfig'
-import { TimeMs } from '@/core/time/TimeMs'
+import { AppConfig } from '../config/AppConfig'
+import { TimeMs } from '../time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
 

@@ -1,5 +1,5 @@
-import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { type StoredSession, storedSession } from '@/core/session/storedSession'
+import { setErrorReportUser } from '../reporting/errorReports'
+import { type StoredSession, storedSession } from '../session/storedSession'
 import { isSignIn } from './ApiEndpoints'
 import type { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'

@@ -1,4 +1,4 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
+import { DEFAULT_LANGUAGE } from '../config/build'
 import { dateTime } from './dateTime'
 
 /** The date locale for each language, as `getLanguage` gives it. */

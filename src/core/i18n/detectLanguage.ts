@@ -1,5 +1,5 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
-import { logError } from '@/core/reporting/logError'
+import { DEFAULT_LANGUAGE } from '../config/build'
+import { logError } from '../reporting/logError'
 import { getLanguage } from './getLanguage'
 
 /** "pt", "pt-BR", "pt_BR". What else an address may say would lead i18next astray. */

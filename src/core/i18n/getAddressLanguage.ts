@@ -1,5 +1,5 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
-import { parseQuery } from '@/core/url/query'
+import { DEFAULT_LANGUAGE } from '../config/build'
+import { parseQuery } from '../url/query'
 
 /** The language that the page's address asks for. */
 export const getAddressLanguage = (): string => {

@@ -1,5 +1,5 @@
 import { Device } from '@capacitor/device'
-import { isStandalone } from '@/core/platform/platform'
+import { isStandalone } from '../platform/platform'
 import { getAddressLanguage } from './getAddressLanguage'
 
 /** The phone's language; elsewhere the one that the page's address asks for. */

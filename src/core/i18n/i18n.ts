@@ -1,6 +1,6 @@
 import i18next, { type i18n as I18n } from 'i18next'
 import { initReactI18next } from 'react-i18next'
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
+import { DEFAULT_LANGUAGE } from '../config/build'
 import { detectLanguage } from './detectLanguage'
 import { textFiles } from './textFiles'
 import { TEXT_FORMAT } from './textFormat'

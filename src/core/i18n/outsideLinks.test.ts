@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { LocaleStore } from '@/core/storage/LocaleStore'
-import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { LocaleStore } from '../storage/LocaleStore'
+import { EXTERNAL_LINKS } from '../tables/externalLinks'
 import {
   getCommunitySiteUrl,
   getGrhCommunityAmbassadorNewsUrl,

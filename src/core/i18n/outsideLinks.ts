@@ -1,7 +1,7 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
-import { LocaleStore } from '@/core/storage/LocaleStore'
-import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { OUTSIDE_SITES } from '@/core/tables/outsideSites'
+import { DEFAULT_LANGUAGE } from '../config/build'
+import { LocaleStore } from '../storage/LocaleStore'
+import { EXTERNAL_LINKS } from '../tables/externalLinks'
+import { OUTSIDE_SITES } from '../tables/outsideSites'
 import {
   HELP_CENTER_LANGUAGE_CODES,
   HELP_CENTER_PATH_LANGUAGES,

@@ -1,8 +1,8 @@
 import { memoize } from 'es-toolkit'
 import type { BackendModule } from 'i18next'
-import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
+import { logError } from '../reporting/logError'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
 

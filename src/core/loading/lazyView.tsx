@@ -1,5 +1,5 @@
 import { type ComponentProps, type ComponentType, use } from 'react'
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from '../time/TimeMs'
 import { loadWithRetry } from './loadWithRetry'
 
 /**

@@ -1,5 +1,5 @@
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { isPageKept } from './keepPage'
 import { reloadPage } from './reloadPage'
 

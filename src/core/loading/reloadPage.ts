@@ -1,4 +1,4 @@
-import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
+import { addressWithHostKeys } from '../host/addressWithHostKeys'
 
 /** Begins anew at the present address. Inside a game, the new page knows again where it runs. */
 export function reloadPage(): void {

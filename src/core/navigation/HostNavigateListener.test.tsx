@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react'
 import { MemoryRouter, useLocation } from 'react-router'
 import { expect, it } from 'vitest'
-import { actionDispatcher } from '@/core/host/actionDispatcher'
+import { actionDispatcher } from '../host/actionDispatcher'
 import { HostNavigateListener } from './HostNavigateListener'
 
 const Page = () => <p>{useLocation().pathname}</p>

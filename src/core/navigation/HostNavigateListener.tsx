@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { actionDispatcher } from '@/core/host/actionDispatcher'
-import { isAppPath } from '@/core/url/isAppPath'
+import { actionDispatcher } from '../host/actionDispatcher'
+import { isAppPath } from '../url/isAppPath'
 import { useNavigate } from './useNavigate'
 
 /** Goes where the game around the app says, as long as that is in the app. */

@@ -6,7 +6,7 @@ import {
   parsePath,
   type To,
 } from 'react-router'
-import { mergeQuery, parseQuery } from '@/core/url/query'
+import { mergeQuery, parseQuery } from '../url/query'
 import { ExperienceRoutes } from './routes/routePatterns'
 
 interface NavigateOptions {

@@ -16,7 +16,7 @@ it.each([
 ])('knows %s', async (_, globals, flags) => {
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value)
   vi.resetModules()
-  const platform = { ...(await import('./platform')), ...(await import('@/core/host/hostBridge')) }
+  const platform = { ...(await import('./platform')), ...(await import('../host/hostBridge')) }
   const settings = [
     'isIOS',
     'isAndroid',

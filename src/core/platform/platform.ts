@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import { isEmbedded } from '@/core/host/hostBridge'
+import { isEmbedded } from '../host/hostBridge'
 
 const platform = Capacitor.getPlatform()
 

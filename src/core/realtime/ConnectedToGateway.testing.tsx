@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { graphql } from 'react-relay'
 import type { ConnectedToGatewayTesting_Query } from '@/__generated__/ConnectedToGatewayTesting_Query.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
+import { QueryView } from '../graphql/QueryView'
 import { PushGatewayProvider } from './PushGatewayProvider'
 
 /** Lets a test's components hear the pushes of the signed-in person. */

@@ -1,4 +1,4 @@
-import { logError } from '@/core/reporting/logError'
+import { logError } from '../reporting/logError'
 import {
   type DecodedPush,
   decodePushPayload,

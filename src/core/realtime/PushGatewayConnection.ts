@@ -1,5 +1,5 @@
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { Downstream, Upstream } from './frames'
 
 const RESPONSE_TIMEOUT_MS = 5 * TimeMs.SECOND

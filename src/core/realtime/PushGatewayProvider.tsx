@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
-import { AppConfig } from '@/core/config/AppConfig'
+import { AppConfig } from '../config/AppConfig'
 import { PushGatewayClient } from './PushGatewayClient'
 import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
 

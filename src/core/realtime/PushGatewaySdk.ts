@@ -1,4 +1,4 @@
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from '../time/TimeMs'
 import { type Downstream, type DownstreamActionMessages, NetworkType } from './frames'
 import { NetworkConnectionHandler } from './NetworkConnectionHandler'
 import { PushGatewayConnection } from './PushGatewayConnection'

@@ -1,4 +1,4 @@
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from '../time/TimeMs'
 
 const MAX_QUICK_RETRIES = 2
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { paced } from '@/core/time/paced'
+import { paced } from '../time/paced'
 import { usePushHandler } from './PushGatewayContext'
 
 /**

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
-import { type QueryViewControls, useRefresh } from '@/core/graphql/QueryViewContext'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useReturn } from '@/core/state/useReturn'
-import { paced } from '@/core/time/paced'
+import { type QueryViewControls, useRefresh } from '../graphql/QueryViewContext'
+import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
+import { useReturn } from '../state/useReturn'
+import { paced } from '../time/paced'
 import { usePushHandler } from './PushGatewayContext'
 
 type Refresh = QueryViewControls['refresh']

@@ -1,4 +1,4 @@
-import { delay } from '@/core/time/timeout'
+import { delay } from '../time/timeout'
 
 /** For what must not hold up the first screen. A page that draws nothing, hidden or broken, is not waited for. */
 export const afterFirstPaint = (): Promise<void> => {

@@ -9,8 +9,8 @@ import {
   makeFetchTransport,
   setCurrentClient,
 } from '@sentry/browser'
-import { AppConfig } from '@/core/config/AppConfig'
-import { IS_DEBUG_BUILD, JS_VERSION } from '@/core/config/build'
+import { AppConfig } from '../config/AppConfig'
+import { IS_DEBUG_BUILD, JS_VERSION } from '../config/build'
 import { maskAddress } from './maskAddress'
 import { scrubPIIFromException } from './scrubPIIFromException'
 

@@ -1,5 +1,5 @@
-import { AppConfig } from '@/core/config/AppConfig'
-import { JS_VERSION } from '@/core/config/build'
+import { AppConfig } from '../config/AppConfig'
+import { JS_VERSION } from '../config/build'
 import { afterFirstPaint } from './afterFirstPaint'
 import { maskAddress } from './maskAddress'
 import { toJson } from './toJson'

@@ -1,5 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
-import { webStorage } from '@/core/storage/webStorage'
+import { webStorage } from '../storage/webStorage'
 import { SESSION_TOKEN_KEY } from './SESSION_TOKEN_KEY'
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const

@@ -1,7 +1,7 @@
 import { once } from 'es-toolkit'
-import { AppConfig } from '@/core/config/AppConfig'
-import { TimeMs } from '@/core/time/TimeMs'
-import { timeout } from '@/core/time/timeout'
+import { AppConfig } from '../config/AppConfig'
+import { TimeMs } from '../time/TimeMs'
+import { timeout } from '../time/timeout'
 import { type StandaloneSettings, UNKNOWN_SETTINGS } from './StandaloneSettingsContext'
 
 const ADDRESS = `${AppConfig.get('QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL')}/standalone_settings.json`

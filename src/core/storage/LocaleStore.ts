@@ -1,4 +1,4 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
+import { DEFAULT_LANGUAGE } from '../config/build'
 import { BaseStorage } from './BaseStorage'
 
 class LocaleStorage extends BaseStorage<{ deviceLanguageCode: string }> {

@@ -1,5 +1,5 @@
-import { TimeMs } from '@/core/time/TimeMs'
-import { isAppPath } from '@/core/url/isAppPath'
+import { TimeMs } from '../time/TimeMs'
+import { isAppPath } from '../url/isAppPath'
 import { BaseStorage } from './BaseStorage'
 
 /** Who comes back later than this no longer thinks of the link that they have followed. */

@@ -1,5 +1,5 @@
-import { EventEmitter } from '@/core/events/EventEmitter'
-import { logError } from '@/core/reporting/logError'
+import { EventEmitter } from '../events/EventEmitter'
+import { logError } from '../reporting/logError'
 import { type JsonRecord, mergeInto, parseRecord } from './jsonRecord'
 import { SharedRecord } from './SharedRecord'
 

@@ -1,4 +1,4 @@
-import { DEFAULT_LANGUAGE } from '@/core/config/build'
+import { DEFAULT_LANGUAGE } from '../config/build'
 import { OUTSIDE_SITES } from './outsideSites'
 
 const { helpCenter, legal, product, morletta, franchise, grimhollow, community, communityPt } = OUTSIDE_SITES

@@ -1,4 +1,4 @@
-import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
+import { embeddedClientInfo, isEmbedded } from '../host/hostBridge'
 import { GAMES, type GameInfo } from './games'
 
 /** The game that the page runs in, when it runs in one that is known. */

@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/config/AppConfig'
+import { AppConfig } from '../config/AppConfig'
 
 const BASE = AppConfig.get('QUILLMAR_APP_STATIC_ASSETS_BASE_URL')
 

@@ -1,4 +1,4 @@
-import type { TextKey } from '@/core/i18n/TextKey'
+import type { TextKey } from '../i18n/TextKey'
 
 /** The policies that a person or a piece of content can violate, as the backend names them. */
 export const ViolationReason = {

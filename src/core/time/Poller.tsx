@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { TimeMs } from '@/core/time/TimeMs'
+import { TimeMs } from './TimeMs'
 
 const DEFAULT_INTERVAL_MS = 10 * TimeMs.SECOND
 

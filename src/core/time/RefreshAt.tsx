@@ -1,6 +1,6 @@
 import type { ConfigType } from 'dayjs'
 import { useEffect } from 'react'
-import { dateTime } from '@/core/i18n/dateTime'
+import { dateTime } from '../i18n/dateTime'
 
 /** Browsers take a longer delay for none. */
 const LONGEST_DELAY_MS = 2 ** 31 - 1

@@ -1,5 +1,5 @@
 import type { ConfigType } from 'dayjs'
-import { dateTime } from '@/core/i18n/dateTime'
+import { dateTime } from '../i18n/dateTime'
 
 /** The time alone for today and what is to come, with the day for this year, and in full for what is older. */
 export function formatRelativeTimestamp(time: ConfigType): string {

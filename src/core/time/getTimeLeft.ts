@@ -1,4 +1,4 @@
-import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { padTwoDigits } from '../text/padTwoDigits'
 import { TimeMs } from './TimeMs'
 
 /** "mm-ss" counts minutes beyond the hour; "auto" does so, too, once less than an hour is left. */

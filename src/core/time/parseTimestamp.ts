@@ -1,4 +1,4 @@
-import { dateTime } from '@/core/i18n/dateTime'
+import { dateTime } from '../i18n/dateTime'
 import { parseTimestampMs } from './parseTimestampMs'
 
 export const parseTimestamp = (timestamp: string | number) => dateTime(parseTimestampMs(timestamp))

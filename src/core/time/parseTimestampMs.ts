@@ -1,4 +1,4 @@
-import { dateTime } from '@/core/i18n/dateTime'
+import { dateTime } from '../i18n/dateTime'
 
 /**
  * Reads what the backend sends as a time: an ISO date, or epoch milliseconds as text. Those would pass for dates too,

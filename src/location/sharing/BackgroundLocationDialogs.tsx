@@ -1,11 +1,11 @@
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import EnableBackgroundLocationDialog from '@/location/background/EnableBackgroundLocationDialog'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
+import EnableBackgroundLocationDialog from '../background/EnableBackgroundLocationDialog'
 import styles from './BackgroundLocationDialogs.module.css'
 
 export type BackgroundLocationStep = 'warning' | 'enable'

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useCurrentLocation } from '../position/CurrentLocationContext'
 
 export const LOCATE_INTERVAL_MS = 5 * TimeMs.SECOND
 

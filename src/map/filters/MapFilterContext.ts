@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { MapObjectType } from '@/map/record/MapObjectType'
+import type { MapObjectType } from '../record/MapObjectType'
 import type { FilterableMapObject } from './FilterableMapObject'
 import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from './MapFilterChoices'
 import type { MapFilterType } from './MapFilterType'

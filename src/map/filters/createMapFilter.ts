@@ -1,4 +1,4 @@
-import type { MapObjectType } from '@/map/record/MapObjectType'
+import type { MapObjectType } from '../record/MapObjectType'
 import type { MapFilterChoices } from './MapFilterChoices'
 import type { MapFilter } from './MapFilterContext'
 import type { MapFilterType } from './MapFilterType'

@@ -1,4 +1,4 @@
-import { type ChannelSource, keepKinds } from '@/map/record/keepKinds'
+import { type ChannelSource, keepKinds } from '../record/keepKinds'
 import type { MapFilter } from './MapFilterContext'
 
 /** Asks the sources of a channel only for what the filters want. */

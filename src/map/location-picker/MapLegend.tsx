@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { DOT_COLORS } from '@/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
 import { UIText } from '@/ui/text/UIText'
+import { DOT_COLORS } from '../engine/overlay/atlases/CLUSTER_DOT_ICONS'
 import styles from './MapLegend.module.css'
 
 const MARKS = [

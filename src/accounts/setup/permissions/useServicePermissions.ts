@@ -1,11 +1,11 @@
 import { App } from '@capacitor/app'
 import { Dialog } from '@capacitor/dialog'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
-import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
+import { OnboardingEventId } from '../../onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '../../onboarding/useTrackOnboardingEvent'
 
 /**
  * Gives what asks for notifications and then for the location, and goes on. Who comes back to the app instead, from its

@@ -69,7 +69,7 @@ describe.each([
 it('a press of which a game says nothing more leaves the app, until the app has gone', async () => {
   const game = installSimulatedGame(window, 'MRL')
   const { HardwareBackHandler } = await import('./HardwareBackHandler')
-  const { actionDispatcher } = await import('@/core/host/actionDispatcher')
+  const { actionDispatcher } = await import('../../host/actionDispatcher')
   const { unmount } = render(<HardwareBackHandler />, { wrapper: MemoryRouter })
   actionDispatcher.dispatch('androidBackButton')
   unmount()

@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/config/AppConfig'
+import { AppConfig } from '../../config/AppConfig'
 import { DeepLinkQueryKey } from './DeepLinkQueryKey'
 
 /** How other apps show the link. */

@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from '../../url/query'
 import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 /** Opens one of a club's channels. */

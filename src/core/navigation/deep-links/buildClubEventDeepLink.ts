@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from '../../url/query'
 import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 /** Opens a club's list of meetups, at one of them when it is given. */

@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from '../../url/query'
 import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 /** Invites people into a club. */

@@ -1,6 +1,6 @@
-import type { Location } from '@/core/geo/LatLng'
-import { toLatLng } from '@/core/geo/LatLng'
-import { mergeQuery } from '@/core/url/query'
+import type { Location } from '../../geo/LatLng'
+import { toLatLng } from '../../geo/LatLng'
+import { mergeQuery } from '../../url/query'
 import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 interface SharedObject {

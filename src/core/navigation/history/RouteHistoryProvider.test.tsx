@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
-import { GraphQLEnvironmentProvider, useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { GraphQLEnvironmentProvider, useRenewEnvironment } from '../../graphql/GraphQLEnvironmentProvider'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { useEntryPointPathname } from './EntryPointPathnameContext'
 import { EntryPointPathnameProvider } from './EntryPointPathnameProvider'

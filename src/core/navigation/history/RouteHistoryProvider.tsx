@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
 import { type Location, useLocation } from 'react-router'
-import { useSessionState } from '@/core/session/useSessionState'
+import { useSessionState } from '../../session/useSessionState'
 import { sanitizeSearchString } from '../url-actions/sanitizeSearchString'
 import { RouteHistoryContext, type RouteHistoryEntry } from './RouteHistoryContext'
 

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
-import { hideKeyboard } from '@/core/device/hideKeyboard'
-import { useKeyboard } from '@/core/device/KeyboardContext'
+import { hideKeyboard } from '../../device/hideKeyboard'
+import { useKeyboard } from '../../device/KeyboardContext'
 import styles from './PageContainer.module.css'
 import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from './QuillmarPageProvider'
 

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { KeyboardProvider } from '@/core/device/KeyboardProvider'
+import { KeyboardProvider } from '../../device/KeyboardProvider'
 import { ClubRoutes } from '../routes/routePatterns'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { useRouter } from '../useRouter'

@@ -1,6 +1,6 @@
 import { generatePath } from 'react-router'
-import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
-import { mergeQuery, type QueryInput } from '@/core/url/query'
+import { isEmbeddedInGrimh } from '../../host/hostBridge'
+import { mergeQuery, type QueryInput } from '../../url/query'
 import { QueryKeys } from './QueryKeys'
 import { ClubRoutes, ExperienceRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'

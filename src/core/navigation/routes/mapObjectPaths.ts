@@ -1,5 +1,5 @@
-import type { LatLng } from '@/core/geo/LatLng'
-import { mergeQuery } from '@/core/url/query'
+import type { LatLng } from '../../geo/LatLng'
+import { mergeQuery } from '../../url/query'
 import { encodeActionData } from '../url-actions/actionData'
 import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'

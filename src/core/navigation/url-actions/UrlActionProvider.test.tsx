@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { MemoryRouter, useLocation } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { GraphQLEnvironmentProvider, useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { GraphQLEnvironmentProvider, useRenewEnvironment } from '../../graphql/GraphQLEnvironmentProvider'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { type ActionData, encodeActionData } from './actionData'
 import { UrlActionListener } from './UrlActionListener'

@@ -1,4 +1,4 @@
-import { toAsciiJson } from '@/core/text/toAsciiJson'
+import { toAsciiJson } from '../../text/toAsciiJson'
 
 /** Anybody can write an address, so nothing is sure about the values. */
 export type ActionData = Readonly<Record<string, unknown>>

@@ -1,4 +1,4 @@
-import { mergeQuery } from '@/core/url/query'
+import { mergeQuery } from '../../url/query'
 import { QueryKeys } from '../routes/QueryKeys'
 
 /** A query without "?" and without its URL action, which happens once and not again on the way back. */

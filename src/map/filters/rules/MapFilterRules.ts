@@ -1,4 +1,4 @@
-import type { MapObjectType } from '@/map/record/MapObjectType'
+import type { MapObjectType } from '../../record/MapObjectType'
 import type { FilterableMapObject } from '../FilterableMapObject'
 
 /** How a filter works with what has been chosen within it. */

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
-import { MapMarkerOverlay } from '@/map/engine/markers/MapMarkerOverlay'
 import { classNames } from '@/ui/classNames'
+import { MapMarkerOverlay } from '../../engine/markers/MapMarkerOverlay'
 import styles from './MarkerButton.module.css'
 
 /** What every kind of marker takes, beside the record of its kind. */

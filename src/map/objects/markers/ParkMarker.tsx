@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { ParkMarker_park$key } from '@/__generated__/ParkMarker_park.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MapMarkerZIndex } from '../../engine/markers/MapMarkerZIndex'
 import { MapMarkerIcon } from './icon/MapMarkerIcon'
 import { MarkerButton, type MarkerProps } from './MarkerButton'
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { groupRouteMarkersByStartPoi } from '@/map/record/groupRouteMarkersByStartPoi'
-import { setImageUrlSize } from '@/map/record/setImageUrlSize'
 import { getClubCommunityRoles } from '@/ui/badges/communityRoles'
+import { groupRouteMarkersByStartPoi } from '../../record/groupRouteMarkersByStartPoi'
+import { setImageUrlSize } from '../../record/setImageUrlSize'
 import { getMarkerBadge } from './getMarkerBadge'
 import { getGymActivity } from './gyms/getGymActivity'
 

@@ -1,6 +1,6 @@
-import type { MapViewport } from '@/map/engine/MapContainer'
-import type { MapBorder } from '@/map/engine/overlay/createBorderLayer'
-import type { ChannelSource } from '@/map/record/keepKinds'
+import type { MapViewport } from '../../engine/MapContainer'
+import type { MapBorder } from '../../engine/overlay/createBorderLayer'
+import type { ChannelSource } from '../../record/keepKinds'
 
 /** What every kind of channel is given to fill the map. */
 export interface ChannelContentProps {

@@ -2,8 +2,8 @@ import { debounce } from 'es-toolkit'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { LatLng } from '@/core/geo/LatLng'
 import { toWorldPixel } from '@/core/geo/mercator'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapEvent, useMapPage } from '@/map/MapPageContext'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapEvent, useMapPage } from '../../MapPageContext'
 
 /** From the middle of a marker to what may lie beside it, in pixels. */
 const MARGIN = 36

@@ -1,10 +1,10 @@
 import { partition } from 'es-toolkit'
 import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMarkerRenderer_me.graphql'
-import { useMapPage } from '@/map/MapPageContext'
-import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
-import { MrlGroupedRouteMarkerWrapper } from '@/map/objects/markers/routes/MrlGroupedRouteMarkerWrapper'
-import { groupRouteMarkersByStartPoi } from '@/map/record/groupRouteMarkersByStartPoi'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { useMapPage } from '../../MapPageContext'
+import { MapObjectMarkerRenderer } from '../../objects/markers/MapObjectMarkerRenderer'
+import { MrlGroupedRouteMarkerWrapper } from '../../objects/markers/routes/MrlGroupedRouteMarkerWrapper'
+import { groupRouteMarkersByStartPoi } from '../../record/groupRouteMarkersByStartPoi'
 import type { ChannelMapObject } from './ChannelMapObjects'
 
 export interface MarkerLook {

@@ -4,7 +4,7 @@ import type { RealityChannelRenderer_realityChannel$key } from '@/__generated__/
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { GameCode } from '@/core/tables/GameCode'
-import { useSetMapFiltersTracking } from '@/map/filters/useSetMapFiltersTracking'
+import { useSetMapFiltersTracking } from '../../filters/useSetMapFiltersTracking'
 import { MrlRealityChannelQR } from '../first-game/MrlRealityChannelQR'
 import { DefaultRealityChannelQR } from './DefaultRealityChannelQR'
 import { useSettledViewport } from './useSettledViewport'

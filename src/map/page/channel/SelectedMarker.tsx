@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { SelectedMarker_Query } from '@/__generated__/SelectedMarker_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { getMapObjectPosition } from '@/map/engine/overlay/getMapObjectPosition'
-import { MapObjectMarkerRenderer } from '@/map/objects/markers/MapObjectMarkerRenderer'
+import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
+import { MapObjectMarkerRenderer } from '../../objects/markers/MapObjectMarkerRenderer'
 import { KeepInSight } from './KeepInSight'
 
 /** The marker of something that is selected, but not among what the map has asked for: it may lie far away. */

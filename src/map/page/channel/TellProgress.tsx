@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { useMapPage } from '@/map/MapPageContext'
+import { useMapPage } from '../../MapPageContext'
 
 interface Props {
   /** Something is still on its way. */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { createMapFilter } from '@/map/filters/createMapFilter'
-import { NO_MAP_FILTER_CHOICES } from '@/map/filters/MapFilterChoices'
+import { createMapFilter } from '../../filters/createMapFilter'
+import { NO_MAP_FILTER_CHOICES } from '../../filters/MapFilterChoices'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 
 const BOUNDS = { sw: { lat: 1, lng: 1 }, ne: { lat: 2, lng: 2 } }

@@ -1,9 +1,9 @@
 import type { DefaultRealityChannelQR_Query$variables } from '@/__generated__/DefaultRealityChannelQR_Query.graphql'
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
-import type { MapViewport } from '@/map/engine/MapContainer'
-import type { MapFilter } from '@/map/filters/MapFilterContext'
-import { restrictSourcesToMapFilters } from '@/map/filters/restrictSourcesToMapFilters'
-import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
+import type { MapViewport } from '../../engine/MapContainer'
+import type { MapFilter } from '../../filters/MapFilterContext'
+import { restrictSourcesToMapFilters } from '../../filters/restrictSourcesToMapFilters'
+import { filterSupportedDropTypes } from '../../record/filterSupportedDropTypes'
 import type { ChannelContentProps } from './ChannelContentProps'
 
 /** Below the first zoom the map asks for nothing, and below the second for a few of many. */

@@ -1,7 +1,7 @@
 import { debounce } from 'es-toolkit'
 import { useEffect, useRef, useState } from 'react'
-import type { MapViewport } from '@/map/engine/MapContainer'
-import { useMapEvent, useMapPage } from '@/map/MapPageContext'
+import type { MapViewport } from '../../engine/MapContainer'
+import { useMapEvent, useMapPage } from '../../MapPageContext'
 
 /** How long the map rests before anybody asks what is there: a row of quick moves asks once. */
 export const SETTLE_MS = 500

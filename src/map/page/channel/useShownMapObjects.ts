@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit'
 import { useMemo } from 'react'
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
-import { useMapFilters } from '@/map/filters/MapFilterContext'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import type { FilterableMapObject } from '../../filters/FilterableMapObject'
+import { useMapFilters } from '../../filters/MapFilterContext'
 import { useRecentMapObjects } from './useRecentMapObjects'
 
 type Item = FilterableMapObject & { readonly id: string }

@@ -2,9 +2,9 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapFilters } from '@/map/filters/MapFilterContext'
-import { MapFilterType } from '@/map/filters/MapFilterType'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapFilters } from '../../filters/MapFilterContext'
+import { MapFilterType } from '../../filters/MapFilterType'
 import type { MrlMapView } from './useMrlMapView'
 
 /** Does what links ask of the creature game's map: to show what is near the person, or the routes. */

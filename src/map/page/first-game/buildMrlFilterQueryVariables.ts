@@ -1,8 +1,8 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
-import type { MapViewport } from '@/map/engine/MapContainer'
-import type { MapFilter } from '@/map/filters/MapFilterContext'
-import { restrictSourcesToMapFilters } from '@/map/filters/restrictSourcesToMapFilters'
-import { filterSupportedDropTypes } from '@/map/record/filterSupportedDropTypes'
+import type { MapViewport } from '../../engine/MapContainer'
+import type { MapFilter } from '../../filters/MapFilterContext'
+import { restrictSourcesToMapFilters } from '../../filters/restrictSourcesToMapFilters'
+import { filterSupportedDropTypes } from '../../record/filterSupportedDropTypes'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
 import { limitByZoom } from './limitByZoom'
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { createMapFilter } from '@/map/filters/createMapFilter'
-import { NO_MAP_FILTER_CHOICES } from '@/map/filters/MapFilterChoices'
+import { createMapFilter } from '../../filters/createMapFilter'
+import { NO_MAP_FILTER_CHOICES } from '../../filters/MapFilterChoices'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 import { buildMrlDrawerQueryVariables } from './buildMrlDrawerQueryVariables'
 import { buildMrlFilterQueryVariables } from './buildMrlFilterQueryVariables'

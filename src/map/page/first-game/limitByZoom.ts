@@ -1,5 +1,5 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
-import { type ChannelSource, keepKinds } from '@/map/record/keepKinds'
+import { type ChannelSource, keepKinds } from '../../record/keepKinds'
 
 /** From afar the map asks for a few of many, and from farther for no gyms. */
 export function limitByZoom(

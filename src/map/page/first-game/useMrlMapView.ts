@@ -5,7 +5,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
-import { useMapFilters } from '@/map/filters/MapFilterContext'
+import { useMapFilters } from '../../filters/MapFilterContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 
 /** What people have opened on the map of the creature game: the list of what is near, and the routes. */

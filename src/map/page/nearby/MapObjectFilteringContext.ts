@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
+import type { FilterableMapObject } from '../../filters/FilterableMapObject'
 import type { RaidFilters } from './matchesRaidFilters'
 
 export const NO_RAID_FILTERS: RaidFilters = { type: null, tiers: [], bosses: [] }

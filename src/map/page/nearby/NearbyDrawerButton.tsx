@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { useMapInstance } from '../../engine/MapInstanceContext'
 import styles from './NearbyDrawerButton.module.css'
 
 interface Props {

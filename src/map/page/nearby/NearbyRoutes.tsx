@@ -3,7 +3,7 @@ import type { MrlRouteInfoCard_mapObject$key } from '@/__generated__/MrlRouteInf
 import { getDistanceKm } from '@/core/geo/distance'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
-import { MrlRouteInfoCard } from '@/map/objects/cards/routes/MrlRouteInfoCard'
+import { MrlRouteInfoCard } from '../../objects/cards/routes/MrlRouteInfoCard'
 import { NearbyCards } from './NearbyCards'
 
 type Route = MrlRouteInfoCard_mapObject$key & {

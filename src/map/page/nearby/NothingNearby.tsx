@@ -1,10 +1,10 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { FLARE_HI_IMAGE, FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
+import { useMapInstance } from '../../engine/MapInstanceContext'
 import styles from './NothingNearby.module.css'
 
 /** From farther away, the map knows little of what is there. */

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import type { FilterableMapObject } from '../../filters/FilterableMapObject'
 import { useMapObjectFiltering } from './MapObjectFilteringContext'
 import { MapObjectFilteringProvider } from './MapObjectFilteringProvider'
 import { RaidFilterBar } from './RaidFilterBar'

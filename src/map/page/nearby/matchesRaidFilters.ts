@@ -1,6 +1,6 @@
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
-import type { RaidFilterType } from '@/map/filters/MapFilterChoices'
 import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
+import type { FilterableMapObject } from '../../filters/FilterableMapObject'
+import type { RaidFilterType } from '../../filters/MapFilterChoices'
 
 /** What the gyms are narrowed to. An empty list narrows nothing. */
 export interface RaidFilters {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useRouter } from '@/core/navigation/useRouter'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapPage } from '@/map/MapPageContext'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapPage } from '../../MapPageContext'
 import { readMapPosition } from './readMapPosition'
 
 /** Moves the map when a link or a step through the history leads to another place on it. */

@@ -1,6 +1,6 @@
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useMapPage } from '@/map/MapPageContext'
-import { MapObjectPreviewCardSkeleton } from '@/map/objects/cards/frame/MapObjectPreviewCardSkeleton'
+import { useMapPage } from '../../MapPageContext'
+import { MapObjectPreviewCardSkeleton } from '../../objects/cards/frame/MapObjectPreviewCardSkeleton'
 
 function Placeholder() {
   const { selectedMapObjectId } = useMapPage()

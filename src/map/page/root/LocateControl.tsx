@@ -1,7 +1,7 @@
 import { debounce } from 'es-toolkit'
 import { useEffect, useState } from 'react'
-import { MapZoomLocateControl } from '@/map/engine/controls/MapZoomLocateControl'
-import { useMapEvent } from '@/map/MapPageContext'
+import { MapZoomLocateControl } from '../../engine/controls/MapZoomLocateControl'
+import { useMapEvent } from '../../MapPageContext'
 import { SETTLE_MS } from '../channel/useSettledViewport'
 
 /** Turns into a spinner while the map moves, and until all that is there has come. */

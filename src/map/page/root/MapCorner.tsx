@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react'
-import { MapCustomControl } from '@/map/engine/controls/MapCustomControl'
 import { classNames } from '@/ui/classNames'
+import { MapCustomControl } from '../../engine/controls/MapCustomControl'
 import styles from './MapCorner.module.css'
 
 interface Props extends PropsWithChildren {

@@ -5,9 +5,9 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { GameCode } from '@/core/tables/GameCode'
-import { MapFilterPillBar } from '@/map/filters/MapFilterPillBar'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
+import { MapFilterPillBar } from '../../filters/MapFilterPillBar'
 import styles from './MapHeader.module.css'
 
 /** What the map can be narrowed to, where the channel offers that. */

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react'
-import { MapCustomControl } from '@/map/engine/controls/MapCustomControl'
+import { MapCustomControl } from '../../engine/controls/MapCustomControl'
 import { LocateControl } from './LocateControl'
 import styles from './MapLayout.module.css'
 import { MapNotice } from './MapNotice'

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapEvent, useMapPage } from '@/map/MapPageContext'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIText } from '@/ui/text/UIText'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapEvent, useMapPage } from '../../MapPageContext'
 import styles from './MapNotice.module.css'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
 

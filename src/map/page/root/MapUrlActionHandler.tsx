@@ -6,10 +6,10 @@ import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useRouter } from '@/core/navigation/useRouter'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapFilters } from '@/map/filters/MapFilterContext'
-import { useMapPage } from '@/map/MapPageContext'
-import { fetchMapObjectById } from '@/map/record/fetchMapObjectById'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapFilters } from '../../filters/MapFilterContext'
+import { useMapPage } from '../../MapPageContext'
+import { fetchMapObjectById } from '../../record/fetchMapObjectById'
 
 /** The map goes where the address of an action says, like that of any link. These do it, and some select an object. */
 const MAP_URL_ACTIONS: readonly string[] = [

@@ -1,7 +1,7 @@
 import { throttle } from 'es-toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useMapEvent } from '@/map/MapPageContext'
+import { useMapEvent } from '../../MapPageContext'
 
 /** While there is something to reload, does so when the map rests or the device is online again, but not too often. */
 export function ReloadOnMapIdle({ reload }: { reload: (() => void) | undefined }) {

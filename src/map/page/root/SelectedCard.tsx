@@ -1,6 +1,6 @@
-import { useMapPage } from '@/map/MapPageContext'
-import { MapObjectCarousel } from '@/map/objects/cards/frame/MapObjectCarousel'
-import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
+import { useMapPage } from '../../MapPageContext'
+import { MapObjectCarousel } from '../../objects/cards/frame/MapObjectCarousel'
+import { MapObjectPreviewCardQR } from '../../objects/cards/frame/MapObjectPreviewCardQR'
 
 interface Props {
   mapObjectId: string

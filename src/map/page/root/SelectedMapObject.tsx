@@ -1,10 +1,10 @@
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useMapEvent, useMapPage } from '@/map/MapPageContext'
-import { CardFailure } from '@/map/objects/cards/frame/CardFailure'
-import { SteadyHeight } from '@/map/objects/cards/frame/SteadyHeight'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { useMapEvent, useMapPage } from '../../MapPageContext'
+import { CardFailure } from '../../objects/cards/frame/CardFailure'
+import { SteadyHeight } from '../../objects/cards/frame/SteadyHeight'
 import { LazySelectedCard } from './LazySelectedCard'
 import { useKeyboardForCard } from './useKeyboardForCard'
 

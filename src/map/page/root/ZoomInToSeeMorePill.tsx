@@ -2,11 +2,11 @@ import search from 'ionicons/svg/search.svg?raw'
 import { useState } from 'react'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useMapEvent, useMapPage } from '@/map/MapPageContext'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
+import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useMapEvent, useMapPage } from '../../MapPageContext'
 import styles from './ZoomInToSeeMorePill.module.css'
 
 /** Leads nearer, where the map shows so much of the world that it asks for little or nothing. */

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config/AppConfig'
 import { QATestingStore } from '@/core/storage/QATestingStore'
-import type { MapProvider } from '@/map/engine/providers/MapAdapter'
+import type { MapProvider } from '../../engine/providers/MapAdapter'
 
 /** Whose map the first tab shows. */
 export const getMapProvider = (): MapProvider =>

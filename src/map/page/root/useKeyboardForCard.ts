@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { isFocusFree } from '@/ui/layers/isFocusFree'
+import { useMapInstance } from '../../engine/MapInstanceContext'
 
 interface Options {
   card: RefObject<HTMLElement | null>

@@ -1,6 +1,6 @@
 import { toLatLng } from '@/core/geo/LatLng'
-import { groupRouteMarkersByStartPoi } from '@/map/record/groupRouteMarkersByStartPoi'
-import { setImageUrlSize } from '@/map/record/setImageUrlSize'
+import { groupRouteMarkersByStartPoi } from '../../../record/groupRouteMarkersByStartPoi'
+import { setImageUrlSize } from '../../../record/setImageUrlSize'
 import type { OverlayMapObject } from '../getMapObjectPosition'
 import { getDepth, type StackedIcon } from '../MapIcon'
 

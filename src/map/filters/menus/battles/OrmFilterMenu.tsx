@@ -1,7 +1,7 @@
 import { intersectionBy } from 'es-toolkit'
 import { useMemo } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isChosen } from '@/map/filters/rules/isChosen'
+import { isChosen } from '../../rules/isChosen'
 import type { FilterMenuProps } from '../FilterMenuProps'
 import { BossFilterGrid } from './BossFilterGrid'
 import { getBossId } from './getBossId'

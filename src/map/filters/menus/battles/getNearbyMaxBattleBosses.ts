@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit'
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
-import type { NearbyBoss } from '@/map/filters/MapFilterChoices'
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from '@/raids/rules/maxBattles'
+import type { FilterableMapObject } from '../../FilterableMapObject'
+import type { NearbyBoss } from '../../MapFilterChoices'
 import { getBossId } from './getBossId'
 
 /** Who can be fought now at the power spots. A boss of several tiers or forms is there once for each. */

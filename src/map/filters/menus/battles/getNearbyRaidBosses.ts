@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit'
-import type { FilterableMapObject } from '@/map/filters/FilterableMapObject'
-import type { NearbyBoss } from '@/map/filters/MapFilterChoices'
 import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
+import type { FilterableMapObject } from '../../FilterableMapObject'
+import type { NearbyBoss } from '../../MapFilterChoices'
 import { getBossId } from './getBossId'
 
 /** Who can be fought at the gyms. A boss of several tiers is there once for each. */

@@ -1,5 +1,5 @@
 import { differenceBy } from 'es-toolkit'
-import type { NearbyBoss } from '@/map/filters/MapFilterChoices'
+import type { NearbyBoss } from '../../MapFilterChoices'
 
 /** Those that are near, after those that the map is narrowed to although they have left: they can be given up. */
 export const offerBosses = (

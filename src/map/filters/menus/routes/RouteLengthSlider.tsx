@@ -1,9 +1,9 @@
 import Slider from 'rc-slider'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS } from '@/core/platform/platform'
-import { ROUTE_LENGTH_MAX_KM, ROUTE_LENGTH_MIN_KM } from '@/map/filters/MapFilterChoices'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
+import { ROUTE_LENGTH_MAX_KM, ROUTE_LENGTH_MIN_KM } from '../../MapFilterChoices'
 import styles from './RouteLengthSlider.module.css'
 
 interface Props {

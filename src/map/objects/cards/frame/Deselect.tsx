@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useMapPage } from '@/map/MapPageContext'
+import { useMapPage } from '../../../MapPageContext'
 
 /** Stands for the card of something that has gone: nothing stays selected on its account. */
 export function Deselect({ mapObjectId }: { mapObjectId: string }) {

@@ -1,5 +1,5 @@
 import { useRelayEnvironment } from 'react-relay'
-import { MapObjectType } from '@/map/record/MapObjectType'
+import { MapObjectType } from '../../../record/MapObjectType'
 import { CardSurface } from '../parts/CardSurface'
 import styles from './MapObjectPreviewCardSkeleton.module.css'
 

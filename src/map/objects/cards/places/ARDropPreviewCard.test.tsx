@@ -4,10 +4,10 @@ import { AppPermissionContext } from '@/core/device/AppPermissionContext'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { delay } from '@/core/time/timeout'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
-import { WebArProvider } from '@/map/web-ar/WebArProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
+import { WebArProvider } from '../../../web-ar/WebArProvider'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 
 const ID = 'web-ar-12800-8518-0'
@@ -15,7 +15,7 @@ const PLACE = { latitude: 51.5, longitude: 0.1 }
 const SCENE = 'https://scenes.example/portal'
 const METERS_PER_DEGREE = 111_195
 
-beforeAll(() => import('@/map/web-ar/WebARScene'))
+beforeAll(() => import('../../../web-ar/WebARScene'))
 
 interface Situation {
   /** How far the person is from the scene; null where the device does not know. */

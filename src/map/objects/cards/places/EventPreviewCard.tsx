@@ -3,10 +3,10 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventPreviewCard_event$key } from '@/__generated__/EventPreviewCard_event.graphql'
 import type { EventPreviewCard_me$key } from '@/__generated__/EventPreviewCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useMapFilters } from '@/map/filters/MapFilterContext'
-import { MapFilterType } from '@/map/filters/MapFilterType'
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { useMapFilters } from '../../../filters/MapFilterContext'
+import { MapFilterType } from '../../../filters/MapFilterType'
 import { useBeforeAction } from '../parts/useBeforeAction'
 
 interface Props {

@@ -1,7 +1,7 @@
-import { PowerspotGlyphIcon } from '@/map/objects/markers/icon/PowerspotGlyphIcon'
 import { isThvBattle } from '@/raids/rules/maxBattles'
 import { classNames } from '@/ui/classNames'
 import { ThvBattleIcon } from '@/ui/icons/ThvBattleIcon'
+import { PowerspotGlyphIcon } from '../../markers/icon/PowerspotGlyphIcon'
 import styles from './PowerspotPicture.module.css'
 
 /** What kind of battle a power spot has, in the colours of its marker. */

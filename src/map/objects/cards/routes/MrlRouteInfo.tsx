@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { MrlRouteInfo_mapObject$key } from '@/__generated__/MrlRouteInfo_mapObject.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
-import { MrlRouteMarker } from '@/map/objects/markers/routes/MrlRouteMarker'
-import { MrlRoutePath } from '@/map/objects/markers/routes/MrlRoutePath'
+import { MrlRouteMarker } from '../../markers/routes/MrlRouteMarker'
+import { MrlRoutePath } from '../../markers/routes/MrlRoutePath'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 
 /** The selected route: its card, and on the map its way and where it ends. */

@@ -3,9 +3,9 @@ import { useRelayEnvironment } from 'react-relay'
 import { findNextMoment } from '@/core/time/findNextMoment'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { TimeMs } from '@/core/time/TimeMs'
-import { fetchMapObjectOnce } from '@/map/record/fetchMapObjectOnce'
-import { removeRaidFromGym } from '@/map/record/removeRaidFromGym'
 import { getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
+import { fetchMapObjectOnce } from '../../../record/fetchMapObjectOnce'
+import { removeRaidFromGym } from '../../../record/removeRaidFromGym'
 
 /** The backend may be a little late. */
 const GRACE_MS = 3 * TimeMs.SECOND

@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { GenericMarker_generic$key } from '@/__generated__/GenericMarker_generic.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { MapMarkerZIndex } from '@/map/engine/markers/MapMarkerZIndex'
+import { MapMarkerZIndex } from '../../../engine/markers/MapMarkerZIndex'
 import { MarkerButton, type MarkerProps } from '../MarkerButton'
 import { PinPicture } from './PinPicture'
 

@@ -4,7 +4,7 @@ import type { MrlRoutePath_mrlRoute$key } from '@/__generated__/MrlRoutePath_mrl
 import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isDefined } from '@/core/state/isDefined'
-import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { useMapInstance } from '../../../engine/MapInstanceContext'
 
 const RIM = { color: '#ffffff', width: 8 }
 const LINE = { color: '#4b5e78', width: 5 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { setImageUrlSize } from '@/map/record/setImageUrlSize'
 import { classNames } from '@/ui/classNames'
 import { UIImage } from '@/ui/images/UIImage'
+import { setImageUrlSize } from '../../../record/setImageUrlSize'
 import { RouteGlyphIcon } from '../icon/RouteGlyphIcon'
 import styles from './RouteMarkerImage.module.css'
 
