@@ -5,7 +5,7 @@ import type { EventCardLazyLoader_Query } from '@/__generated__/EventCardLazyLoa
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { classNames } from '@/ui/classNames'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { useLateQuery } from '../frame/useLateQuery'
+import { useLazyQuery } from '../frame/useLazyQuery'
 import styles from './EventCardLazyLoader.module.css'
 
 interface Props {
@@ -27,7 +27,7 @@ export function EventCardLazyLoader({ eventId, event, className, children }: Pro
   useEffect(() => {
     if (wasInView) return () => markMeetupSeen(environment, eventId)
   }, [environment, eventId, wasInView])
-  const { data, hasFailed } = useLateQuery<EventCardLazyLoader_Query>(
+  const { data, hasFailed } = useLazyQuery<EventCardLazyLoader_Query>(
     graphql`
       query EventCardLazyLoader_Query($eventId: ID!) {
         event(id: $eventId) {

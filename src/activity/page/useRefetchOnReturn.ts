@@ -5,7 +5,7 @@ import type { MapAndActivitiesPageMainContent_refetch_Query } from '@/__generate
 import { debugLog } from '@/core/config/build'
 import { fetchData } from '@/core/graphql/fetchData'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useReturn } from '@/core/state/useReturn'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const REFETCH_THROTTLE_MS = 20 * TimeMs.SECOND
@@ -35,5 +35,5 @@ export function useRefetchOnReturn(): void {
     [environment],
   )
   useEffect(() => () => refetchDataThrottled.cancel(), [refetchDataThrottled])
-  useReturn(isInteractive, refetchDataThrottled)
+  useOnReturn(isInteractive, refetchDataThrottled)
 }

@@ -5,7 +5,7 @@ import type { ClubCardLazyLoader_Query } from '@/__generated__/ClubCardLazyLoade
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { useLateQuery } from '../frame/useLateQuery'
+import { useLazyQuery } from '../frame/useLazyQuery'
 import { CardPlaceholder, ClubPreviewCard } from './lazyCards'
 
 interface Props {
@@ -23,7 +23,7 @@ function Card(props: Props) {
     props.club,
   )
   const [wasInView, setWasInView] = useState(false)
-  const { data, hasFailed } = useLateQuery<ClubCardLazyLoader_Query>(
+  const { data, hasFailed } = useLazyQuery<ClubCardLazyLoader_Query>(
     graphql`
       query ClubCardLazyLoader_Query($clubId: ID!, $skipLoadingMembers: Boolean!) {
         club(id: $clubId) {

@@ -9,7 +9,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
-import { useReturn } from '@/core/state/useReturn'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { getActiveFeedId } from './getActiveFeedId'
 
@@ -42,7 +42,7 @@ export function useClubFeedUpdates(topicId: string): void {
   const { isInteractive } = useQuillmarPage()
   const { removeReportedEntity } = useReportedEntities()
 
-  useReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
+  useOnReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
 
   const heardTopicId = isInteractive ? topicId : null
   useTopicRefresh(heardTopicId)

@@ -7,7 +7,7 @@ import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { useReturn } from '@/core/state/useReturn'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
@@ -45,7 +45,7 @@ export default function ClubsPageView({ me }: Props) {
   const navigate = useNavigate()
   const refresh = useRefresh()
   // Who looks at a group may join it.
-  useReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
+  useOnReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
 
   const describe = (count: number) =>
     t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })

@@ -1,6 +1,6 @@
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
-import { isPageKept } from './keepPage'
+import { isReloadPrevented } from './preventReload'
 import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
@@ -8,7 +8,7 @@ const RELOADED_AT = 'reloadedForMissingCodeAt'
 /** After a deploy the files of the running version may be gone. A new page asks for those that are there. */
 function reloadOnce(): boolean {
   // Nothing would come in place of this page.
-  if (!navigator.onLine || isPageKept()) return false
+  if (!navigator.onLine || isReloadPrevented()) return false
   try {
     const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
     if (Date.now() - reloadedAt < TimeMs.MINUTE) return false

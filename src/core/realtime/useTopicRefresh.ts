@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { type QueryViewControls, useRefresh } from '../graphql/QueryViewContext'
 import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
-import { useReturn } from '../state/useReturn'
+import { useOnReturn } from '../state/useOnReturn'
 import { paced } from '../time/paced'
 import { usePushHandler } from './PushGatewayContext'
 
@@ -36,7 +36,7 @@ export function useTopicRefresh(topicId: string | null | undefined): () => void 
     if (isInteractive) getPacedRefresh(refresh)()
   }
   usePushHandler(topicId, 'MISSED_PUSHES', update)
-  useReturn(isInteractive, () => {
+  useOnReturn(isInteractive, () => {
     if (isDue.current) update()
   })
   return update

@@ -19,7 +19,7 @@ import { usePan } from '../gestures/usePan'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
-import { Mover } from '../motion/Mover'
+import { AnimatedElement } from '../motion/AnimatedElement'
 import { MODAL_SPRING_CONFIG } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
 import {
@@ -114,7 +114,7 @@ function Drawer({
   const layer = useRef<HTMLDivElement>(null)
   const sheet = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
-  const mover = useRef<Mover>(null)
+  const animated = useRef<AnimatedElement>(null)
   /** How much of it was shown when a finger took it, while that holds it. */
   const heldFrom = useRef<number>(undefined)
 
@@ -159,9 +159,9 @@ function Drawer({
     const last = lastSettled.current
     const isNews = last.isOpen !== isOpen || last.drawerState !== drawerState
     lastSettled.current = { isOpen, drawerState }
-    mover.current ??= new Mover(sheet.current!, rise, -stripHeight)
+    animated.current ??= new AnimatedElement(sheet.current!, rise, -stripHeight)
     const move = (height: number, onEnd?: (hasArrived: boolean) => void) =>
-      mover.current!.moveTo(height, { motion: MODAL_SPRING_CONFIG, onEnd })
+      animated.current!.moveTo(height, { motion: MODAL_SPRING_CONFIG, onEnd })
     holdFrom(undefined)
 
     if (!isOpen) {
@@ -184,11 +184,11 @@ function Drawer({
     () => settle(),
     [isOpen, drawerState, config[drawerState], config.expanded, gesturesEnabled],
   )
-  useLayoutEffect(() => () => mover.current?.stop(), [])
+  useLayoutEffect(() => () => animated.current?.stop(), [])
 
   const follow = useEffectEvent(() => {
     sheet.current!.style.height = `${getHeight('expanded')}px`
-    if (isOpen && heldFrom.current === undefined) mover.current!.jumpTo(getHeight(drawerState))
+    if (isOpen && heldFrom.current === undefined) animated.current!.jumpTo(getHeight(drawerState))
   })
   useLayoutEffect(() => {
     let height = layer.current!.clientHeight
@@ -209,19 +209,19 @@ function Drawer({
       const scroller = findScrollElement(event.target as Element, sheet.current!)
       if (scroller && isForContent(deltaY, scroller.scrollTop, isFull ? 'expanded' : drawerState))
         return false
-      mover.current!.stop()
-      holdFrom(mover.current!.value)
+      animated.current!.stop()
+      holdFrom(animated.current!.value)
     },
     onMove({ deltaY }) {
       if (heldFrom.current === undefined) return
-      mover.current!.jumpTo(Math.min(heldFrom.current - deltaY, getHeight('expanded')))
+      animated.current!.jumpTo(Math.min(heldFrom.current - deltaY, getHeight('expanded')))
     },
     onEnd({ deltaY }) {
       if (heldFrom.current === undefined) return
       holdFrom(undefined)
       const next = nextDrawerState(drawerState, deltaY, config, useBinaryStates, panDistanceConfig)
       if (next !== drawerState) changeState(next)
-      else mover.current!.moveTo(getHeight(drawerState), { motion: MODAL_SPRING_CONFIG })
+      else animated.current!.moveTo(getHeight(drawerState), { motion: MODAL_SPRING_CONFIG })
     },
   })
 

@@ -4,7 +4,7 @@ import type { PanDetail, PanOptions } from './createPan'
 
 /**
  * Hears how a finger or a pressed mouse moves over an element in one direction, from the first pixel. Nothing scrolls
- * meanwhile. React has no part in it: write to a `Mover`.
+ * meanwhile. React has no part in it: write to a `AnimatedElement`.
  */
 export function usePan(
   element: RefObject<HTMLElement | null>,

@@ -1,5 +1,5 @@
+import { AnimatedElement } from '../motion/AnimatedElement'
 import { fade } from '../motion/fade'
-import { Mover } from '../motion/Mover'
 import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
 import styles from './dimFloors.module.css'
 
@@ -10,7 +10,7 @@ interface Floor {
 }
 
 interface Dimming {
-  mover: Mover
+  animated: AnimatedElement
   isOn: boolean
 }
 
@@ -19,17 +19,17 @@ const dimmings: Dimming[] = []
 const createDimming = (): Dimming => {
   const element = document.createElement('div')
   element.className = styles.dimming!
-  return { mover: new Mover(element, fade, 0), isOn: false }
+  return { animated: new AnimatedElement(element, fade, 0), isOn: false }
 }
 
 function turn(dimming: Dimming, isOn: boolean): void {
   if (isOn === dimming.isOn) return
   dimming.isOn = isOn
-  const { mover } = dimming
-  if (isOn) document.body.append(mover.element)
-  mover.moveTo(isOn ? 1 : 0, {
+  const { animated } = dimming
+  if (isOn) document.body.append(animated.element)
+  animated.moveTo(isOn ? 1 : 0, {
     motion: DEFAULT_SPRING_CONFIG,
-    onEnd: (hasArrived) => hasArrived && !isOn && mover.element.remove(),
+    onEnd: (hasArrived) => hasArrived && !isOn && animated.element.remove(),
   })
 }
 
@@ -41,7 +41,7 @@ export function dimFloors(floors: Floor[]): void {
   floors.forEach(({ isDim, zIndex }, index) => {
     if (!isDim && !dimmings[index]) return
     dimmings[index] ??= createDimming()
-    if (zIndex) dimmings[index].mover.element.style.zIndex = zIndex
+    if (zIndex) dimmings[index].animated.element.style.zIndex = zIndex
     turn(dimmings[index], isDim)
   })
   for (const dimming of dimmings.slice(floors.length)) turn(dimming, false)

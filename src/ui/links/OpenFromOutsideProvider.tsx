@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isPageKept } from '@/core/loading/keepPage'
+import { isReloadPrevented } from '@/core/loading/preventReload'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
@@ -23,7 +23,7 @@ export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
     },
     [dismissAllActiveInterrupts, navigate],
   )
-  const open = useCallback((route: string) => (isPageKept() ? setCostlyRoute(route) : go(route)), [go])
+  const open = useCallback((route: string) => (isReloadPrevented() ? setCostlyRoute(route) : go(route)), [go])
 
   return (
     <OpenFromOutsideContext value={open}>

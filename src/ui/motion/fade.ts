@@ -1,3 +1,3 @@
-import type { Look } from './Mover'
+import type { Look } from './AnimatedElement'
 
 export const fade = (opacity: number): Look => ({ opacity })

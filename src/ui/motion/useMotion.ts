@@ -1,5 +1,5 @@
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
-import { type Look, Mover } from './Mover'
+import { AnimatedElement, type Look } from './AnimatedElement'
 import type { Motion } from './motion'
 
 interface Options {
@@ -20,17 +20,17 @@ export function useMotion<Target extends HTMLElement>(
   { motion, delayMs, onRest }: Options,
 ): RefObject<Target | null> {
   const ref = useRef<Target>(null)
-  const mover = useRef<Mover>(null)
+  const animated = useRef<AnimatedElement>(null)
   const rest = useEffectEvent((hasArrived: boolean) => hasArrived && onRest?.(isShown))
 
   const move = useEffectEvent(() => {
-    mover.current ??= new Mover(ref.current!, look, 0)
-    mover.current.moveTo(isShown ? 1 : 0, { motion, delayMs: isShown ? delayMs : 0, onEnd: rest })
+    animated.current ??= new AnimatedElement(ref.current!, look, 0)
+    animated.current.moveTo(isShown ? 1 : 0, { motion, delayMs: isShown ? delayMs : 0, onEnd: rest })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sets out anew only when it is to come or go
   useLayoutEffect(() => {
     move()
-    return () => mover.current?.stop()
+    return () => animated.current?.stop()
   }, [isShown])
   return ref
 }

@@ -1,4 +1,4 @@
-import { Mover } from '../motion/Mover'
+import { AnimatedElement } from '../motion/AnimatedElement'
 import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
 
 /** At rest there is no transform: it would hold what is fixed to the screen. */
@@ -6,9 +6,9 @@ const moveDown = (offsetPx: number) => ({ transform: offsetPx ? `translateY(${of
 
 /** Gives the `translateContainer` by which a `PullToRefresh` moves the element. */
 export function createTranslateContainer(element: HTMLElement) {
-  const mover = new Mover(element, moveDown, 0)
+  const animated = new AnimatedElement(element, moveDown, 0)
   return (offsetPx: number, animate: boolean): void => {
-    if (animate) mover.moveTo(offsetPx, { motion: DEFAULT_SPRING_CONFIG })
-    else mover.jumpTo(offsetPx)
+    if (animate) animated.moveTo(offsetPx, { motion: DEFAULT_SPRING_CONFIG })
+    else animated.jumpTo(offsetPx)
   }
 }

@@ -1,5 +1,5 @@
+import { AnimatedElement } from '../motion/AnimatedElement'
 import { fade } from '../motion/fade'
-import { Mover } from '../motion/Mover'
 import type { Motion } from '../motion/motion'
 import { UINavSlidePosition } from './slideStack'
 
@@ -10,8 +10,8 @@ const slideSideways = (percent: number) => ({ transform: `translateX(${percent}%
 
 /** Moves one layer of a navigator sideways, and dims it where it is covered. */
 export class LayerSpring {
-  readonly #layer: Mover
-  readonly #dimming: Mover
+  readonly #layer: AnimatedElement
+  readonly #dimming: AnimatedElement
   /** None while something holds the layer. */
   #target?: number
   isAtRest = true
@@ -21,8 +21,8 @@ export class LayerSpring {
     dimming: HTMLElement,
     place: number,
   ) {
-    this.#layer = new Mover(element, slideSideways, place)
-    this.#dimming = new Mover(dimming, fade, 0)
+    this.#layer = new AnimatedElement(element, slideSideways, place)
+    this.#dimming = new AnimatedElement(dimming, fade, 0)
     this.#target = place
   }
 

@@ -12,7 +12,7 @@ import { MapCorner } from '../root/MapCorner'
 import { buildChannelQueryVariables } from './buildChannelQueryVariables'
 import type { ChannelContentProps } from './ChannelContentProps'
 import { ChannelMapObjects } from './ChannelMapObjects'
-import { TellProgress } from './TellProgress'
+import { MapQueryStatus } from './MapQueryStatus'
 import { useShownMapObjects } from './useShownMapObjects'
 
 const NOTHING: readonly never[] = []
@@ -60,12 +60,12 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
       `}
       variables={buildChannelQueryVariables(viewport, realityChannel, selectedMapFilters, getMapPageSetting)}
       keepsData="always"
-      loading={<TellProgress isLoading />}
-      failure={() => <TellProgress hasFailed />}
+      loading={<MapQueryStatus isLoading />}
+      failure={() => <MapQueryStatus hasFailed />}
     >
       {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading, hasFailed) => (
         <>
-          <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
+          <MapQueryStatus isLoading={isLoading} hasFailed={hasFailed} />
           {me && (
             <Content
               realityChannel={realityChannel}

@@ -4,7 +4,7 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
-import { TellProgress } from '../channel/TellProgress'
+import { MapQueryStatus } from '../channel/MapQueryStatus'
 import { MapObjectFilteringProvider } from '../nearby/MapObjectFilteringProvider'
 import { buildMrlDrawerQueryVariables } from './buildMrlDrawerQueryVariables'
 import { buildMrlFilterQueryVariables } from './buildMrlFilterQueryVariables'
@@ -58,12 +58,12 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
           isNearbyOpen: view.isNearbyOpen,
         }}
         keepsData="always"
-        loading={<TellProgress isLoading />}
-        failure={() => <TellProgress hasFailed />}
+        loading={<MapQueryStatus isLoading />}
+        failure={() => <MapQueryStatus hasFailed />}
       >
         {({ nearbyActivePois, realityChannelMapObjectsInLatLngBounds, me }, isLoading, hasFailed) => (
           <MapObjectFilteringProvider disableFiltering={!view.isNearbyOpen || view.tab !== 'pois'}>
-            <TellProgress isLoading={isLoading} hasFailed={hasFailed} />
+            <MapQueryStatus isLoading={isLoading} hasFailed={hasFailed} />
             {me && (
               <MrlRealityChannelContent
                 realityChannel={realityChannel}

@@ -1,7 +1,7 @@
 import bug from 'ionicons/svg/bug.svg?raw'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useReturn } from '@/core/state/useReturn'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -18,7 +18,7 @@ interface Props {
 export function CardFailure({ isSelected, clearError }: Props) {
   const { t } = useTranslation()
   const refresh = useRefresh()
-  useReturn(isSelected, clearError ?? refresh)
+  useOnReturn(isSelected, clearError ?? refresh)
   return (
     <CardSurface className={styles.failure}>
       {clearError && (

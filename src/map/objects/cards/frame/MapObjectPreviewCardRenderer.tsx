@@ -6,7 +6,7 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
-import { useReturn } from '@/core/state/useReturn'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { MapInstanceContext, useMapInstance } from '../../../engine/MapInstanceContext'
 import { MapObjectType } from '../../../record/MapObjectType'
@@ -130,7 +130,7 @@ function Card(props: Omit<Props, 'isSelected'>) {
 export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
   const instance = useMapInstance()
   const behind = useMemo(() => ({ ...instance, map: null }), [instance])
-  useReturn(isSelected, useRefresh())
+  useOnReturn(isSelected, useRefresh())
   useRefreshAfterAbsence(isSelected)
   return (
     <MapInstanceContext value={isSelected ? instance : behind}>

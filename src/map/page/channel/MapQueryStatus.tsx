@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Tells those who stand over the map how the page's query fares. */
-export function TellProgress({ isLoading = false, hasFailed = false }: Props) {
+export function MapQueryStatus({ isLoading = false, hasFailed = false }: Props) {
   const { mapEvents } = useMapPage()
   const refresh = useRefresh()
   useEffect(() => mapEvents.dispatch('loading', isLoading), [mapEvents, isLoading])

@@ -23,7 +23,7 @@ const findPosition = (way: number[], share: number): number => {
  * Moves an element through the looks of its values, a pixel or a share of the way each, as its owner decides. The
  * browser itself runs a move, so a busy page does not make it stutter. A finger can catch it on the way.
  */
-export class Mover {
+export class AnimatedElement {
   /** Where the element rests or, while it moves, will. */
   #value!: number
   #current?: { getValue(): number; end(value: number, hasArrived: boolean): void }

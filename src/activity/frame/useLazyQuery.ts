@@ -9,7 +9,7 @@ import {
 import { logFailure } from '@/core/graphql/logFailure'
 import { LastLoadedContext } from './LastLoadedContext'
 
-interface LateAnswer<Query extends OperationType> {
+interface LazyAnswer<Query extends OperationType> {
   data?: Query['response']
   /** There is no data, and none will come. */
   hasFailed?: boolean
@@ -20,16 +20,16 @@ interface LateAnswer<Query extends OperationType> {
  * the store has comes first. Unlike with a `QueryView`, the component stays the same one, and so does what a person has
  * opened or focused in it.
  */
-export function useLateQuery<Query extends OperationType>(
+export function useLazyQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,
   variables: Query['variables'],
   isWanted: boolean,
-): LateAnswer<Query> {
+): LazyAnswer<Query> {
   const environment = useRelayEnvironment()
   const operation = createOperationDescriptor(getRequest(query), variables)
   const { identifier } = operation.request
   const lastLoadedAt = useContext(LastLoadedContext)
-  const [latest, setLatest] = useState<LateAnswer<Query> & { identifier?: string }>({})
+  const [latest, setLatest] = useState<LazyAnswer<Query> & { identifier?: string }>({})
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the identifier says whether it is another operation
   useEffect(() => {
