@@ -1,11 +1,10 @@
 import { useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GlobalMessageHandlers_me$key } from '@/__generated__/GlobalMessageHandlers_me.graphql'
-import type { GlobalMessageHandlers_Query } from '@/__generated__/GlobalMessageHandlers_Query.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
@@ -49,24 +48,10 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
   // Who has been banned or suspended meanwhile is refused, which ends the session with the same notice.
   useTopicFetch(myTopicId, async () => {
     try {
-      const { me } = await fetchData<GlobalMessageHandlers_Query>(
-        environment,
-        graphql`
-          query GlobalMessageHandlers_Query {
-            me {
-              punishmentStatus {
-                hasActiveWarning
-              }
-              # It may be on screen.
-              ...AccountViolationsView_me
-            }
-          }
-        `,
-        {},
-      )
-      const hasActiveWarning = me?.punishmentStatus?.hasActiveWarning ?? false
-      if (hasActiveWarning && !isWarned.current) warn()
-      isWarned.current = hasActiveWarning
+      const { hasActiveWarning } = await loadWithRetry(() => import('./hasActiveWarning'))
+      const isWarnedNow = await hasActiveWarning(environment)
+      if (isWarnedNow && !isWarned.current) warn()
+      isWarned.current = isWarnedNow
     } catch (failure) {
       logFailure('GlobalMessageHandlers_Query', failure as Error)
     }

@@ -7,7 +7,7 @@ import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
 /** Inside a game there is no other channel than its own. */
-export const ActivitiesOfHostGame = () => (
+const ActivitiesOfHostGame = () => (
   <QueryView<MapAndActivities_embed_page_Query>
     query={graphql`
       query MapAndActivities_embed_page_Query($gameName: String!) {
@@ -46,3 +46,5 @@ export const ActivitiesOfHostGame = () => (
     }}
   </QueryView>
 )
+
+export default ActivitiesOfHostGame

@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** Says what the position is good for, before the system asks for it. */
-export function LocationPermissionPromptView({ onAccept, onDecline }: Props) {
+export default function LocationPermissionPromptView({ onAccept, onDecline }: Props) {
   const { t } = useTranslation()
   return (
     <ConfirmCard

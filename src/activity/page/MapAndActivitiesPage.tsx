@@ -7,11 +7,10 @@ import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { ActivitiesAround } from './ActivitiesAround'
-import { ActivitiesOfHostGame } from './ActivitiesOfHostGame'
 import { ActivitiesPane } from './ActivitiesPane'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { findBounds } from './findBounds'
-import { LocationPermissionPromptView } from './LocationPermissionPromptView'
+import { ActivitiesOfHostGame, LocationPermissionPromptView } from './lazyViews'
 
 /** The first page of the app. It asks where the person is before it asks what is there. */
 export function MapAndActivitiesPage() {
@@ -29,8 +28,16 @@ export function MapAndActivitiesPage() {
   }
 
   const start = useEffectEvent(async () => {
+    if (isEmbedded) ActivitiesOfHostGame.loadAhead().catch(() => {})
     const isUndecided = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
-    if (isUndecided) setIsPrompting(true)
+    const hasQuestion =
+      isUndecided &&
+      (await LocationPermissionPromptView.loadAhead().then(
+        () => true,
+        () => false,
+      ))
+    // Without it, the system asks in its own words.
+    if (hasQuestion) setIsPrompting(true)
     else await locate()
   })
   useEffect(() => void start(), [])

@@ -16,3 +16,8 @@ export const RealityChannelActivityCenterPage = lazyPart(() => {
   for (const { loadAhead } of Object.values(ACTIVITY_CENTER_CONTENTS)) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)
+
+/** A game has one channel alone, so it asks for other data than the rest. */
+export const ActivitiesOfHostGame = lazyPart(() => import('./ActivitiesOfHostGame'), ActivitiesPlaceholder)
+
+export const LocationPermissionPromptView = lazyPart(() => import('./LocationPermissionPromptView'))

@@ -22,5 +22,7 @@ export const RegisterFcmTokenMutation = {
         }
       `,
       variables: { input },
+      // No query reads the tokens.
+      disableMutationInvalidation: true,
     }),
 }

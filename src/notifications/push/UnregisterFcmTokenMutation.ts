@@ -22,5 +22,7 @@ export const UnregisterFcmTokenMutation = {
         }
       `,
       variables: { input },
+      // No query reads the tokens.
+      disableMutationInvalidation: true,
     }),
 }

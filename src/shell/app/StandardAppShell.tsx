@@ -2,13 +2,15 @@ import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.gr
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
-import { AutoUpdater } from '../updates/AutoUpdater'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 import { AppStartEffects } from './AppStartEffects'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
+
+const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
 
 interface Props {
   me: AppRouterV2_me$key & AppGlobalFlows_me$key

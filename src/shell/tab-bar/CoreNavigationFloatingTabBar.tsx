@@ -5,17 +5,19 @@ import type { CoreNavigationFloatingTabBar_query$key } from '@/__generated__/Cor
 import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRIBUTE'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIPopper } from '@/ui/popper/UIPopper'
 import styles from './CoreNavigationFloatingTabBar.module.css'
-import { RealityChannelSelector } from './RealityChannelSelector'
 import { RealityChannelTab } from './RealityChannelTab'
 import { TAB_BAR_TABS } from './TAB_BAR_TABS'
 import { TabLink } from './TabLink'
 import { getMapTabUrl, getTabUrl, isAtMapTab } from './tabUrls'
 import { UserTabLink } from './UserTabLink'
+
+const RealityChannelSelector = lazyPart(() => import('./RealityChannelSelector'))
 
 interface Props {
   me: CoreNavigationFloatingTabBar_me$key
@@ -52,7 +54,11 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
 
   const [isSelectorOpen, setIsSelectorOpen] = useState(false)
   if (isSelectorOpen && !isAtMap) setIsSelectorOpen(false)
-  const openSelector = useCallback(() => setIsSelectorOpen(true), [])
+  const openSelector = useCallback(() => {
+    // Beside the code of the panel around it.
+    RealityChannelSelector.loadAhead().catch(() => {})
+    setIsSelectorOpen(true)
+  }, [])
   const closeSelector = () => setIsSelectorOpen(false)
 
   const getLink = (root: string) => ({

@@ -6,7 +6,7 @@ import { RealityChannelSelectorList } from './RealityChannelSelectorList'
 import { RealityChannels } from './RealityChannels'
 
 /** The menu over the bar from which a person chooses a channel. */
-export function RealityChannelSelector({ close }: { close: () => void }) {
+export default function RealityChannelSelector({ close }: { close: () => void }) {
   const { t } = useTranslation()
   const renderFailure = (retry: () => void) => (
     <button type="button" className={styles.retry} onClick={retry}>

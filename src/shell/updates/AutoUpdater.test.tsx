@@ -5,7 +5,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateStore } from './AppUpdateStore'
-import { AutoUpdater } from './AutoUpdater'
+import AutoUpdater from './AutoUpdater'
 
 // Before the modules above ask where they run.
 const phone = await vi.hoisted(async () => {

@@ -31,7 +31,7 @@ async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive
  * Fetches new pages for the phone app while the person is on Wi-Fi. They take the place of the present ones at the next
  * start, or when the person has been away for a while.
  */
-export function AutoUpdater() {
+export default function AutoUpdater() {
   const environment = useRelayEnvironment()
   const { appVersion } = useVersionInfo()
 

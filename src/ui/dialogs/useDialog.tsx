@@ -50,19 +50,24 @@ export function useDialog<Request = void>(render: (request: Request, controls: D
       },
       close: () => closeWhere(() => true),
       closeOne: (id: number) => closeWhere((opening) => opening.id === id),
-      forget: (id: number) => setOpenings((openings) => openings.filter((opening) => opening.id !== id)),
+      remove: (id: number) => setOpenings((openings) => openings.filter((opening) => opening.id !== id)),
+      // A dialog may be out of sight only because its page is.
+      removeClosed: (id: number) =>
+        setOpenings((openings) => openings.filter((opening) => opening.id !== id || opening.isOpen)),
     }
   }, [])
-  const { open, close, closeOne, forget } = operations
+  const { open, close, closeOne, remove, removeClosed } = operations
 
   const fail = (id: number) => {
-    forget(id)
+    remove(id)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
   const dialog = openings.map(({ id, request, isOpen }) => (
     <UIErrorBoundarySilent key={id} onError={() => fail(id)}>
       <Opened
-        draw={() => render(request, { isOpen, close: () => closeOne(id), onDidDismiss: () => forget(id) })}
+        draw={() =>
+          render(request, { isOpen, close: () => closeOne(id), onDidDismiss: () => removeClosed(id) })
+        }
       />
     </UIErrorBoundarySilent>
   ))

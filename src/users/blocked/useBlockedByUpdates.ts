@@ -1,6 +1,5 @@
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { UserBlockedMessageHandler_Query } from '@/__generated__/UserBlockedMessageHandler_Query.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
+import { useRelayEnvironment } from 'react-relay'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
@@ -10,22 +9,10 @@ import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 export function useBlockedByUpdates(userId: string): void {
   const environment = useRelayEnvironment()
   const myTopicId = useMyTopicId()
-  const update = useTopicFetch(myTopicId, () =>
-    fetchData<UserBlockedMessageHandler_Query>(
-      environment,
-      graphql`
-        query UserBlockedMessageHandler_Query {
-          me {
-            id
-            blockedByUsers {
-              id
-            }
-          }
-        }
-      `,
-      {},
-    ),
-  )
+  const update = useTopicFetch(myTopicId, async () => {
+    const { refreshBlockedByUsers } = await loadWithRetry(() => import('./refreshBlockedByUsers'))
+    await refreshBlockedByUsers(environment)
+  })
   usePush(myTopicId, PushJsonAction.REFRESH_BLOCKED_USERES, ({ blockedUserId }) => {
     if (blockedUserId === userId) update()
   })

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery, type QueryInput } from '@/core/url/query'
@@ -12,10 +12,11 @@ export function useMapAddress(): (values: QueryInput) => void {
   const { isInteractive } = useQuillmarPage()
   const page = useRef({ search: location.search, isInteractive })
   // Only once the router has followed: until then, what was written last is newer than what it shows.
-  useEffect(() => {
+  useLayoutEffect(() => {
     page.current.search = location.search
   }, [location])
-  useEffect(() => {
+  // At once: the map may still come to rest while its page is left, and would write into the next page's address.
+  useLayoutEffect(() => {
     page.current.isInteractive = isInteractive
   }, [isInteractive])
   return useMemo(

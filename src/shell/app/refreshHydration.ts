@@ -1,0 +1,20 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { AppHydrationRefresher_Query } from '@/__generated__/AppHydrationRefresher_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+
+/** Asks anew for what shows on every page. */
+export const refreshHydration = (environment: Environment) =>
+  fetchData<AppHydrationRefresher_Query>(
+    environment,
+    graphql`
+      query AppHydrationRefresher_Query {
+        ...CoreNavigationFloatingTabBar_query
+        me {
+          ...BlockedUserProvider_me
+          ...CoreNavigationFloatingTabBar_me
+        }
+      }
+    `,
+    {},
+  )
