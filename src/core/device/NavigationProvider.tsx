@@ -23,7 +23,7 @@ const openApp = ({ id }: NavigationApp, { latitude, longitude }: GeoPoint): Prom
 
 export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: NavigationProviderProps) => {
   const [availableNavigationApps, setAvailableNavigationApps] = useState<NavigationApp[]>([])
-  /** Where to, while the person chooses an app. */
+  /** The destination, while the person chooses a navigation app. */
   const [location, setLocation] = useState<GeoPoint>()
 
   const handOff = useMemo<NavigationHandOff>(
@@ -44,7 +44,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
     [SelectNavigationAppDrawer],
   )
 
-  // The list stays, so that the drawer does not go blank while it slides away.
+  // The list of apps stays, so that the drawer does not go blank while it slides away.
   const close = () => setLocation(undefined)
 
   const onSelect = async (app: NavigationApp) => {

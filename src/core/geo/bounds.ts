@@ -8,7 +8,7 @@ export interface MapBounds {
   ne: LatLng
 }
 
-/** Asks the backend for what is there everywhere. */
+/** The backend takes these bounds for "everywhere". */
 export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
 
 /** Where a straight walk ends. The heading is in degrees, clockwise from north. */
@@ -22,7 +22,7 @@ function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
   return { lat: toDegrees(Math.asin(sine)), lng: wrapLongitude(lng + toDegrees(turn)) }
 }
 
-/** The box whose corners lie so far away. Across the 180th meridian, its west is greater than its east. */
+/** The box whose corners lie `radiusMeters` away. Across the 180th meridian, its west is greater than its east. */
 export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapBounds => ({
   sw: walk(center, radiusMeters, 225),
   ne: walk(center, radiusMeters, 45),

@@ -23,7 +23,7 @@ const mutate = (environment: Environment, metadata = {}) =>
 
 let environment: Environment
 
-/** The next answer is "Oak", which is how things were before, and comes when the returned function is called. */
+/** The next response is "Oak", the state before a mutation. It comes when the returned function is called. */
 const answerLate = () => {
   let answer = () => {}
   fetch.mockImplementationOnce(
@@ -130,7 +130,7 @@ it('sends each query for itself, but hands over once what was prefetched', async
   const prefetch = () => send(environment, {}, { metadata: { isPrefetch: true } })
   await Promise.all([prefetch(), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
-  // Nobody has come for it in time.
+  // A prefetched response that nobody has asked for within a minute is dropped.
   await prefetch()
   vi.advanceTimersByTime(60_001)
   await send(environment)
