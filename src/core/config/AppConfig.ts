@@ -29,9 +29,7 @@ const DEVELOPMENT = {
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',
   QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL: '{origin}/config',
   QUILLMAR_APP_ID_PORTAL_URL: '{origin}',
-  /**
-   * The domains that new pages for the phone app may come from, with commas between. Without one, none are downloaded.
-   */
+  /** The domains that new pages for the phone app may come from, with commas between. Without one, none come. */
   QUILLMAR_APP_BUNDLE_DOMAINS: '',
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',

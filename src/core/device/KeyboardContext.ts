@@ -2,9 +2,7 @@ import { createContext, useContext } from 'react'
 
 export interface KeyboardState {
   isKeyboardOpen: boolean
-  /**
-   * These four raise the window events of the keyboard for a host game. The phone's own keyboard raises them itself.
-   */
+  /** These four raise the keyboard's window events for a host game. The phone's own keyboard raises them itself. */
   dispatchKeyboardWillShow(): void
   dispatchKeyboardDidShow(): void
   dispatchKeyboardWillHide(): void

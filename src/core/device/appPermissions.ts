@@ -80,8 +80,7 @@ export const appPermissions: AppPermissions = {
       console.error(`Requesting for permission ${kind} not implemented!`)
       return 'denied'
     }
-    // Read before the first `await`: a second request at the same time would store "asked", and this one would be
-    // refused.
+    // Read before the first `await`: a second request at the same time stores "asked", and would have this one refused.
     const askedBefore = PermissionStore.get(kind) === true
     const readState = () => permission.read().catch((): AppPermissionState => 'denied')
 

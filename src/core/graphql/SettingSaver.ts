@@ -48,7 +48,7 @@ export class SettingSaver {
     const { environment, waiting } = this
     const { mutation, variables, optimisticResponse } = config
     const shown = applyOptimisticMutation(environment, { mutation, variables, optimisticResponse })
-    // Browsers cancel requests without it when the page closes.
+    // Browsers cancel requests without `keepalive` when the page closes.
     const httpOptions = { keepalive: true }
     const send = () => mutate(environment, { ...config, httpOptions, rejectWith: 'error' })
     this.waiting = { send, shown, onRefused }

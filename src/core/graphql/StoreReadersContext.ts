@@ -1,8 +1,5 @@
 import { createContext } from 'react'
 import type { StoreReader } from './StoreReader'
 
-/**
- * Collects the readers of the components below. After a render error, they tell when the data changes and a retry makes
- * sense.
- */
+/** Collects the readers of the components below. After a render error, they tell when the data has changed. */
 export const StoreReadersContext = createContext<Set<StoreReader> | null>(null)

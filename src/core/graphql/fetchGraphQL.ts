@@ -43,8 +43,7 @@ async function post(
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
 ): Promise<GraphQLResponseBody | undefined> {
-  // Only Relay uses `$connections`, the lists that a mutation changes. Some backends refuse variables that are not
-  // declared.
+  // Only Relay uses `$connections`, the lists that a mutation changes. Some backends refuse undeclared variables.
   const variables =
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
@@ -65,10 +64,7 @@ const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
-/**
- * How often a query is sent at most when mutations are answered meanwhile: people who never stop writing get a page,
- * too.
- */
+/** How often a query is sent while mutations overtake it. Then even people who never stop writing get a page. */
 const MAX_TRIES = 5
 
 /**

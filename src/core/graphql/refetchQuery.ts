@@ -8,10 +8,7 @@ import { withLoadedPages } from './withLoadedPages'
 interface Refetches {
   running?: Promise<void>
   latestAt: number
-  /**
-   * Milliseconds until the next refetch. They grow while refetching does not help: two pages may keep overwriting each
-   * other's data.
-   */
+  /** Milliseconds until the next refetch. They grow, since two pages may keep overwriting each other's data. */
   pause: number
 }
 
@@ -21,8 +18,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   const elapsed = Date.now() - refetches.latestAt
   if (elapsed > TimeMs.MINUTE) refetches.pause = 0
   await delay(Math.max(refetches.pause - elapsed, 0))
-  // The query would be sent in the name of whoever has signed in since. The components that wait for it are about to be
-  // unmounted.
+  // After a logout, the query would be sent for the next person. The waiting components are about to be unmounted.
   if (hasEnded(environment)) await new Promise(() => {})
   refetches.latestAt = Date.now()
   refetches.pause = Math.min(refetches.pause * 2 || TimeMs.SECOND, TimeMs.MINUTE)

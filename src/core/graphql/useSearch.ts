@@ -14,10 +14,7 @@ interface Answer<Item> {
 }
 
 export interface Search<Item> extends Answer<Item> {
-  /**
-   * Call it when somebody has typed. The field itself keeps the text, so that the list does not re-render with each
-   * letter.
-   */
+  /** Somebody has typed. The field itself keeps the text, so that the list does not re-render with each letter. */
   changeText: (text: string) => void
 }
 

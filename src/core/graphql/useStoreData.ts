@@ -36,8 +36,7 @@ export function useStoreData(wanted: ReaderSelector | null | undefined): unknown
     () =>
       reader?.subscribe((data) => {
         const draw = () => setLatest({ reader, data })
-        // The component that reads the new record may suspend. In a transition, React leaves the page as it is
-        // meanwhile.
+        // The component that reads the new record may suspend. In a transition, React keeps the page as it is.
         if (bringsRecord(data, drawn.current.data)) startTransition(draw)
         else draw()
       }),

@@ -6,9 +6,7 @@ import {
   type Variables,
 } from 'relay-runtime'
 
-/**
- * The query's variables, but with counts that cover all items its lists have loaded: the response replaces the lists.
- */
+/** The query's variables, with counts for all items that its lists have loaded: the response replaces the lists. */
 export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   if (!lists.length) return variables

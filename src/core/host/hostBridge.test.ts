@@ -21,7 +21,7 @@ afterEach(() => {
   delete window.__QUILLMAR_APP_INTEROP__
   delete window.__QUILLMAR_PLUGIN_INTEROP__
   delete window.CapacitorCustomPlatform
-  // Uncovers the browser's own operations.
+  // Removes the functions that cover the browser's own.
   Reflect.deleteProperty(window.history, 'pushState')
   Reflect.deleteProperty(window.history, 'replaceState')
 })

@@ -31,7 +31,7 @@ const askWith =
     sendBridgeMessage(action, promiseId, Object.fromEntries(encoded))
   }
 
-/** Game clients that listen to messages and install nothing themselves. */
+/** Game clients that listen to messages, but install no bridge objects themselves. */
 const unity: InteropKind = {
   initialize() {
     if (IS_DEBUG_BUILD) forwardConsole()

@@ -6,10 +6,10 @@ import { delay } from '../time/timeout'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
 
-/** What has not come by then is asked for again: the file is small, and the page is empty until it is there. */
+/** After this time the request is sent again: the file is small, and the page is empty until it is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
 
-/** Between the tries that a phone gets that was offline, or a server that was busy. */
+/** The pauses between attempts, for a phone that was offline or a server that was busy. */
 const PAUSES_MS = [300, 600, 1200, 2400]
 
 async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Promise<Texts> {

@@ -41,7 +41,7 @@ const App = ({ isInFront }: { isInFront: boolean }) => (
 
 afterEach(() => vi.useRealTimers())
 
-/** Gives what counts the page's queries since the last time. */
+/** Returns a function that counts the page's queries since its last call. */
 async function openPage() {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()

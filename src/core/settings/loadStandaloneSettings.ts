@@ -26,11 +26,11 @@ const parse = (text: string): SettingsFile => {
 
 const toTime = (time: string | number | undefined): Date => new Date(time ?? Number.NaN)
 
-/** Past the app's HTTP client, since the file's host must learn nothing about the person. */
+/** Uses plain `fetch` and not the app's HTTP client, since the file's host must learn nothing about the person. */
 async function load(): Promise<StandaloneSettings> {
   const response = await fetch(ADDRESS)
   if (!response.ok) throw new Error(`The settings' host answers ${response.status}`)
-  // A file that says null fails here, too.
+  // A file that contains only `null` fails here, too.
   const { exposedFeatureFlags, minFrontendVersion, ...file } = parse(await response.text())
   return {
     exposedFeatureFlags: exposedFeatureFlags || {},

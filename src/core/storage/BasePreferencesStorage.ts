@@ -10,8 +10,8 @@ const sessionPreferences = {
 }
 
 /**
- * One JSON record in the phone's preference store, which answers late. Until `loaded` settles, `get` knows
- * only what this run has set.
+ * One JSON record in the phone's preference store, which can only be read asynchronously. Until `loaded` settles, `get`
+ * knows only what was set since the app's start.
  */
 export class BasePreferencesStorage<Fields extends object = JsonRecord> extends PersistedStore<Fields> {
   readonly loaded: Promise<void>

@@ -6,7 +6,7 @@ type Change = (content: JsonRecord) => void
 export class SharedRecord {
   content: JsonRecord = {}
   isLoaded = false
-  /** False when the device could not say what it holds: writing would then replace it unseen. */
+  /** False when the stored record could not be read: writing would overwrite it. */
   isWritable = true
   private readonly earlyChanges: Change[] = []
 

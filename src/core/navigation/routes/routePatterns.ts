@@ -63,7 +63,7 @@ export const WEBSITE_ROUTES = {
   meetupDetails: '/discover/meetup/:meetupId',
 } as const
 
-/** Whatever else stands below an area leads to its first page. */
+/** Any other address below an area redirects to the area's first page. */
 export const LegacyRoutePatterns = {
   user: '/user/*',
   notifications: '/notifications/*',

@@ -16,5 +16,5 @@ export interface UrlActions {
 
 export const UrlActionContext = createContext<UrlActions>({ pendingAction: null, consumeAction: () => null })
 
-/** Screens that act use `UrlActionListener`. */
+/** To handle actions on a screen, use `UrlActionListener`. */
 export const useUrlAction = (): UrlActions => useContext(UrlActionContext)
