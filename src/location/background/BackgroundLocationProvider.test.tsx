@@ -4,7 +4,7 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { type BackgroundLocation, useBackgroundLocation } from './BackgroundLocationContext'
 import { BackgroundLocationProvider } from './BackgroundLocationProvider'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')

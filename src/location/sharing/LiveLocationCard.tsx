@@ -10,7 +10,7 @@ import styles from './LiveLocationCard.module.css'
 interface Props {
   /** The name of whoever shares it. */
   username: string | null | undefined
-  /** For CSS. */
+  /** A CSS colour. */
   usernameColor?: string
   isLive: boolean
   onClickShowLiveLocations: () => void

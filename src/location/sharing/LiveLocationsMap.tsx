@@ -11,7 +11,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpinner)
 
 interface Props {
-  /** Who looks. They see themselves as the device's own mark. */
+  /** The person who looks at the map. They see themselves as the device's own marker. */
   userId: string | undefined
   /** On whom the map opens. */
   userById: LiveLocationsMap_userById$key

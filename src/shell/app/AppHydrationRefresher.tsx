@@ -6,7 +6,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
-/** Keeps what shows all the time in step with the backend, also where the push gateway has missed something. */
+/** Refreshes the tab bar and the list of blocked people, in case pushes were lost. */
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
   const refresh = () =>
@@ -22,7 +22,7 @@ export function AppHydrationRefresher() {
         }
       `,
       {},
-      // The next one comes anyway.
+      // A failure doesn't matter, since the next refresh comes soon.
     ).catch(() => {})
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

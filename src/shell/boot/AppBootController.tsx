@@ -32,7 +32,7 @@ export function AppBootController() {
   const boot = useBoot()
   const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
 
-  // It comes beside the session check, not after it. If that fails, it is asked for again when it is drawn.
+  // Loads the code during the session check, not after it. If that fails, it loads again when the component renders.
   useEffect(() => {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
   }, [])

@@ -37,7 +37,7 @@ export function AuthenticatedViewModeSwitch({
     <UIDialogPane
       isOpen={isIn(mode)}
       close={closeAndReset}
-      // It stands there at once, and slides away in the end.
+      // The pane appears at once, and slides away when it closes.
       animated={!isIn(mode)}
       disableDefaultHeader
       disableGlobalDismiss

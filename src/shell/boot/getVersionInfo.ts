@@ -7,7 +7,7 @@ import { isLowerVersion } from './isLowerVersion'
 /** What may keep somebody on the phone out of the app, signed in or not. */
 export interface VersionGateInfo {
   outOfDate: boolean
-  /** False until both the app's version and the lowest good one are known. */
+  /** False until both the app's version and the oldest supported one are known. */
   hasRequiredVersionInfo: boolean
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
@@ -31,7 +31,7 @@ export function getVersionInfo(
   }
   const hasRequiredVersionInfo = isLoaded && minFrontendVersion !== ''
   return {
-    // A phone that can't tell its version is not kept out for it.
+    // A phone that can't tell its version may use the app.
     outOfDate: hasRequiredVersionInfo && appVersion !== '' && isLowerVersion(appVersion, minFrontendVersion),
     hasRequiredVersionInfo,
     needsToViewUpdatedTOS: isOutdated(

@@ -6,7 +6,7 @@ import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { DeepLinkHandler } from './DeepLinkHandler'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')

@@ -10,7 +10,7 @@ import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext
 import { StandaloneSettingsProvider } from '@/core/settings/StandaloneSettingsProvider'
 import { AppUpdateProvider } from '../updates/AppUpdateProvider'
 
-/** The flags for everybody. The signed-in app has those of its person in their place. */
+/** The feature flags for everybody. In the signed-in app, the flags of the person replace them. */
 const ExposedFlagsProvider = ({ children }: PropsWithChildren) => (
   <FeatureFlagProvider featureFlags={useStandaloneSettings().exposedFeatureFlags}>
     {children}

@@ -7,7 +7,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateStore } from './AppUpdateStore'
 import { AutoUpdater } from './AutoUpdater'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
