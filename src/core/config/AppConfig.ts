@@ -10,7 +10,7 @@ const DEVELOPMENT = {
   QUILLMAR_APP_APPLE_OAUTH_LOGIN: '',
   QUILLMAR_APP_GOOGLE_MAPS_API_KEY: '',
   QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL: 'https://maps.googleapis.com/maps/api/js',
-  /** "true" takes Mapbox's format of maps in place of Google's maps. */
+  /** "true" shows maps in Mapbox's format instead of Google's maps. */
   QUILLMAR_APP_MAPBOX_ENABLED: '',
   QUILLMAR_APP_MAPBOX_MAP_STYLE: '{origin}/maps/style',
   QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '',

@@ -31,7 +31,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
       getUrlToLocation,
       openGoogleMapsInBrowser,
       async navigate(point) {
-        // Browsers have no such apps, and some block a tab that does not open within the tap itself.
+        // Browsers have no navigation apps, and some block a tab that does not open within the tap itself.
         const { apps } = isPlainWeb ? { apps: [] } : await Navigation.getInstalledApps()
         const [app, ...others] = apps
         if (!app || (others.length && !SelectNavigationAppDrawer))

@@ -11,7 +11,7 @@ export interface MapBounds {
 /** The backend takes these bounds for "everywhere". */
 export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
 
-/** Where a straight walk ends. The heading is in degrees, clockwise from north. */
+/** The place at this distance from another one. The heading is in degrees, clockwise from north. */
 function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
   const [latitude, direction, way] = [toRadians(lat), toRadians(heading), meters / EARTH_RADIUS_METERS]
   const sine = Math.sin(latitude) * Math.cos(way) + Math.cos(latitude) * Math.sin(way) * Math.cos(direction)

@@ -78,7 +78,7 @@ describe('a page opened by a game', () => {
     expect(address()).toBe('/clubs?name=a%26b')
   })
 
-  it('finds the game’s word in local storage after a reload', async () => {
+  it('finds the game’s keys in local storage after a reload', async () => {
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_TYPE', 'unity')
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO', '{"Game":"GRIMH","InteropVersion":5}')
     const bridge = await open('/')

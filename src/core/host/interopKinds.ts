@@ -20,7 +20,7 @@ const ask =
   (promiseId) =>
     sendBridgeMessage(action, promiseId)
 
-/** Texts are encoded so that the host reads "100%25" as it is. Slashes stay, and with them plain file paths. */
+/** Texts are encoded, so that "100%25" reaches the host unchanged. Slashes stay, and so do plain file paths. */
 const askWith =
   (action: string): HostPluginMethod =>
   (promiseId, parameters = {}) => {

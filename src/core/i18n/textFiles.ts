@@ -39,7 +39,7 @@ const loadTexts = memoize(async (language: string): Promise<Texts> => {
 const findFile = (language: string): string | undefined =>
   [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
 
-/** The texts of a language, as i18next reads them. The English ones take the place of those that its file lacks. */
+/** The texts of a language, as i18next reads them. It takes English for those that the file lacks. */
 export async function readTexts(language: string): Promise<Texts> {
   const file = findFile(language)
   return file ? withPluralForms(await loadTexts(file), file) : {}

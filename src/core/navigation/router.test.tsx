@@ -15,7 +15,7 @@ function Address() {
   return `At ${location.pathname}${location.search} ${params.clubId ?? ''}`
 }
 
-it('goes to pages and back without drawing anew who only navigates', () => {
+it('goes to pages and back without re-rendering components that only navigate', () => {
   const onRender = vi.fn()
   render(
     <MemoryRouter initialEntries={['/clubs']}>

@@ -12,7 +12,7 @@ interface Listener {
 
 type Message = Pick<Upstream, 'subscribe' | 'probe'>
 
-/** Milliseconds since 1970, as far as they fit into 32 bits. */
+/** The lower 32 bits of the milliseconds since 1970. */
 const createRequestId = (): bigint => BigInt.asUintN(32, BigInt(Date.now()))
 
 /** One socket to the push gateway, from the attempt to open it to its end. */

@@ -6,7 +6,7 @@ import { ReconnectSchedule } from './ReconnectSchedule'
 import { socketLog } from './socketLog'
 
 interface Options {
-  /** With the token. */
+  /** Includes the token. */
   url: string
   onMessage: (messages: DownstreamActionMessages) => void
   /** Called after every new connection, not only the first. */
@@ -33,7 +33,7 @@ const CHECK_TIMEOUT_MS = 2 * TimeMs.SECOND
  * and subscribes them on every connection, so it does not matter whether there is one when somebody wants a topic.
  */
 export class PushGatewaySdk {
-  /** The one that is there, is being opened, or has closed by itself. */
+  /** The connection that is open, is being opened, or has closed by itself. */
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private readonly topics = new Map<string, Topic>()

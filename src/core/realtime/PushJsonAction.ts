@@ -11,18 +11,18 @@ export const PushJsonAction = {
   DM_UNREAD_COUNT: 'dm-unread-count',
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
 
-  // A club's.
+  // The topic of a club.
   BAN: 'ban',
   MODERATION_CLUB_CHANNEL_REMOVED: 'moderation-club-channel-removed',
   MODERATION_CLUB_EVENT_APPROVED: 'moderation-club-event-approved',
   MODERATION_CLUB_EVENT_REMOVED: 'moderation-club-event-removed',
 
-  // A meetup's.
+  // The topic of a meetup.
   MEETUP_CHECK_IN: 'meetup-check-in',
-  /** Somebody has joined, left, commented or changed it. */
+  /** Somebody has joined, left, commented on or changed the meetup. */
   MEETUP_UPDATED: 'meetup-updated',
 
-  // A channel's.
+  // The topic of a channel.
   DELETE_MESSAGE: 'delete-message',
   EDIT_MESSAGE: 'edit-message',
   PIN_MESSAGE: 'pin-message',

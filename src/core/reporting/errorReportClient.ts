@@ -16,7 +16,7 @@ import { scrubPIIFromException } from './scrubPIIFromException'
 
 export { captureException } from '@sentry/browser'
 
-/** One page in ten thousand is timed. */
+/** The share of page loads whose timing is reported: one in ten thousand. */
 export const getSentryTracingSampleRate = (): number => 0.0001
 
 /** A report is sent as lines of JSON, with addresses all over it: the page's, and those of requests and scripts. */

@@ -12,7 +12,7 @@ interface Details {
 
 let user: ReportUser | null = null
 
-/** Whose session later error reports belong to; null for nobody's. */
+/** The person to whom later error reports belong; null for nobody. */
 export const setErrorReportUser = (next: ReportUser | null): void => {
   user = next
 }

@@ -6,7 +6,7 @@ import { type StandaloneSettings, UNKNOWN_SETTINGS } from './StandaloneSettingsC
 
 const ADDRESS = `${AppConfig.get('QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL')}/standalone_settings.json`
 
-/** Older than every app, so that none has to be updated for it. */
+/** Lower than the version of every app, so that nobody has to update. */
 const LOWEST_VERSION = '0.0.0'
 
 interface SettingsFile
@@ -42,7 +42,7 @@ async function load(): Promise<StandaloneSettings> {
   }
 }
 
-/** Asks once in the life of the page. Without an answer within 2 seconds nothing has changed and nothing is too old. */
+/** Loads the settings once per page. Without an answer in 2 seconds, no terms are new and no app is too old. */
 export const loadStandaloneSettings = once(() =>
   Promise.race([load(), timeout(2 * TimeMs.SECOND, 'standalone settings')]).catch(() => ({
     ...UNKNOWN_SETTINGS,

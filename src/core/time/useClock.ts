@@ -12,7 +12,7 @@ function subscribe(listener: () => void) {
   listeners.add(listener)
   if (!timer) {
     timer = setInterval(tick, TimeMs.MINUTE)
-    // It stood still while the phone slept.
+    // The timer stood still while the phone slept.
     document.addEventListener('visibilitychange', tick)
   }
   return () => {

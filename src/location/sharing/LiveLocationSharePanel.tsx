@@ -23,7 +23,7 @@ interface Props {
   isSharing: boolean
   shareSessionId?: string
   expiresAt?: string
-  /** Where the backend has the person, while they share it. */
+  /** The person's position as the backend knows it, while they share it. */
   initialLocationLatLng?: LatLng | null
   currentUser: SharingPerson
   /** Resolves with the share's id, where that is known at once, and rejects when there is no share. */
@@ -31,13 +31,13 @@ interface Props {
   /** Rejects when others may still see the person. The person has been told so by then. */
   stopSharingLocation: (shareSessionId: string) => Promise<void>
   onClose: () => void
-  /** Shows the message that tells of a new share. */
+  /** Scrolls to the message about the new share. */
   scrollDown?: () => void
-  /** Says with whom it is shared. */
+  /** The title, which says with whom the location is shared. */
   getSharingTitleText?: (isSharing: boolean) => string
 }
 
-/** Lets others see for an hour where somebody is, or ends it. */
+/** Shares the person's location for an hour, or ends this. */
 export default function LiveLocationSharePanel({
   isSharing,
   shareSessionId = '',

@@ -13,14 +13,14 @@ const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpin
 interface Props {
   /** The person who looks at the map. They see themselves as the device's own marker. */
   userId: string | undefined
-  /** On whom the map opens. */
+  /** The map opens at this person's place. */
   userById: LiveLocationsMap_userById$key
   locationSharingSessions: LiveLocationsMap_locationSharingSessions$key
   /** Called each time that the map comes to rest. */
   onMapIdle: (bounds: MapBounds) => void
 }
 
-/** Where others are at this moment who share it. */
+/** Shows where the people are who share their location. */
 export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
   const { location } = useFragmentData(
     graphql`

@@ -24,7 +24,7 @@ const EmbeddedViewSwitch = lazyPart(() => import('@/embed/EmbeddedViewSwitch'))
 
 const MASTER_KILL_SWITCH_POLL_MS = TimeMs.HOUR
 
-/** Decides what the person sees: the way in, the app, or why there is neither. */
+/** Decides what the person sees: the landing page, the app, or why there is neither. */
 export function AppBootController() {
   const { isLoggedIn, handleDeepLinkFromGame } = useAuthProvider()
   const versionInfo = useVersionInfo()

@@ -13,7 +13,7 @@ export interface VersionGateInfo {
   needsToViewUpdatedPrivacyPolicy: boolean
 }
 
-/** Whether the person has agreed to an earlier text. Without a time they did so long ago. */
+/** Whether the person has only agreed to an earlier version of a text. Without a time they did so long ago. */
 const isOutdated = (hasAgreed: boolean | undefined, time: string | null | undefined, updateTime: Date) =>
   Boolean(hasAgreed) && new Date(time ?? 0) < updateTime
 

@@ -93,7 +93,7 @@ it('what a link is about opens after a short set-up, once', async () => {
   expect(getAddress()).toBe('/messages')
 })
 
-it('what waits for one person is not for the next', async () => {
+it('a link that waits for one person does not open for the next', async () => {
   const admit = await startSignedOut()
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')

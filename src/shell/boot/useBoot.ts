@@ -162,7 +162,7 @@ export function useBoot() {
       await delay(FINISH_SETUP_DELAY_MS)
       if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
     },
-    /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
+    /** Opens an address of the app that a link has asked for. It waits for a sign-in and the set-up. */
     openLink(route: string) {
       if (isAppOpen) openFromOutside(route)
       else PendingRouteStore.setRoute(route)

@@ -17,9 +17,9 @@ import { Nfc } from './Nfc'
 import { parseShortLink } from './parseShortLink'
 
 interface Props {
-  /** Gets the game in which the person has followed a link to the app; the empty text for other links. */
+  /** Called with the game in which the person has followed a link to the app; the empty text for other links. */
   onDeepLink: (gameCode: string) => void
-  /** Gets the app's address of what a link is about. */
+  /** Called with the address in the app to which the link leads. */
   openLink: (route: string) => void
 }
 

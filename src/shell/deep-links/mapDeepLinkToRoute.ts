@@ -41,7 +41,7 @@ function mapToMap(params: DeepLinkParams): string {
   return getRealityChannelSelectionPath(GAME)
 }
 
-/** The app's address of what a link is about. Null when it only opens the app. */
+/** The address in the app to which a link leads. Null when it only opens the app. */
 export function mapDeepLinkToRoute(params: DeepLinkParams): string | null {
   switch (params.ROUTE) {
     case 'clubs':

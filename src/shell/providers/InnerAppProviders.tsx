@@ -17,7 +17,7 @@ const ExposedFlagsProvider = ({ children }: PropsWithChildren) => (
   </FeatureFlagProvider>
 )
 
-/** The session and what it stands on. Each can use those above it, and all of `OuterAppProviders`. */
+/** The session and the services that it needs. Each can use those above it, and all of `OuterAppProviders`. */
 export const InnerAppProviders = ({ children }: PropsWithChildren) => (
   <AppPermissionProvider>
     <AccountViolationsProvider>

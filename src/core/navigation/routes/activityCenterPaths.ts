@@ -4,7 +4,7 @@ import { ActivityCenterRoutes } from './routePatterns'
 
 const KEYS = QueryKeys.root
 
-/** Where the first tab shows its map, and where its list. */
+/** The paths at which the first tab shows its map, and those at which it shows its list. */
 export const MAP_PATHS = [ActivityCenterRoutes.deprecatedMap, ActivityCenterRoutes.mapForChannel] as const
 export const LIST_PATHS = [
   ActivityCenterRoutes.activityCenter,

@@ -58,7 +58,7 @@ export const ExperienceGrhMessagesRoutes = {
   deprecatedChat: '/experience/grh/messages/:channelId',
 } as const
 
-/** Of the public web site, whose pages are served beside the app. */
+/** Pages of the public web site, which are served beside the app. */
 export const WEBSITE_ROUTES = {
   meetupDetails: '/discover/meetup/:meetupId',
 } as const

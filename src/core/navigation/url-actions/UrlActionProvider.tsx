@@ -37,7 +37,7 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
       const { hash, state } = location
       navigate({ search: search && `?${search}`, hash }, { replace: true, state })
     } catch (error) {
-      // Browsers refuse when the address changes too often.
+      // Browsers throw when the address changes too often.
       logError('urlAction', 'navigate', 'UrlActionProvider', error)
     }
   }, [location, navigate, setNewestAction])
