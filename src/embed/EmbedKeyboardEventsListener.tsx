@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useKeyboard } from '@/core/device/KeyboardContext'
 import { actionDispatcher } from '@/core/host/actionDispatcher'
 
-/** A game's own keyboard moves the page as the phone's does. */
+/** Makes the page react to a game's own keyboard as it does to the phone's. */
 export function EmbedKeyboardEventsListener() {
   const {
     dispatchKeyboardWillShow,

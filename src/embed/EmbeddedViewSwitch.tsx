@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Inside a game, the game signs its players in. Who is not signed in can only go back to it. */
+/** A game signs its players in. Somebody who is not signed in can only go back to the game. */
 export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
   const { t } = useTranslation()
   return (

@@ -4,7 +4,7 @@ import { actionDispatcher } from '@/core/host/actionDispatcher'
 import { getEmbeddedGameInfo } from '@/core/tables/getEmbeddedGameInfo'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-/** Shows what the game around the app has to say. A tap leads back to the game. */
+/** Shows the host game's notifications as toasts. A tap leads back to the game. */
 export function ExternalNotificationListener() {
   const { showMessageToast } = useToast()
   useEffect(() => {

@@ -2,7 +2,7 @@ import { HostNavigateListener } from '@/core/navigation/HostNavigateListener'
 import { EmbedKeyboardEventsListener } from './EmbedKeyboardEventsListener'
 import { ExternalNotificationListener } from './ExternalNotificationListener'
 
-/** What a host game tells the app unasked. */
+/** The listeners for events that a host game sends by itself. */
 export const HostActionListeners = () => (
   <>
     <ExternalNotificationListener />

@@ -9,8 +9,8 @@ import { runBootTask } from './boot/runBootTask'
 import { MainAppRoot, RouteRoots } from './RouteRoots'
 
 /**
- * Waits for what the first screen needs before React draws: it would make each wait last 300 ms or more. From
- * then on, every screen finds what the user has agreed to. Rejects when there is nothing to draw.
+ * Loads what the first screen needs before React renders, since each wait inside React would last 300 ms or more. From
+ * then on, every screen can read what the user has agreed to. Rejects when there is nothing to draw.
  */
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
@@ -18,7 +18,7 @@ export async function renderApp(element: HTMLElement): Promise<void> {
   const essentials = Promise.all([textsLoaded, MainAppRoot.loadAhead()])
   await Promise.allSettled([tokensTaken, OnboardingStore.loaded, essentials])
   await essentials
-  // The font would otherwise be asked for by the first text, after the backend's first answer.
+  // Otherwise the font would load only with the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})
   createRoot(element).render(
     <Suspense fallback={null}>

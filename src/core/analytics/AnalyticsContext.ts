@@ -3,13 +3,13 @@ import { createContext, useContext } from 'react'
 type Track = (actionType: string, payload?: object) => Promise<void>
 
 export interface Analytics {
-  /** Goes along with every action that is tracked on this screen. */
+  /** Sent with every action that is tracked on this screen. */
   contextArgs: object
   /** Never rejects. While nobody is signed in, an action waits for the next sign-in, unless it is forced. */
   trackClientAction(actionType: string, payload?: object, force?: boolean): Promise<void>
   /** For pages that need no session. */
   trackPublicClientAction: Track
-  /** Adds how the person has come to team up. */
+  /** Adds the entry point from which the person came to team up, and the id of this attempt. */
   trackClientTeamUpAction: Track
 }
 

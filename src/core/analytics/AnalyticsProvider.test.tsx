@@ -53,7 +53,7 @@ it('what people do before they sign in is told right after, in order', async () 
   ])
 })
 
-it('what somebody’s screens tell too late is not told in the name of the next person', async () => {
+it('an action that comes after a logout is not tracked for the next person', async () => {
   const { backend, rerender } = renderWithBackend(app(true))
   const { trackClientAction } = analytics
   act(() => {
@@ -90,7 +90,7 @@ it('team-up actions say how the person came to team up', async () => {
   ])
 })
 
-it('an action that can’t be told is only printed', async () => {
+it('an action that can’t be sent is only logged to the console', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer('TrackClientActionMutation', { errors: [{ message: 'Busy' }] })

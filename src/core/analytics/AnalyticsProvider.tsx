@@ -11,12 +11,12 @@ import { TrackPublicClientActionMutation } from './TrackPublicClientActionMutati
 import { WaitingActionStore } from './WaitingActionStore'
 
 interface Props {
-  /** In place of those of a provider further up. */
+  /** Replaces the `contextArgs` of a provider further up. */
   contextArgs: object
   children: ReactNode
 }
 
-/** An action that can't be told must not disturb anybody. */
+/** A failure to send an action is only logged: it must not disturb the person. */
 const attempt = async (send: () => Promise<unknown>): Promise<void> => {
   try {
     await send()
@@ -34,7 +34,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const analytics = useMemo((): Analytics => {
     const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
       attempt(async () => {
-        // What a screen still tells after its person has left would count for the next one.
+        // After a logout, an action of the old screens would count for the person who signs in next.
         if (hasEnded(environment)) return
         const { contextArgs, isLoggedIn } = latest.current
         if (isLoggedIn || isForced) {
@@ -62,7 +62,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
     }
   }, [contextArgs, environment])
 
-  // Before the effects of the screens below, whose first actions come after those that have waited for a sign-in.
+  // A layout effect runs before the normal effects of the screens below: actions that waited for a sign-in go first.
   useLayoutEffect(() => {
     const wasLoggedIn = latest.current.isLoggedIn
     latest.current = present

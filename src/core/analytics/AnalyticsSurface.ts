@@ -1,4 +1,4 @@
-/** Where a person comes from who teams up. */
+/** The screen on which a person starts to team up. */
 export const AnalyticsSurface = {
   MRL_MAP: 'mrl_map',
   QUILLMAR_MAP: 'quillmar_map',

@@ -1,4 +1,4 @@
-/** Where a person comes from who opens a conversation or acts on a profile. */
+/** From where a person opened a conversation or acted on a profile. */
 export const EntryPoint = {
   TAB_BAR: 'tab-bar',
   FAB_BAR: 'fab-bar',

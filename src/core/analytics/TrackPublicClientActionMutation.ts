@@ -4,7 +4,7 @@ import type { TrackPublicClientActionMutation as Mutation } from '@/__generated_
 import { mutate } from '../graphql/mutate'
 import type { ClientAction } from './ClientAction'
 
-/** The same for pages that need no session. It goes to the environment "public". */
+/** Like `TrackClientActionMutation`, for pages that need no session. Its environment has to be "public". */
 export const TrackPublicClientActionMutation = {
   commit: (environment: Environment, { actionType, jsonPayload }: ClientAction) =>
     mutate<Mutation>(environment, {

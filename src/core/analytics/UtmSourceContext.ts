@@ -22,7 +22,7 @@ export interface UtmSource {
   /** Null when there are none. */
   getUtmParams(): UtmParams | null
   getUtmSearchParams(): SearchParam[]
-  /** With the entry point. */
+  /** Like `getUtmSearchParams`, with the entry point. */
   getAllMarketingSearchParams(): SearchParam[]
 }
 

@@ -4,7 +4,7 @@ import type { ClientAction } from './ClientAction'
 class WaitingActionStorage extends BaseStorage<{ actions: ClientAction[] }> {
   add = (action: ClientAction): void => void this.set('actions', [...(this.get('actions') ?? []), action])
 
-  /** In the order of adding. They are given once. */
+  /** Returns the actions in the order in which they were added, and empties the store. */
   takeAll(): ClientAction[] {
     const actions = this.get('actions') ?? []
     this.remove('actions')
@@ -12,5 +12,5 @@ class WaitingActionStorage extends BaseStorage<{ actions: ClientAction[] }> {
   }
 }
 
-/** What people do before they sign in. It outlives the way over a provider's page, which ends this one. */
+/** Actions tracked before the sign-in. They are stored, because the page of a sign-in provider replaces this page. */
 export const WaitingActionStore = new WaitingActionStorage('WaitingActionStore', {}, true)

@@ -1,6 +1,6 @@
 /**
- * What a build falls back to where its settings are silent. Hosts are then the page's own origin, where
- * `npm start` serves the backend; what needs an account elsewhere (maps, store pages, tracking) stays empty.
+ * Defaults for the settings that a build does not have. Hosts are then the page's own origin, where `npm start` serves
+ * the backend; what needs an account elsewhere (maps, store pages, tracking) stays empty.
  */
 const DEVELOPMENT = {
   QUILLMAR_APP_WWW_URL: '{origin}',
@@ -10,7 +10,7 @@ const DEVELOPMENT = {
   QUILLMAR_APP_APPLE_OAUTH_LOGIN: '',
   QUILLMAR_APP_GOOGLE_MAPS_API_KEY: '',
   QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL: 'https://maps.googleapis.com/maps/api/js',
-  /** "true" takes Mapbox's format of maps in place of Google's maps. */
+  /** "true" shows maps in Mapbox's format instead of Google's maps. */
   QUILLMAR_APP_MAPBOX_ENABLED: '',
   QUILLMAR_APP_MAPBOX_MAP_STYLE: '{origin}/maps/style',
   QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '',
@@ -29,7 +29,7 @@ const DEVELOPMENT = {
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',
   QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL: '{origin}/config',
   QUILLMAR_APP_ID_PORTAL_URL: '{origin}',
-  /** Where new pages for the phone app may come from: domains with commas between. Without one, none come. */
+  /** The domains that new pages for the phone app may come from, with commas between. Without one, none come. */
   QUILLMAR_APP_BUNDLE_DOMAINS: '',
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',

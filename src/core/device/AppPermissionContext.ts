@@ -5,8 +5,8 @@ import type { AppPermissionState, PermissionAnswer } from './permissionRules'
 /** Every operation settles with an answer; a failure counts as refused. */
 export interface AppPermissions {
   /**
-   * "prompt" without asking the system where the app has never asked the person, unless forced. Until it
-   * resolves there is no state: a component that shows one keeps `undefined` apart from "granted".
+   * Gives "prompt" without asking the system if the app has never asked the person, unless forced. Until it resolves,
+   * the state is unknown: a component that shows it must not take `undefined` for "granted".
    */
   getPermissionState(kind: PermissionKind, force?: boolean): Promise<AppPermissionState>
   /** Whether `getPermissionState` gives "granted". */

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 
 export interface KeyboardState {
   isKeyboardOpen: boolean
-  /** The phone's own keyboard raises these window events itself. A host game's keyboard is told through here. */
+  /** These four raise the keyboard's window events for a host game. The phone's own keyboard raises them itself. */
   dispatchKeyboardWillShow(): void
   dispatchKeyboardDidShow(): void
   dispatchKeyboardWillHide(): void

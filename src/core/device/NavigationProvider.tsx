@@ -23,7 +23,7 @@ const openApp = ({ id }: NavigationApp, { latitude, longitude }: GeoPoint): Prom
 
 export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: NavigationProviderProps) => {
   const [availableNavigationApps, setAvailableNavigationApps] = useState<NavigationApp[]>([])
-  /** Where to, while the person chooses an app. */
+  /** The destination, while the person chooses a navigation app. */
   const [location, setLocation] = useState<GeoPoint>()
 
   const handOff = useMemo<NavigationHandOff>(
@@ -31,7 +31,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
       getUrlToLocation,
       openGoogleMapsInBrowser,
       async navigate(point) {
-        // Browsers have no such apps, and some block a tab that does not open within the tap itself.
+        // Browsers have no navigation apps, and some block a tab that does not open within the tap itself.
         const { apps } = isPlainWeb ? { apps: [] } : await Navigation.getInstalledApps()
         const [app, ...others] = apps
         if (!app || (others.length && !SelectNavigationAppDrawer))
@@ -44,7 +44,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
     [SelectNavigationAppDrawer],
   )
 
-  // The list stays, so that the drawer does not go blank while it slides away.
+  // The list of apps stays, so that the drawer does not go blank while it slides away.
   const close = () => setLocation(undefined)
 
   const onSelect = async (app: NavigationApp) => {

@@ -1,9 +1,9 @@
 import { registerPlugin } from '@capacitor/core'
 
 interface GeofenceAction {
-  /** The geofence goes once this has happened. */
+  /** Removes the geofence once this action has happened. */
   removeWhenTriggered?: boolean
-  /** A tap on it opens the app at the route. */
+  /** A tap on the notification opens the app at `route`. */
   localNotification: { title: string; description: string; route?: string }
 }
 
@@ -25,7 +25,7 @@ export interface QuillmarBackgroundLocationPlugin {
   /** The plugin talks to the backend by itself: it needs this before `startListener` and `startActiveShare`. */
   configure(options: { token: string; backendUrl: string }): Promise<void>
   checkPermissions(): Promise<{ backgroundLocation: 'granted' | 'prompt' | 'denied' }>
-  /** Its answer says nothing of what the person chose: ask `checkPermissions` afterwards. */
+  /** The result does not tell what the person chose: ask `checkPermissions` afterwards. */
   requestPermissions(): Promise<unknown>
   updatePreferences(preferences: { meetupCheckInNotifications: boolean }): Promise<void>
 

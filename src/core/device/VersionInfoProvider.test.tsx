@@ -12,7 +12,7 @@ afterEach(() => {
   window.simulatedPhone?.remove()
 })
 
-/** All that is said of the version, in the order in which it is said. */
+/** Every value that the context has had, in order. */
 async function listen() {
   const { VersionInfoProvider } = await import('./VersionInfoProvider')
   const { useVersionInfo } = await import('./VersionInfoContext')

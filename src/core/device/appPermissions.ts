@@ -20,7 +20,7 @@ const DECISION_CHECK_MS = 250
 
 const readGeolocation = async () => toGeolocationState(await Geolocation.checkPermissions())
 
-/** Asks by looking for a position. That may take much longer than the person's answer, which is all that counts here. */
+/** Requesting a position makes the system ask. Finding one may take long, so this ends when the permission changes. */
 async function askForGeolocation(): Promise<void> {
   const before = await readGeolocation()
   let isOver = false
@@ -80,7 +80,7 @@ export const appPermissions: AppPermissions = {
       console.error(`Requesting for permission ${kind} not implemented!`)
       return 'denied'
     }
-    // Taken before the first wait, so that a second request beside this one is not refused for its sake.
+    // Read before the first `await`: a second request at the same time stores "asked", and would have this one refused.
     const askedBefore = PermissionStore.get(kind) === true
     const readState = () => permission.read().catch((): AppPermissionState => 'denied')
 

@@ -24,7 +24,7 @@ const phone = vi.hoisted(() => {
 
 const here = { timestamp: 7, coords: { latitude: 1, longitude: 2 } } as never
 
-/** Lets everything happen that waits for nothing but its turn. */
+/** Runs all promise callbacks and timers that are due. */
 const settle = () => vi.advanceTimersByTimeAsync(0)
 
 const nextWatch = async () => {

@@ -9,7 +9,7 @@ const forget = (): void => {
   request = undefined
 }
 
-/** The first report of a position watch. The next request waits until it has stopped, but not for long. */
+/** The first position that a watch reports. The next request waits until the watch has stopped, 2 seconds at most. */
 const watchOnce = (options: PositionOptions = {}): Promise<Position> => {
   let watch!: Promise<string>
   const position = new Promise<Position>((resolve, reject) => {

@@ -1,8 +1,8 @@
 import { isStandalone } from '../platform/platform'
 import { Haptics, type HapticsPlugin } from './Haptics'
 
-/** A tap that the hand feels, in the phone app alone. */
+/** A short vibration, in the phone app only. */
 export function hapticImpact(style: Parameters<HapticsPlugin['impact']>[0]['style']): void {
-  // Older versions of the app have none.
+  // Older versions of the phone app have no haptics plugin.
   if (isStandalone) Haptics.impact({ style }).catch(() => {})
 }

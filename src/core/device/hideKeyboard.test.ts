@@ -11,7 +11,7 @@ afterEach(() => window.simulatedPhone?.remove())
 
 it.each([
   ['hides the keyboard', {}],
-  ['is content with a keyboard that cannot be hidden', { 'Keyboard.hide': { error: 'not focused' } }],
+  ['ignores a keyboard that cannot be hidden', { 'Keyboard.hide': { error: 'not focused' } }],
 ])('%s and takes the focus away on the phone', async (_, answers) => {
   const phone = installSimulatedPhone(window, 'android', { answers })
   const { hideKeyboard } = await import('./hideKeyboard')

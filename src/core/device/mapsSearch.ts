@@ -11,7 +11,7 @@ export const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'http
 export const getUrlToLocation = ({ latitude, longitude }: GeoPoint): string =>
   `${MAPS_SEARCH_URL}?q=${latitude},${longitude}`
 
-/** In a new tab, which only games do not have. */
+/** Opens a new tab. Inside a game there are no tabs, so nothing happens. */
 export const openGoogleMapsInBrowser = (latitude: number, longitude: number): void => {
   if (!isEmbedded) window.open(getUrlToLocation({ latitude, longitude }), '_blank', 'noopener')
 }

@@ -1,6 +1,6 @@
 let sharedImage = ''
 
-/** Keeps the picture, a data address, that another app has shared into this one. Each takes the last one's place. */
+/** Keeps the picture, a data URL, that another app has shared into this one. A new picture replaces the last one. */
 export const setSharedImage = (image: string): void => {
   sharedImage = image
 }

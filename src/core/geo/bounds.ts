@@ -8,10 +8,10 @@ export interface MapBounds {
   ne: LatLng
 }
 
-/** Asks the backend for what is there everywhere. */
+/** The backend takes these bounds for "everywhere". */
 export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
 
-/** Where a straight walk ends. The heading is in degrees, clockwise from north. */
+/** The place at this distance from another one. The heading is in degrees, clockwise from north. */
 function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
   const [latitude, direction, way] = [toRadians(lat), toRadians(heading), meters / EARTH_RADIUS_METERS]
   const sine = Math.sin(latitude) * Math.cos(way) + Math.cos(latitude) * Math.sin(way) * Math.cos(direction)
@@ -22,7 +22,7 @@ function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
   return { lat: toDegrees(Math.asin(sine)), lng: wrapLongitude(lng + toDegrees(turn)) }
 }
 
-/** The box whose corners lie so far away. Across the 180th meridian, its west is greater than its east. */
+/** The box whose corners lie `radiusMeters` away. Across the 180th meridian, its west is greater than its east. */
 export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapBounds => ({
   sw: walk(center, radiusMeters, 225),
   ne: walk(center, radiusMeters, 45),

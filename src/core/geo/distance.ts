@@ -14,7 +14,7 @@ export function getDistanceMeters(from: Location, to: Location): number {
   const haversine =
     Math.sin((toLat - fromLat) / 2) ** 2 +
     Math.cos(fromLat) * Math.cos(toLat) * Math.sin((toLng - fromLng) / 2) ** 2
-  // Rounding may take it beyond 1 at the other end of the world.
+  // For places on opposite sides of the earth, rounding can take the root beyond 1, where `asin` gives NaN.
   return 2 * EARTH_RADIUS_METERS * Math.asin(Math.min(Math.sqrt(haversine), 1))
 }
 

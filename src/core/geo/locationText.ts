@@ -7,7 +7,7 @@ export function parseLocationString(text: string): Location {
   return { latitude: latitude ?? Number.NaN, longitude: longitude ?? Number.NaN }
 }
 
-/** Here the latitude stands first. */
+/** Unlike in `parseLocationString`, the latitude stands first. */
 const writeCorner = ({ lat, lng }: LatLng) => `[${lat}, ${lng}]`
 
 /** The corners of a box as queries for groups want them. */
@@ -16,7 +16,7 @@ export const boundsToCoordinateStrings = ({ sw, ne }: MapBounds): { sw: string; 
   ne: writeCorner(ne),
 })
 
-/** The place of a meetup as `parseLocationString` reads it. Nothing when it is nowhere. */
+/** The place of a meetup as `parseLocationString` reads it. Undefined when it has no place. */
 export const writeLocationString = ({ latitude, longitude }: Location = {}): string | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number' ? `[${longitude}, ${latitude}]` : undefined
 

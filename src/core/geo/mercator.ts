@@ -7,7 +7,7 @@ export interface Point {
   y: number
 }
 
-/** The whole world is a square with sides of so many pixels at zoom 0, and twice as many with each step. */
+/** The width and height of the whole world in pixels at zoom 0. They double with each step. */
 const WORLD_SIZE = 256
 
 /** Where a place lies on the map of the whole world, in pixels at this zoom: from the west and from the north. */
@@ -28,7 +28,7 @@ export function fromWorldPixel({ x, y }: Point, zoom: number): LatLng {
   }
 }
 
-/** The place that lies so many pixels to the left of another one and below it, on a map at this zoom. */
+/** The place that lies `xPx` pixels to the left of another one and `yPx` pixels below it, on a map at this zoom. */
 export function getLatLngWithPixelOffset(place: LatLng, xPx: number, yPx: number, zoom: number): LatLng {
   const { x, y } = toWorldPixel(place, zoom)
   return fromWorldPixel({ x: x - xPx, y: y + yPx }, zoom)

@@ -77,7 +77,7 @@ it('nothing that a former person has begun is done in the name of the next', asy
   const { backend } = renderWithBackend(<Page />)
   await screen.findByText('Ada Fernsby')
   const former = environment
-  // Ada's page is about to fetch what it misses now.
+  // Ada's page lacks data of the person that it now shows, and is about to send its query again.
   commitLocalUpdate(
     former,
     (store) => void store.getRoot().setLinkedRecord(store.create('cleo', 'User'), 'me'),

@@ -1,6 +1,6 @@
 /**
- * The numbers by which the backend says why it refused. They go by hundreds: relations between people and
- * clubs, names, contents, player ids, chat, check-in, Discord, game accounts.
+ * The numbers by which the backend says why it refused. Each hundred has a subject: relations between people and clubs,
+ * names, contents, player ids, chat, check-in, Discord, game accounts.
  */
 export const GraphQLErrorCode = {
   USER_BANNED_FROM_CLUB: 100,

@@ -1,9 +1,9 @@
 import type { FailedOperation, GraphQLResponseBody } from './graphQLErrors'
 
 interface Details extends FailedOperation {
-  /** Of an HTTP error. */
+  /** The status of the HTTP error, if there was one. */
   status?: number
-  /** Already told to `logError`. */
+  /** Already reported by `logError`. */
   isReported?: boolean
 }
 

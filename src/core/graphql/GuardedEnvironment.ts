@@ -12,8 +12,8 @@ const guard =
   }
 
 /**
- * Reports an updater that fails, and goes on. Relay would run it again with every later change, and so let none into
- * the record store any more.
+ * Reports the error of an updater, and goes on. Relay would run a failed updater again with every later change, and the
+ * record store would take in no more changes.
  */
 export class GuardedEnvironment extends Environment {
   override commitUpdate(updater: Parameters<Environment['commitUpdate']>[0]) {

@@ -1,15 +1,15 @@
 import { createContext, useContext } from 'react'
 
 interface RefreshOptions {
-  /** Without force, a response of the last minute will do. */
+  /** Always asks the backend. Without it, the response cache may answer, with a response of the last minute. */
   force?: boolean
-  /** Lists stay as long as they are. Otherwise they begin anew with their first page. */
+  /** Keeps all loaded pages of the lists. Otherwise each list begins again with its first page. */
   keepsPages?: boolean
 }
 
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
-  /** Loads what follows the cursor, which then joins the list. Resolves when it is over, also when nothing came. */
+  /** Loads the items after the cursor and adds them to the list. Resolves in the end, also when nothing was loaded. */
   loadAfter(cursor: string): Promise<void>
 }
 

@@ -2,9 +2,9 @@ import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
 /** The responses of one environment that still count as fresh, and prefetched ones that are on their way. */
 export class ResponseCache extends QueryResponseCache {
-  /** How often it was emptied. The response to an earlier request is none for those who ask now. */
+  /** How often the cache was emptied. A response to a request from before that is outdated, and must not be stored. */
   clearings = 0
-  /** How many mutations that queries may read something of have been answered. */
+  /** How many mutations were answered that may have changed what queries read. */
   mutations = 0
   private readonly prefetched = new Map<string, Promise<GraphQLResponse>>()
 
@@ -19,7 +19,7 @@ export class ResponseCache extends QueryResponseCache {
     this.clear()
   }
 
-  /** Keeps a response, while it is on its way, for the next who sends the same request. */
+  /** Keeps a pending response for the next caller that sends the same request. */
   keepPrefetched(request: string, response: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
     this.prefetched.set(request, response)
     const forget = () => this.prefetched.delete(request)

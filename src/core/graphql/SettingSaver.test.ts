@@ -35,7 +35,7 @@ it('a choice is still sent when its page closes', async () => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
   const options: (RequestInit | undefined)[] = []
-  // This window's own requests forget that they were to outlive the page.
+  // The `Request` of the test window does not keep the option `keepalive`.
   class ListedRequest extends Request {
     constructor(input: RequestInfo | URL, init?: RequestInit) {
       super(input, init)

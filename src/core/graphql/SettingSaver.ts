@@ -11,17 +11,17 @@ import { type MutateConfig, mutate } from './mutate'
 
 const PAUSE_MS = TimeMs.SECOND
 
-/** Hears why a choice was not saved, and whether the setting has gone back: a newer choice stays. */
+/** Called when a choice was not saved. `hasGoneBack` is false when a newer choice shows instead of the old value. */
 type OnRefused = (error: GraphQLError, hasGoneBack: boolean) => void
 
 interface Choice {
   send: () => Promise<unknown>
-  /** Shows it until it is sent. From then on its mutation does. */
+  /** The optimistic update that shows the choice until it is sent. Then the mutation brings its own. */
   shown: Disposable
   onRefused: OnRefused
 }
 
-/** Each session's, by what changes the setting. */
+/** The savers of each session, by the mutation module of their setting. */
 const saversOf = new WeakMap<Environment, Map<object, SettingSaver>>()
 
 /**
@@ -29,7 +29,7 @@ const saversOf = new WeakMap<Environment, Map<object, SettingSaver>>()
  * Choices are sent one after the other, so the backend keeps the last one however late it answers.
  */
 export class SettingSaver {
-  /** The same one for every screen that changes the setting, also for somebody who leaves and comes back. */
+  /** Gives the same saver to every screen that changes the setting, also when somebody leaves and comes back. */
   static of(environment: Environment, setting: object): SettingSaver {
     const savers = saversOf.get(environment) ?? new Map<object, SettingSaver>()
     saversOf.set(environment, savers)
@@ -38,7 +38,7 @@ export class SettingSaver {
     return saver
   }
 
-  /** The last one, until it is sent. */
+  /** The latest choice, until it is sent. */
   private waiting?: Choice
   private sending = Promise.resolve()
 
@@ -48,7 +48,7 @@ export class SettingSaver {
     const { environment, waiting } = this
     const { mutation, variables, optimisticResponse } = config
     const shown = applyOptimisticMutation(environment, { mutation, variables, optimisticResponse })
-    // Browsers drop other requests with the page that has sent them.
+    // Browsers cancel requests without `keepalive` when the page closes.
     const httpOptions = { keepalive: true }
     const send = () => mutate(environment, { ...config, httpOptions, rejectWith: 'error' })
     this.waiting = { send, shown, onRefused }
@@ -56,7 +56,7 @@ export class SettingSaver {
     this.saveSoon()
   }
 
-  /** For somebody who leaves, maybe for good. */
+  /** Call it when somebody leaves the screen or the app: they may not come back. */
   readonly saveNow = (): void => this.saveSoon.flush()
 
   private readonly saveSoon = debounce(() => {

@@ -10,15 +10,15 @@ import { refetchQuery } from './refetchQuery'
 
 /**
  * What one component reads from the record store: a record, or a list of them. Another operation can link a record of
- * which it has read less than the component shows. Such a one stays as it was, or out of the list, and the component's
- * query is sent again.
+ * which it has read fewer fields than the component shows. Then the component's query is sent again. Until its response
+ * is there, the record shows its earlier data, or is left out of the list.
  */
 export class StoreReader {
-  /** Undefined while nothing whole is known of the one record. */
+  /** For a single record: undefined until all its fields have been there once. */
   data: unknown
   private snapshots: Snapshot[]
   private epoch: number
-  /** Each record's data by its id, as it was when nothing of it was missing. */
+  /** The last complete data of each record, by its id. */
   private readonly whole = new Map<string, unknown>()
   private onChange?: (data: unknown) => void
   private isFetching = false
@@ -29,7 +29,7 @@ export class StoreReader {
     former?: StoreReader,
   ) {
     const selectors = selector.kind === 'PluralReaderSelector' ? selector.selectors : [selector]
-    // Nothing of one session reaches the next.
+    // Each session has an environment of its own, and its data must not reach the next session.
     if (former?.environment === environment) {
       for (const { dataID } of selectors) {
         const known = former.whole.get(dataID)
@@ -58,7 +58,7 @@ export class StoreReader {
     }
   }
 
-  /** The request whose response lacks something. */
+  /** The request whose response lacks a field that the component reads. */
   findIncomplete(): RequestDescriptor | undefined {
     return this.snapshots.find(({ isMissingData }) => isMissingData)?.selector.owner
   }
@@ -72,7 +72,7 @@ export class StoreReader {
     this.isFetching = true
     for (let request = this.findIncomplete(); request && this.onChange; request = this.findIncomplete()) {
       await refetchQuery(this.environment, request)
-      // Relay is silent when a missing field turns out to be empty.
+      // Relay does not notify subscribers when a missing field turns out to be empty.
       this.catchUp()
     }
     this.isFetching = false
@@ -81,7 +81,7 @@ export class StoreReader {
   private combine(): void {
     const source = this.environment.getStore().getSource()
     const records = this.snapshots.flatMap(({ data, isMissingData, selector: { dataID } }) => {
-      // A deleted record stays as it was: whoever shows it is about to go.
+      // A deleted record keeps its last data: the component that shows it is about to be unmounted.
       if (!isMissingData && source.get(dataID)) this.whole.set(dataID, data)
       return this.whole.get(dataID) ?? []
     })
@@ -91,7 +91,7 @@ export class StoreReader {
     this.onChange?.(data)
   }
 
-  /** The store may have changed since it was last heard of. */
+  /** Reads the records again if the store has changed since the last read. */
   private catchUp(): void {
     const epoch = this.readEpoch()
     if (epoch === this.epoch) return
@@ -103,7 +103,7 @@ export class StoreReader {
     this.combine()
   }
 
-  /** Relay's types leave out how it counts the changes. */
+  /** The store's counter of changes, which Relay's types leave out. */
   private readEpoch(): number {
     return (this.environment.getStore() as Store & { getEpoch(): number }).getEpoch()
   }

@@ -1,5 +1,5 @@
 import { createContext } from 'react'
 import type { StoreReader } from './StoreReader'
 
-/** Takes in what the components below read. Whoever can't draw them learns from it when their data changes. */
+/** Collects the readers of the components below. After a render error, they tell when the data has changed. */
 export const StoreReadersContext = createContext<Set<StoreReader> | null>(null)

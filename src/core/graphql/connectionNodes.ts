@@ -17,9 +17,9 @@ const insertNode =
   }
 
 /**
- * For a push, do what Relay's directives of these names do for a mutation: a node comes into a list or leaves it, where
- * the list was ever loaded. Fetch a new one first, through the fragment of the list's rows. No earlier answer to the
- * list's query counts any more. `ConnectionHandler.getConnectionID` gives the list's id.
+ * For a push, these do what Relay's directives of the same names do for a mutation: they add a node to a list or remove
+ * it. A list that was never loaded stays as it is. Fetch a new node first, through the fragment of the list's rows. The
+ * response cache is cleared, since it may hold the old list. `ConnectionHandler.getConnectionID` gives the list's id.
  */
 export const prependNode = insertNode(ConnectionHandler.insertEdgeBefore)
 export const appendNode = insertNode(ConnectionHandler.insertEdgeAfter)

@@ -23,7 +23,7 @@ const mutate = (environment: Environment, metadata = {}) =>
 
 let environment: Environment
 
-/** The next answer is "Oak", which is how things were before, and comes when the returned function is called. */
+/** The next response is the outdated "Oak". It comes when the returned function is called. */
 const answerLate = () => {
   let answer = () => {}
   fetch.mockImplementationOnce(
@@ -63,7 +63,7 @@ describe('the response cache', () => {
     expect(fetch).toHaveBeenCalledTimes(253)
   })
 
-  it('is passed by a forced query, whose response it keeps', async () => {
+  it('does not answer a forced query, but keeps its response', async () => {
     await send(environment)
     fetch.mockImplementation(async () => Response.json({ data: { park: 'Oak' }, errors: [{ message: 'x' }] }))
     await send(environment, {}, { force: true })
@@ -92,7 +92,7 @@ describe('the response cache', () => {
     expect(fetch).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
   })
 
-  it('does not keep the response to an earlier request than its clearing, and nobody else gets it', async () => {
+  it('does not keep the response to a request from before it was cleared', async () => {
     const answer = answerLate()
     const early = send(environment)
     clearResponseCache(environment)
@@ -123,14 +123,14 @@ describe('the response cache', () => {
   })
 })
 
-it('sends each query for itself, but hands over once what was prefetched', async () => {
+it('sends each query separately, but uses a prefetched response once', async () => {
   await Promise.all([send(environment), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(2)
   clearResponseCache(environment)
   const prefetch = () => send(environment, {}, { metadata: { isPrefetch: true } })
   await Promise.all([prefetch(), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
-  // Nobody has come for it in time.
+  // A prefetched response that nobody has asked for within a minute is dropped.
   await prefetch()
   vi.advanceTimersByTime(60_001)
   await send(environment)

@@ -24,12 +24,15 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   return environment
 }
 
-/** Sends the next queries over the network, for instance after a moderator has removed something. */
+/** Makes the next queries go over the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
 
 const endedEnvironments = new WeakSet<Environment>()
 
-/** From now on `mutate` and `fetchData` refuse the environment: they would act in the name of whoever has signed in since. */
+/**
+ * Marks the environment of a session that is over. `mutate` and `fetchData` refuse it from now on: they would send
+ * requests in the name of whoever has signed in since.
+ */
 export const endEnvironment = (environment: Environment): void => void endedEnvironments.add(environment)
 
 export const hasEnded = (environment: Environment): boolean => endedEnvironments.has(environment)

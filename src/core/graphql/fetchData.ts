@@ -9,14 +9,14 @@ interface Options {
   signal?: AbortSignal
 }
 
-/** Nothing is asked in the name of whoever has signed in since, and they get no answer that was for somebody else. */
+/** After a logout, a request would be sent in the name of the next person, who would also see the late responses. */
 const refuseEnded = (environment: Environment): void => {
   if (hasEnded(environment)) throw new DOMException('The session has ended', 'AbortError')
 }
 
 /**
- * Sends a query once and resolves with its data. Whatever shows the same records shows them as they are now. Rejects
- * when there are no data: a caller who can do without them says so.
+ * Sends a query once and resolves with its data. Components that show the same records are updated. Rejects when there
+ * is no data: a caller that can do without has to catch that.
  */
 export async function fetchData<Query extends OperationType>(
   environment: Environment,

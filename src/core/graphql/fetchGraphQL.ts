@@ -17,9 +17,9 @@ import type { ResponseCache } from './ResponseCache'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
 export interface OperationMetadata {
-  /** The response cache survives this mutation, which changes nothing that a query reads. */
+  /** Keeps the response cache, because this mutation changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
-  /** The response is for the next who sends the same query, even while it is on its way. */
+  /** Keeps the response, even while it is pending, for the next caller that sends the same query. */
   isPrefetch?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
@@ -43,7 +43,7 @@ async function post(
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
 ): Promise<GraphQLResponseBody | undefined> {
-  // Which lists a mutation changes, in `$connections`, is for Relay alone: some backends refuse what they don't know.
+  // Only Relay uses `$connections`, the lists that a mutation changes. Some backends refuse undeclared variables.
   const variables =
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
@@ -58,13 +58,13 @@ async function post(
   }
 }
 
-/** Nothing can be drawn without a field of the query itself. What lies deeper may be missing. */
+/** Without a root field of the query, nothing can be drawn. Fields further down may be missing. */
 const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
   (errors ?? []).some(({ path }) =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
-/** How often a query is sent while mutations overtake it. Somebody who never stops writing gets a page, too. */
+/** How often a query is sent while mutations overtake it. Then even people who never stop writing get a page. */
 const MAX_TRIES = 5
 
 /**
@@ -83,7 +83,7 @@ export const fetchGraphQL =
       const body = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
-        // It may be from before the mutation, and would undo on screen what somebody has just done.
+        // The response may be from before the mutation, and would undo on screen what the person has just done.
         const isOvertaken = isQuery && mutations !== responseCache.mutations
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return send(triesLeft - 1)
         const isFresh = clearings === responseCache.clearings
@@ -100,6 +100,6 @@ export const fetchGraphQL =
     const request = text + JSON.stringify(variables)
     if (isPrefetch) return responseCache.keepPrefetched(request, send())
     const prefetched = responseCache.takePrefetched(request)
-    // Without a promise in between, a page that was open a moment ago is drawn at once.
+    // A cached response is returned without a promise, so that a page that was open a moment ago is drawn at once.
     return responseCache.get(text!, variables) || prefetched?.catch(() => send()) || send()
   }

@@ -1,7 +1,7 @@
 /** One error as the backend tells it. */
 export interface GraphQLError {
   readonly message: string
-  /** The field that failed, from the operation's own one down. */
+  /** The path to the field that failed, from the operation's root field down. */
   readonly path?: readonly (string | number)[] | null
   readonly extensions?: {
     /** The message is written for people and may be shown to them. */

@@ -2,7 +2,7 @@ import { isCancelled } from '../http/isCancelled'
 import { logError } from '../reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 
-/** A refusal ends the session, which is no fault of the page whose query it was. */
+/** A response with status 401 or 403 ends the session. It is no error of the page that has sent the query. */
 const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
 
 export const logFailure = (name: string, failure: Error) => {

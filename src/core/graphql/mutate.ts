@@ -12,7 +12,7 @@ const REASONS = {
   error: (error: GraphQLError) => error,
 }
 
-/** Relay's own, as far as it is not said here: an `optimisticResponse` shows ahead of the real one. */
+/** Relay's own options, and ours. An `optimisticResponse` shows until the real one comes. */
 export type MutateConfig<Mutation extends MutationParameters> = Omit<
   MutationConfig<Mutation>,
   'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe'
@@ -24,8 +24,8 @@ export type MutateConfig<Mutation extends MutationParameters> = Omit<
 type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
 
 /**
- * Sends a mutation and resolves with the payload, its one root field. An error in the payload is a refusal, and so
- * is an error that left no payload.
+ * Sends a mutation and resolves with the payload, its one root field. Rejects when the payload holds an error, and when
+ * there is no payload because of an error.
  */
 export const mutate = <Mutation extends MutationParameters>(
   environment: Environment,

@@ -8,7 +8,7 @@ import { withLoadedPages } from './withLoadedPages'
 interface Refetches {
   running?: Promise<void>
   latestAt: number
-  /** Until the next one. It grows while none helps: two pages may go on spoiling each other's data. */
+  /** Milliseconds until the next refetch. They grow, since two pages may keep overwriting each other's data. */
   pause: number
 }
 
@@ -18,7 +18,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   const elapsed = Date.now() - refetches.latestAt
   if (elapsed > TimeMs.MINUTE) refetches.pause = 0
   await delay(Math.max(refetches.pause - elapsed, 0))
-  // It would be sent in the name of whoever has signed in since. Those who wait are about to go.
+  // After a logout, the query would be sent for the next person. The waiting components are about to be unmounted.
   if (hasEnded(environment)) await new Promise(() => {})
   refetches.latestAt = Date.now()
   refetches.pause = Math.min(refetches.pause * 2 || TimeMs.SECOND, TimeMs.MINUTE)
@@ -32,7 +32,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   refetches.running = undefined
 }
 
-/** Sends a page's query once more for all who miss something of its data. Resolves also when that fails. */
+/** Sends a page's query once more for all components that miss some of its data. Resolves also when that fails. */
 export function refetchQuery(environment: Environment, request: RequestDescriptor): Promise<void> {
   const refetches = refetchesOf.get(request) ?? { latestAt: 0, pause: 0 }
   refetchesOf.set(request, refetches)

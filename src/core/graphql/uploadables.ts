@@ -1,4 +1,4 @@
-/** Files by the place of theirs in an operation's variables, where the variables themselves hold null. */
+/** Files by their path in an operation's variables, where the variables themselves hold null. */
 export type Uploadables = Record<string, File>
 
 interface FileVariable {

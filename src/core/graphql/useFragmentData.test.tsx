@@ -93,7 +93,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-it('a page that hears of a person stays as it is until all is known that it shows of them', async () => {
+it('a page that is linked to another person stays as it is until all their fields are loaded', async () => {
   const { user, backend } = await openPage()
   const release = backend.control.hold(QUERY)
   await user.click(screen.getByText('Link a stranger'))
@@ -103,7 +103,7 @@ it('a page that hears of a person stays as it is until all is known that it show
   expect(backend.control.received).toHaveLength(2)
 })
 
-it('a page stays as it is while nobody can say what is missing, and tries again by itself', async () => {
+it('a page stays as it is when the missing fields can’t be loaded, and tries again by itself', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
   await user.click(screen.getByText('Link a stranger'))
@@ -112,7 +112,7 @@ it('a page stays as it is while nobody can say what is missing, and tries again 
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
 })
 
-it('a component hears when something that it requires is empty, and not of what others show', async () => {
+it('a component re-renders when a field that it requires is empty, but not for fields of others', async () => {
   const backend = startBackend()
   for (const hasActiveWarning of [true, null]) {
     const me = { id: 'ada', email: null, displayName: 'Ada Fernsby', punishmentStatus: { hasActiveWarning } }

@@ -21,9 +21,9 @@ export interface QueryOptions {
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
   /**
-   * New variables go with the same page: the old data stays on screen until the new has come, or has failed to.
-   * Without this they make a new page. "always" leaves it there also after a failure, for data that is not of the
-   * query as a whole: things on a map are still where they were.
+   * Keeps the old data on screen after a change of variables, until the new data has come or has failed to. Without
+   * this, new variables make a new page. "always" keeps it also after a failure, for data that is still right then:
+   * things on a map are still where they were.
    */
   keepsData?: boolean | 'always'
 }
@@ -79,7 +79,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         },
         error: (failure: Error) => {
           logFailure(node.params.name, failure)
-          // The data of another query must not pass for this one's.
+          // Data of earlier variables must not pass for the answer to these.
           setState((state) => ({
             ...state,
             shown: state.shown === operation || keepsAlways ? state.shown : undefined,
@@ -97,13 +97,13 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     () => ({
       refresh({ force = true, keepsPages } = {}) {
         setState((state) => ({ ...state, isLoading: true, failure: undefined }))
-        // A cached first page would soon bring back what was before.
+        // The response cache still has the old first page of the list, and would soon bring it back.
         if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
       },
       loadAfter: (after) =>
         new Promise((resolve) => {
-          // A response that is on its way gives the list another end.
+          // The running request may change where the list ends.
           if (!mounted.current || running.current?.closed === false) return resolve()
           const { environment, operation } = mounted.current
           const { node, variables } = operation.request
@@ -122,7 +122,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   useLayoutEffect(() => {
     mounted.current = { environment, operation, keepsAlways: keepsData === 'always' }
     const retention = environment.retain(operation)
-    // Another screen may show more of the same list.
+    // Keeps all loaded pages of a list: another screen may show more of it.
     if (isLoading) send({ force }, true)
     return () => {
       mounted.current = undefined

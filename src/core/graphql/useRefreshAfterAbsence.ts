@@ -3,10 +3,10 @@ import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
 import { TimeMs } from '../time/TimeMs'
 import { useRefresh } from './QueryViewContext'
 
-/** Whoever is back sooner finds what they left. */
+/** After a shorter absence, the page stays as it was. */
 const SHORT_ABSENCE_MS = TimeMs.MINUTE
 
-/** Refreshes the query around it when somebody comes back to the page after a while, from another page or another app. */
+/** Refreshes the query around it when somebody comes back after a while, from another page or another app. */
 export function useRefreshAfterAbsence(isNeeded = true): void {
   const refresh = useRefresh()
   const { isInteractive } = useQuillmarPage()

@@ -74,7 +74,7 @@ it('can search while somebody types: with the first letter, then after each paus
   expect(getState()).toBe('willow: willow Park')
 })
 
-it('ends with its page, without a word', async () => {
+it('is cancelled when its page closes, and reports nothing', async () => {
   const { find, report, type, unmount } = start({ isLive: true })
   await type('fail', 10)
   unmount()

@@ -4,8 +4,8 @@ import { delay } from '../time/timeout'
 
 interface Answer<Item> {
   /**
-   * What was searched for. It is empty until the first answer has come, and again when nobody searches any more: then
-   * everything shows.
+   * The text that `found` belongs to. It is empty until the first answer has come, and again when the field is cleared:
+   * then everything shows.
    */
   searchedText: string
   /** Empty also after a failure. */
@@ -14,7 +14,7 @@ interface Answer<Item> {
 }
 
 export interface Search<Item> extends Answer<Item> {
-  /** Somebody has typed. The field itself keeps the text, so that no list is drawn anew with each letter. */
+  /** Somebody has typed. The field itself keeps the text, so that the list does not re-render with each letter. */
   changeText: (text: string) => void
 }
 
@@ -22,9 +22,9 @@ interface Options<Item> {
   /** Gets the text without the blanks around it, and never an empty one. Rejects when it fails. */
   find: (text: string, signal: AbortSignal) => Promise<readonly Item[]>
   report: (failure: unknown) => void
-  /** How long nobody types before the search begins. */
+  /** How long to wait after the last letter before the search begins. */
   pauseMs?: number
-  /** Searches with the first letter, and then again after each pause while somebody types on. */
+  /** Searches at the first letter, and then at most once per `pauseMs` while somebody types on. */
   isLive?: boolean
 }
 
@@ -47,7 +47,7 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
     latest.current = new AbortController()
     const { signal } = latest.current
     const elapsed = isLive ? Date.now() - begunAt.current : 0
-    // Browsers take a very negative time for a long one.
+    // Browsers keep 32 bits of a delay, so a very negative one would become a long one.
     await delay(Math.max(pauseMs - elapsed, 0))
     if (signal.aborted) return
     begunAt.current = Date.now()

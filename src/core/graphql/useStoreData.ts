@@ -5,7 +5,7 @@ import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
 import { StoreReadersContext } from './StoreReadersContext'
 
-/** Whether data hands on a record, for another component to read, that was not there before. */
+/** Whether new data refers to a record that was not there before and that another component is to read. */
 function bringsRecord(data: unknown, former: unknown): boolean {
   if (data === former || !(data instanceof Object)) return false
   const [latest, known] = [data, Object(former)] as [Record<string, unknown>, Record<string, unknown>]
@@ -13,12 +13,12 @@ function bringsRecord(data: unknown, former: unknown): boolean {
   return Object.keys(latest).some((key) => !key.startsWith('__') && bringsRecord(latest[key], known[key]))
 }
 
-/** Reads what is selected, once it is whole, and draws the component anew when that changes. */
+/** Reads the selected data once it is complete, and re-renders the component when it changes. */
 export function useStoreData(wanted: ReaderSelector | null | undefined): unknown {
   const environment = useRelayEnvironment()
   const readers = useContext(StoreReadersContext)
   const drawn = useRef<{ reader?: StoreReader; data?: unknown }>({})
-  // A new reference to the same record changes nothing.
+  // A new reference to the same record must not make a new reader.
   const selector = recycleNodesInto(drawn.current.reader?.selector, wanted)
   const begun = useMemo(() => {
     const reader = selector ? new StoreReader(environment, selector, drawn.current.reader) : undefined
@@ -36,14 +36,14 @@ export function useStoreData(wanted: ReaderSelector | null | undefined): unknown
     () =>
       reader?.subscribe((data) => {
         const draw = () => setLatest({ reader, data })
-        // Its component may have to wait for it. The page stays as it is until then, which React does in transitions.
+        // The component that reads the new record may suspend. In a transition, React keeps the page as it is.
         if (bringsRecord(data, drawn.current.data)) startTransition(draw)
         else draw()
       }),
     [reader],
   )
   const incomplete = shown.data === undefined && reader?.findIncomplete()
-  // React's `use` must not depend on whether something is missing.
+  // A thrown promise suspends, too. React's `use` must not depend on whether something is missing.
   if (incomplete) throw refetchQuery(environment, incomplete)
   return shown.data ?? null
 }

@@ -6,7 +6,7 @@ import {
   type Variables,
 } from 'relay-runtime'
 
-/** A query's variables, but for as many items as its lists have loaded: the response takes the place of all of them. */
+/** The query's variables, with counts for all items that its lists have loaded: the response replaces the lists. */
 export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   if (!lists.length) return variables
@@ -14,7 +14,7 @@ export function withLoadedPages(environment: Environment, { node, variables }: R
   const enlarged = { ...variables }
   for (const { count, path } of lists) {
     const list = (path ?? []).reduce<unknown>((value, key) => Object(value)[key], data)
-    // A list of a fixed length has no variable for it.
+    // A list of a fixed length has no variable for its count.
     if (count) enlarged[count] = Math.max(enlarged[count], Object(list).edges?.length ?? 0)
   }
   return enlarged

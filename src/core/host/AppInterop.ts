@@ -20,8 +20,8 @@ const tellHost = <Method extends Exclude<keyof HostApp, 'getAvatarImage'>>(
 const isAvatarImageResponse = (answer: unknown): boolean => Boolean((answer as AvatarImage).imageDataUrl)
 
 /**
- * What the app asks of the host game as a whole. False means that the host acts, true that there is no host
- * to do it and the caller acts itself.
+ * What the app asks of the host game around it. False means that the host acts, true that there is no host to do it and
+ * the caller has to act itself.
  */
 export const AppInterop = {
   /** Leaves the app for the game. The listeners hear of it first, while the page still runs, and can't stop it. */

@@ -2,7 +2,7 @@ import { EventEmitter } from '../events/EventEmitter'
 import { logError } from '../reporting/logError'
 
 class HostEvents extends EventEmitter {
-  /** The host calls this. A handler's failure is ours to report, not the host's to catch. */
+  /** The host game calls this. An error in one of our handlers is reported, and must not reach the game. */
   override dispatch(event: string, ...args: unknown[]): void {
     try {
       super.dispatch(event, ...args)

@@ -2,8 +2,8 @@ import { mergeQuery } from '../url/query'
 import { embeddedClientInfo, interopType, isEmbedded } from './hostBridge'
 
 /**
- * An address of the app at which a reloaded page knows again in which game it runs: the start has taken the
- * host's keys out of the present one.
+ * An address of the app with the host's keys, which tell a reloaded page in which game it runs. The present address
+ * lacks them, since the app's start has removed them.
  */
 export function addressWithHostKeys(pathname: string, search = ''): string {
   if (!isEmbedded || !interopType) return pathname + search

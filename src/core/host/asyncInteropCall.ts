@@ -28,7 +28,7 @@ const isAccepted = ({ validator }: InteropCall, data: unknown): boolean => {
   }
 }
 
-/** Where the host answers. Each call takes one answer; the result says whether it was of use. */
+/** The host game answers here. Each call takes one answer; the result says whether it was accepted. */
 export const interopResolver = {
   resolve(promiseId: string, data?: unknown): boolean {
     const call = takeCall(promiseId)

@@ -26,7 +26,7 @@ it('shows the host what the console is told', () => {
   ])
 })
 
-it('does not listen to itself where no host listens', () => {
+it('does not forward its own output where no host listens', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue()
   forwardConsole()
   console.log('hello')

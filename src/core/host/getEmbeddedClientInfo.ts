@@ -10,7 +10,7 @@ export interface EmbeddedClientInfo {
   [field: string]: unknown
 }
 
-/** Reads the host's JSON; what can't be read is reported and counts as nothing said. */
+/** Reads the host's JSON. When it can't be read, this is reported and the result is empty. */
 export const getEmbeddedClientInfo = (json: string): EmbeddedClientInfo => {
   try {
     const info: EmbeddedClientInfo & { language?: string } = JSON.parse(json)

@@ -21,7 +21,7 @@ afterEach(() => {
   delete window.__QUILLMAR_APP_INTEROP__
   delete window.__QUILLMAR_PLUGIN_INTEROP__
   delete window.CapacitorCustomPlatform
-  // Uncovers the browser's own operations.
+  // Removes the functions that cover the browser's own.
   Reflect.deleteProperty(window.history, 'pushState')
   Reflect.deleteProperty(window.history, 'replaceState')
 })
@@ -78,7 +78,7 @@ describe('a page opened by a game', () => {
     expect(address()).toBe('/clubs?name=a%26b')
   })
 
-  it('finds the game’s word in local storage after a reload', async () => {
+  it('finds the game’s keys in local storage after a reload', async () => {
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_TYPE', 'unity')
     window.localStorage.setItem('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO', '{"Game":"GRIMH","InteropVersion":5}')
     const bridge = await open('/')

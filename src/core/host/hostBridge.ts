@@ -14,7 +14,7 @@ import './hostWindow'
 
 const start = new URLSearchParams(window.location.search)
 
-/** A host may leave its word there, to be known after a reload. */
+/** A host may store its keys there, so that they are known after a reload. */
 const stored = webStorage('local')
 
 export const interopType = start.get(QueryKeys.root.interopType) || stored.get('QUILLMAR_WEB_INTEROP_TYPE')
@@ -57,7 +57,7 @@ export const isEmbeddedInObrinth = isEmbeddedIn('OBRINTH')
 export const hasInteropVersion = (version: number): boolean =>
   isEmbedded && (embeddedClientInfo.InteropVersion ?? 0) >= version
 
-// A game's message handlers look like the phone app's. The phone runtime believes this before them.
+// A game's message handlers make Capacitor take the page for the phone app, unless this is set.
 if (isEmbedded) window.CapacitorCustomPlatform = { name: 'web', plugins: {} }
 
 cleanAddress()

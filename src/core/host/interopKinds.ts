@@ -20,7 +20,7 @@ const ask =
   (promiseId) =>
     sendBridgeMessage(action, promiseId)
 
-/** Texts are encoded so that the host reads "100%25" as it is. Slashes stay, and with them plain file paths. */
+/** Texts are encoded, so that "100%25" reaches the host unchanged. Slashes stay, and so do plain file paths. */
 const askWith =
   (action: string): HostPluginMethod =>
   (promiseId, parameters = {}) => {
@@ -31,7 +31,7 @@ const askWith =
     sendBridgeMessage(action, promiseId, Object.fromEntries(encoded))
   }
 
-/** Game clients that listen to messages and install nothing themselves. */
+/** Game clients that listen to messages, but install no bridge objects themselves. */
 const unity: InteropKind = {
   initialize() {
     if (IS_DEBUG_BUILD) forwardConsole()

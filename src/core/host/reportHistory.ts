@@ -1,7 +1,7 @@
 import { logError } from '../reporting/logError'
 import { sendBridgeMessage } from './sendBridgeMessage'
 
-/** The page has moved by now, whether the host hears of it or not: a failure here would make the router reload. */
+/** The address has changed already. An error thrown here would reach the router, which would then reload the page. */
 const reportAddress = (url: string): void => {
   try {
     sendBridgeMessage('locationChange', undefined, { url: encodeURIComponent(url) })

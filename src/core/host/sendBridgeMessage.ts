@@ -4,8 +4,8 @@ import './hostWindow'
 export type BridgeParameters = Record<string, unknown>
 
 /**
- * No value can add or change a parameter. Percent signs stay as they are, since addresses, log lines and
- * ids come here percent-encoded.
+ * Encodes only what could add or change a parameter. Percent signs stay as they are, since addresses, log lines and ids
+ * come here percent-encoded.
  */
 const toParameter = ([name, value]: [string, unknown]): string =>
   `${name}=${String(value).replace(/[&=#+]/g, encodeURIComponent)}`

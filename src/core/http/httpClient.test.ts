@@ -112,7 +112,7 @@ describe('a response', () => {
     expect(await httpGet('/x')).toEqual(parsed)
   })
 
-  it('that refuses tells status, path and response, and nothing of the request', async () => {
+  it('with an error status fails with status, path and response, and nothing of the request', async () => {
     await storeTokens('secret-session', 'secret-csrf')
     fetch.mockResolvedValue(Response.json({ errors: [] }, { status: 500 }))
     const failure: HttpError = await httpGet<never>('/auth/refresh_token?t=secret-session').catch((it) => it)
@@ -166,7 +166,7 @@ describe('a refusal with 401', () => {
     },
   )
 
-  it('is the only one to remove them', async () => {
+  it('is the only HTTP error that removes the tokens', async () => {
     await storeTokens('a')
     refuse(403)
     await expect(httpGet('/x')).rejects.toThrow(HttpError)

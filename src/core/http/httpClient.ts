@@ -24,14 +24,14 @@ const addTo =
   }
 
 /**
- * What happens around every request to our own backend, one step after the other in the order of adding.
- * Adding a step returns the function that removes it. Requests to other hosts pass no step: they carry neither
- * tokens nor anything else about the person.
+ * The steps that run around every request to our own backend, in the order in which they were added. Adding a step
+ * returns the function that removes it. Requests to other hosts pass no step: they carry neither tokens nor anything
+ * else about the person.
  */
 export const httpClient = {
   /** The step may still change the request's headers. */
   addRequestStep: addTo(requestSteps),
-  /** The step hears of every response that is an HTTP error, before the caller does. */
+  /** The step gets every response that is an HTTP error, before the caller does. */
   addFailureStep: addTo(failureSteps),
 }
 
@@ -88,7 +88,7 @@ async function send<Result>(
   }
 }
 
-/** Headers of their own replace those of the options as a whole. */
+/** If there are separate headers, they replace all headers of the options. */
 const withHeaders = (options: HttpOptions, headers: Record<string, string>): HttpOptions =>
   Object.keys(headers).length > 0 ? { ...options, headers } : options
 

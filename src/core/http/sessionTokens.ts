@@ -9,7 +9,7 @@ const NO_CSRF_TOKEN = '\0'
 
 const SCHEME = 'Bearer '
 
-/** Lets a request speak for a session. */
+/** Adds a session's tokens to the headers of a request. */
 export function setSessionHeaders(
   headers: Headers,
   { csrfToken, sessionToken }: Pick<StoredSession, 'csrfToken' | 'sessionToken'>,
@@ -22,13 +22,13 @@ export function setSessionHeaders(
 export const addSessionTokens = async ({ headers }: Request): Promise<void> =>
   setSessionHeaders(headers, await storedSession.read())
 
-/** The session that a request spoke for. A sign-in speaks for none, even if it is sent during one. */
+/** The session token that a request was sent with. A sign-in belongs to no session, even if it carries a token. */
 const getSessionToken = ({ url, headers }: Request): string | undefined =>
   isSignIn(url) ? undefined : headers.get(AUTHORIZATION_HEADER)?.slice(SCHEME.length)
 
 /**
- * Whether a refused request spoke for the present session, or for the one that has just lost its tokens. A late
- * refusal of an earlier session says nothing about its successor.
+ * Whether a refused request belongs to the present session, or to one that has just lost its tokens. A late refusal of
+ * an earlier session says nothing about the present one.
  */
 export async function concernsSession(request: Request): Promise<boolean> {
   const { sessionToken } = await storedSession.read()

@@ -50,7 +50,7 @@ const LOADERS: Record<string, () => Promise<unknown>> = {
   'zh-tw': () => import('dayjs/locale/zh-tw'),
 }
 
-/** Writes all later dates as the language does; in English when it is none of the app's languages. */
+/** Formats all later dates for the language; in English when it is none of the app's languages. */
 export const applyDateLocale = async (language: string): Promise<void> => {
   const locale = DATE_LOCALE_BY_LANGUAGE.get(language) ?? DEFAULT_LANGUAGE
   await LOADERS[locale]?.()

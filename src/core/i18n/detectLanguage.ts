@@ -2,13 +2,13 @@ import { DEFAULT_LANGUAGE } from '../config/build'
 import { logError } from '../reporting/logError'
 import { getLanguage } from './getLanguage'
 
-/** "pt", "pt-BR", "pt_BR". What else an address may say would lead i18next astray. */
+/** "pt", "pt-BR" or "pt_BR". An address may name anything else as its language, which i18next can't handle. */
 const LANGUAGE_CODE = /^[a-z]{2,3}([-_]\w+)*$/i
 
-/** The app is not shown in these, although they have texts. Dates and links follow them all the same. */
+/** Languages that the app's texts are not shown in, although there are files for them. Dates and links do use them. */
 const UNSUPPORTED_UI_LANGUAGES = ['ru', 'tr']
 
-/** The language of the app's texts. Nothing can be shown before it is known, so a failure gives one too. */
+/** The language of the app's texts. Nothing can be shown before it is known, so after a failure it is English. */
 export const detectLanguage = async (): Promise<string> => {
   try {
     const language = await getLanguage()

@@ -96,7 +96,7 @@ describe('a file that does not come', () => {
   beforeEach(() => void vi.useFakeTimers())
   afterEach(() => void vi.useRealTimers())
 
-  /** Lets the code come that the test has asked for, and then time pass. */
+  /** Waits for the imports that the test has started, then lets time pass. */
   const pass = async (ms: number) => {
     await vi.dynamicImportSettled()
     await vi.advanceTimersByTimeAsync(ms)

@@ -10,11 +10,11 @@ export async function setUpTranslations(instance: I18n): Promise<void> {
     .use({ type: 'languageDetector', async: true, callbackApi: false, detect: detectLanguage })
     .use(textFiles)
     .use(initReactI18next)
-    // Its notes in the console name the texts that are missing.
+    // In debug mode, i18next names the missing texts in the console.
     .init({ ...TEXT_FORMAT, fallbackLng: DEFAULT_LANGUAGE, load: 'currentOnly', debug: true })
-  // The English ones take the place of all that a language lacks. Without them, people would read bare keys.
+  // English is the fallback for every text that a language lacks. Without it, people would read bare keys.
   if (!instance.hasResourceBundle(DEFAULT_LANGUAGE, 'translation')) throw new Error('The texts have not come')
-  // Screen readers and the choice of a font for Chinese and Japanese letters go by it.
+  // Screen readers go by this, and so do browsers when they choose a font for Chinese or Japanese.
   document.documentElement.lang = instance.resolvedLanguage ?? DEFAULT_LANGUAGE
 }
 

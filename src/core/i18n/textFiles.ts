@@ -6,10 +6,10 @@ import { delay } from '../time/timeout'
 import { LANGUAGES } from './languages'
 import { type Texts, withPluralForms } from './textFormat'
 
-/** What has not come by then is asked for again: the file is small, and the page is empty until it is there. */
+/** After this time the request is sent again: the file is small, and the page is empty until it is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
 
-/** Between the tries that a phone gets that was offline, or a server that was busy. */
+/** The pauses between attempts, for a phone that was offline or a server that was busy. */
 const PAUSES_MS = [300, 600, 1200, 2400]
 
 async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Promise<Texts> {
@@ -39,7 +39,7 @@ const loadTexts = memoize(async (language: string): Promise<Texts> => {
 const findFile = (language: string): string | undefined =>
   [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
 
-/** The texts of a language, as i18next reads them. The English ones take the place of those that its file lacks. */
+/** The texts of a language, as i18next reads them. It takes English for those that the file lacks. */
 export async function readTexts(language: string): Promise<Texts> {
   const file = findFile(language)
   return file ? withPluralForms(await loadTexts(file), file) : {}

@@ -3,7 +3,7 @@ import type { InitOptions } from 'i18next'
 /** A file of texts by key. */
 export type Texts = Record<string, string>
 
-/** How i18next reads our files: keys are plain words, and the view escapes what is filled in. */
+/** How i18next reads our files: keys are plain words, and React escapes the values that are filled in. */
 export const TEXT_FORMAT: InitOptions = {
   keySeparator: false,
   nsSeparator: false,

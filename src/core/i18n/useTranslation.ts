@@ -19,5 +19,5 @@ const translation: { t: Translate; i18n: typeof i18next } = {
   i18n: i18next,
 }
 
-/** Components write their texts with `t`. Unlike the library's own hook, this one has nothing to watch. */
+/** Components write their texts with `t`. Unlike the library's own hook, this one needs no listener. */
 export const useTranslation = () => translation

@@ -33,7 +33,7 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
   // React waits 300 ms.
   // biome-ignore lint/correctness/noComponentHookFactories: each view is made once, with its module
   const LazyView = (props: ComponentProps<Module['default']>) => {
-    // React takes a promise that is marked like this for settled.
+    // React treats a promise with these two fields as settled.
     const marks = loaded && { status: 'fulfilled' as const, value: loaded }
     const { default: Screen } = use(Object.assign(loadAhead(), marks))
     return <Screen {...props} />

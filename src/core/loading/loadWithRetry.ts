@@ -5,16 +5,16 @@ import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
 
-/** After a deploy the files of the running version may be gone. A new page asks for those that are there. */
+/** After a deploy, the code files of the running version may be gone. A reloaded page asks for the new ones. */
 function reloadOnce(): boolean {
-  // Nothing would come in place of this page.
+  // Offline, the browser could not load the page again.
   if (!navigator.onLine || isReloadPrevented()) return false
   try {
     const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
     if (Date.now() - reloadedAt < TimeMs.MINUTE) return false
     sessionStorage.setItem(RELOADED_AT, String(Date.now()))
   } catch {
-    // Without a memory the page might reload for ever.
+    // Without session storage, the page might reload for ever.
     return false
   }
   reloadPage()
@@ -26,7 +26,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
   try {
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
-    // The page is about to go: nothing more is drawn.
+    // The page is about to reload. A promise that never resolves keeps everything as it is until then.
     if (reloadOnce()) return new Promise(() => {})
     throw error
   }

@@ -1,8 +1,8 @@
 let preventers = 0
 
 /**
- * Until the returned function is called, the page does not reload by itself for code that is gone: a person would lose
- * what they have made on it. What needs the code fails instead.
+ * Until the returned function is called, the page does not reload by itself when code files are missing: the person
+ * would lose their unsaved work. Whatever needs the code fails instead.
  */
 export function preventReload(): () => void {
   preventers += 1

@@ -1,6 +1,6 @@
 import { addressWithHostKeys } from '../host/addressWithHostKeys'
 
-/** Begins anew at the present address. Inside a game, the new page knows again where it runs. */
+/** Reloads the page at its present address. Inside a game, this adds the keys by which the new page knows its host. */
 export function reloadPage(): void {
   const { origin, pathname, search } = window.location
   // With the origin, since a path that begins with two slashes would lead to another host.

@@ -5,7 +5,7 @@ interface Props extends Omit<NavigateProps, 'replace'> {
   to: string
 }
 
-/** Takes an old address to the new one of the same thing. */
+/** Redirects an old address to the new one. */
 export function RedirectWithParams({ to, ...redirect }: Props) {
   const params = useParams()
   const target = to.replace(/:(\w+)/g, (part, name: string) => {

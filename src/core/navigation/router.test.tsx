@@ -15,7 +15,7 @@ function Address() {
   return `At ${location.pathname}${location.search} ${params.clubId ?? ''}`
 }
 
-it('goes to pages and back without drawing anew who only navigates', () => {
+it('goes to pages and back without re-rendering components that only navigate', () => {
   const onRender = vi.fn()
   render(
     <MemoryRouter initialEntries={['/clubs']}>
@@ -28,7 +28,7 @@ it('goes to pages and back without drawing anew who only navigates', () => {
     [() => navigate('/map?lat=1'), 'At /map?lat=1'],
     [() => navigate({ search: '?lat=2' }, { replace: true }), 'At /map?lat=2'],
     [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2'],
-    // The second of two hasty taps is no step of its own.
+    // The second of two hasty taps adds no history entry.
     [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2'],
     [() => navigate('/clubs?lat=3&a=b%26c', { keepSearch: true }), 'At /clubs?lat=3&a=b%26c'],
     [() => navigate('/experience/clubs/7', { keepSearch: true }), 'At /experience/clubs/7'],

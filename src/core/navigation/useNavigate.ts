@@ -10,9 +10,9 @@ import { mergeQuery, parseQuery } from '../url/query'
 import { ExperienceRoutes } from './routes/routePatterns'
 
 interface NavigateOptions {
-  /** Takes the place of the present address: a step back doesn't lead there again. */
+  /** Replaces the present address in the history: a step back doesn't lead there again. */
   replace?: boolean
-  /** Takes the present query along. What the new address says itself holds over it. */
+  /** Keeps the present query. Values of the new address win over it. */
   keepSearch?: boolean
   state?: unknown
 }
@@ -25,7 +25,7 @@ export interface Navigate {
 
 const isExperience = (path = '') => path.startsWith(ExperienceRoutes.root)
 
-/** The pages under the tab bar and the full-screen ones have nothing to say to each other in a query. */
+/** A query is not kept between the pages under the tab bar and the full-screen ones, where it means nothing. */
 function withSearch(to: To, { pathname, search }: Location): To {
   const target = typeof to === 'string' ? parsePath(to) : to
   if (!search || isExperience(target.pathname) !== isExperience(pathname)) return to
@@ -40,7 +40,7 @@ const isSameAddress = (to: To, { pathname, search, hash }: Location): boolean =>
  * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
  * never changes, and its users don't render again when the address does, as they would with the router's own hook.
  * Paths are absolute; a mere query keeps the path.
- * Whoever is there already, as after the second of two hasty taps, gets no further step to go back.
+ * Going to the present address, as with the second of two hasty taps, adds no history entry.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)
@@ -48,7 +48,7 @@ export function useNavigate(): Navigate {
     () =>
       (to: To | number, { replace = false, keepSearch = false, state }: NavigateOptions = {}) => {
         if (typeof to === 'number') return navigator.go(to)
-        // The router's types leave out that this is its whole history.
+        // The navigator is the router's whole history, though its type has no `location`.
         const { location } = navigator as unknown as { location: Location }
         const target = keepSearch ? withSearch(to, location) : to
         navigator[replace || isSameAddress(target, location) ? 'replace' : 'push'](target, state)

@@ -7,7 +7,7 @@ export interface Router {
   navigate: Navigate
 }
 
-/** Where the app is and how to go elsewhere. Who only wants to go elsewhere takes `useNavigate`. */
+/** The present address, and the function to go elsewhere. If you only want to go elsewhere, take `useNavigate`. */
 export const useRouter = (): Router => ({
   location: useLocation(),
   params: useParams(),

@@ -251,9 +251,9 @@ describe('who comes back to the app', () => {
 
   it.each<[string, () => Promise<void>, number, number]>([
     ['keeps a connection that answers', async () => {}, 1, 5000],
-    ['soon has another one for one that is lost', () => disturb({ isSilent: true }), 2, 2000],
+    ['soon gets a new connection for one that is dead', () => disturb({ isSilent: true }), 2, 2000],
     [
-      'has one at once when there is none',
+      'gets a connection at once when there is none',
       async () => {
         backend.control.answer(GATEWAY_PATH, { status: 503, times: 2 })
         await disturb(CLOSE)

@@ -13,7 +13,7 @@ export type PushHandler<Type extends PushPayloadType> = (payload: PushPayloads[T
 // biome-ignore lint/suspicious/noExplicitAny: the payload type that stands beside it says what it takes
 type AnyHandler = (payload: any) => void
 
-/** Who wants to hear what, by topic. It hands on what comes from the push gateway. */
+/** Keeps the handlers of each topic, and gives them the pushes that come from the gateway. */
 export class PushGatewayClient {
   private readonly sdk: PushGatewaySdk
   private readonly handlers = new Map<string, Map<AnyHandler, PushPayloadType>>()
@@ -39,14 +39,14 @@ export class PushGatewayClient {
     this.sdk.destroy()
   }
 
-  /** Never fails: what the gateway does not confirm now comes with the next connection. */
+  /** Never rejects: topics that the gateway does not confirm now are subscribed again with the next connection. */
   async subscribeToTopics(namespace: string, topicIds: readonly string[]): Promise<void> {
     await this.sdk
       .subscribe(namespace, topicIds)
       .catch(() => console.error(`Failed to subscribe to topics: ${topicIds.join()}`))
   }
 
-  /** Topics that still have handlers stay. */
+  /** Topics that still have handlers stay subscribed. */
   unsubscribeFromTopics(namespace: string, topicIds: readonly string[]): void {
     const isUnused = (topicId: string) => !this.handlers.has(getHandlerKey(namespace, topicId))
     this.sdk.unsubscribe(namespace, topicIds.filter(isUnused))

@@ -12,12 +12,12 @@ interface Listener {
 
 type Message = Pick<Upstream, 'subscribe' | 'probe'>
 
-/** Milliseconds since 1970, as far as they fit into 32 bits. */
+/** The lower 32 bits of the milliseconds since 1970. */
 const createRequestId = (): bigint => BigInt.asUintN(32, BigInt(Date.now()))
 
 /** One socket to the push gateway, from the attempt to open it to its end. */
 export class PushGatewayConnection {
-  /** Rejects when the socket can not be opened. It stays undecided when we close it before. */
+  /** Rejects when the socket can't be opened. Stays pending when we close it before. */
   readonly opened: Promise<void>
   private readonly socket: WebSocket
   private readonly life = new AbortController()
@@ -48,7 +48,7 @@ export class PushGatewayConnection {
         socket.addEventListener('close', end, { signal })
         resolve()
       }
-      // Once the socket is open, this changes nothing. Browsers don't say what has failed.
+      // Has no effect once the socket is open. Browsers don't say why a connection has failed.
       const fail = () => reject(new Error('The push gateway can not be reached'))
       socket.addEventListener('open', open, { signal })
       socket.addEventListener('close', fail, { signal })
@@ -63,7 +63,7 @@ export class PushGatewayConnection {
     this.socket.send(Upstream.encode({ requestId, ...message }))
   }
 
-  /** Whether there was an answer, be it good or bad, before the connection ended. Fails when neither happens in time. */
+  /** Resolves with whether an answer came, good or bad, before the connection ended. Rejects after the timeout. */
   request(message: Message, timeoutMs = RESPONSE_TIMEOUT_MS): Promise<boolean> {
     const requestId = createRequestId()
     const answered = new Promise<boolean>((settle) => {
@@ -76,7 +76,7 @@ export class PushGatewayConnection {
     return Promise.race([answered, expired])
   }
 
-  /** Nobody hears of it. */
+  /** Closes the socket without calling `onClosed`. */
   close(): void {
     this.leave()
     this.socket.close()

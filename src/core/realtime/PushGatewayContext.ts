@@ -3,13 +3,13 @@ import type { PushPayloadType } from './decodePushPayload'
 import type { PushHandler } from './PushGatewayClient'
 
 export interface PushGateway {
-  /** A connection has been there. It stays true while there is none: whatever is registered goes on with the next. */
+  /** True from the first connection on, also after it is lost: handlers then go on with the next connection. */
   isConnectionEstablished: boolean
   /** The namespace of chat messages and signals. All else is in the default one. */
   pushGatewayChatv2Namespace: string
-  /** The topic on which the signed-in person hears of what concerns them alone. */
+  /** The topic of the pushes that concern the signed-in person alone. */
   myTopicId: string | null
-  /** Resolves once the gateway has confirmed it, or has failed to. */
+  /** Resolves once the gateway has confirmed the topics, or has failed to. */
   subscribeToTopics(topicIds: readonly string[], namespace: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
   registerHandler<Type extends PushPayloadType>(

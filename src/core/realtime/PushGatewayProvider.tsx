@@ -4,7 +4,7 @@ import { PushGatewayClient } from './PushGatewayClient'
 import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
 
 interface Props extends PropsWithChildren {
-  /** The token of the first render counts. */
+  /** Only the token of the first render is used. */
   pushGatewayAuthKey: string
   pushGatewayDefaultNamespace: string
   pushGatewayChatv2Namespace: string

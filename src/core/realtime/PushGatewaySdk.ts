@@ -6,12 +6,12 @@ import { ReconnectSchedule } from './ReconnectSchedule'
 import { socketLog } from './socketLog'
 
 interface Options {
-  /** With the token. */
+  /** Includes the token. */
   url: string
   onMessage: (messages: DownstreamActionMessages) => void
-  /** A connection is there, be it the first or another one's successor. */
+  /** Called after every new connection, not only the first. */
   onConnected: () => void
-  /** The gateway has taken these topics up again. What it had to tell meanwhile is lost. */
+  /** Called when the topics are subscribed again. Pushes that the gateway sent in between are lost. */
   onMissed: (topics: Topic[]) => void
 }
 
@@ -22,10 +22,10 @@ interface Topic {
 
 export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
 
-/** Whoever has asked for something so shortly before the first connection has hardly missed anything. */
+/** If the first connection takes no longer than this, hardly any push can have been missed. */
 const SHORT_START_MS = 5 * TimeMs.SECOND
 
-/** A good connection answers sooner. Somebody waits for what was missed. */
+/** Short, because somebody is waiting for what they missed. A good connection answers sooner. */
 const CHECK_TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
@@ -33,7 +33,7 @@ const CHECK_TIMEOUT_MS = 2 * TimeMs.SECOND
  * and subscribes them on every connection, so it does not matter whether there is one when somebody wants a topic.
  */
 export class PushGatewaySdk {
-  /** The one that is there, is being opened, or has closed by itself. */
+  /** The connection that is open, is being opened, or has closed by itself. */
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private readonly topics = new Map<string, Topic>()
@@ -66,7 +66,7 @@ export class PushGatewaySdk {
     if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
   }
 
-  /** The gateway is not told: it goes on with the topics for as long as this connection lasts. */
+  /** The gateway is not told: it goes on sending pushes of the topics until this connection ends. */
   unsubscribe(namespace: string, topicIds: readonly string[]): void {
     for (const topicId of topicIds) this.topics.delete(getHandlerKey(namespace, topicId))
   }
@@ -93,7 +93,7 @@ export class PushGatewaySdk {
     }
   }
 
-  /** Stays undecided when another attempt takes its place. */
+  /** Stays pending when another attempt replaces this one. */
   private async connect(): Promise<void> {
     socketLog.info('Establishing Socket Connection')
     this.schedule.start()
@@ -117,7 +117,7 @@ export class PushGatewaySdk {
     this.options.onConnected()
   }
 
-  /** A refusal counts as well: there will be no better moment to ask for what was missed. */
+  /** Subscribes all topics again. `onMissed` is called even if the gateway refuses: no better moment will come. */
   private async resume(connection: PushGatewayConnection): Promise<void> {
     const topics = [...this.topics.values()]
     if (!(await this.request(connection, topics))) return
@@ -126,7 +126,7 @@ export class PushGatewaySdk {
     if (!isGoodStart) this.options.onMissed(topics)
   }
 
-  /** Whether the gateway has answered before the connection ended. One on which it does not answer is of no use. */
+  /** Whether the gateway has answered before the connection ended. After a timeout, the connection is replaced. */
   private async request(connection: PushGatewayConnection, topics: Topic[]): Promise<boolean> {
     try {
       return await connection.request({ subscribe: { topics } })
@@ -144,7 +144,7 @@ export class PushGatewaySdk {
     socketLog.info('Socket CLOSED')
   }
 
-  /** While the app is in the background, phones cut its connection, often without a word. */
+  /** Phones often cut the connection of an app in the background, without a "close" event. */
   private readonly checkOnReturn = async () => {
     if (document.hidden) return
     const { connection } = this

@@ -11,18 +11,18 @@ export const PushJsonAction = {
   DM_UNREAD_COUNT: 'dm-unread-count',
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
 
-  // A club's.
+  // The topic of a club.
   BAN: 'ban',
   MODERATION_CLUB_CHANNEL_REMOVED: 'moderation-club-channel-removed',
   MODERATION_CLUB_EVENT_APPROVED: 'moderation-club-event-approved',
   MODERATION_CLUB_EVENT_REMOVED: 'moderation-club-event-removed',
 
-  // A meetup's.
+  // The topic of a meetup.
   MEETUP_CHECK_IN: 'meetup-check-in',
-  /** Somebody has joined, left, commented or changed it. */
+  /** Somebody has joined, left, commented on or changed the meetup. */
   MEETUP_UPDATED: 'meetup-updated',
 
-  // A channel's.
+  // The topic of a channel.
   DELETE_MESSAGE: 'delete-message',
   EDIT_MESSAGE: 'edit-message',
   PIN_MESSAGE: 'pin-message',
@@ -31,7 +31,7 @@ export const PushJsonAction = {
   REACTION: 'reaction',
   REFRESH_CHANNEL: 'refresh-channel',
 
-  // The chat's at a place.
+  // The topic of a chat at a place.
   UPDATE_EPHEMERAL_CHAT_MEMBERS: 'update-ephemeral-chat-members',
 } as const
 
@@ -40,19 +40,19 @@ export type PushJsonAction = (typeof PushJsonAction)[keyof typeof PushJsonAction
 const NOTHING = record({})
 const CLUB_MEETUP = record({ clubId: text, eventId: text })
 
-/** What each of them tells. A push that lacks some of it is not heard. */
+/** The data of each action. A push that lacks some of it reaches no handler. */
 const PUSH_DATA = {
   [PushJsonAction.PERMANENT_BAN]: record({ reasons: optional(listOf(text)) }),
   [PushJsonAction.SUSPEND]: record({ expirationMs: optional(number), reasons: optional(listOf(text)) }),
   [PushJsonAction.WARN]: NOTHING,
-  /** The one who has been blocked, or is so no more. */
+  /** The person who has been blocked or unblocked. */
   [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
   [PushJsonAction.MRL_BEACON_UPDATE]: record({
     updateType: oneOf('created', 'deleted'),
     /** The map object of the flare's gym. */
     dropId: text,
     beaconId: text,
-    /** Of a new one. */
+    /** Only for a new flare. */
     beaconData: optional(
       record({
         createdAt: text,
@@ -77,7 +77,7 @@ const PUSH_DATA = {
   [PushJsonAction.EDIT_MESSAGE]: record({
     editedChatv2MessageId: text,
     updatedMessage: record({
-      /** The one that its sender's device has given it. */
+      /** The id that the sender's device has given the message. */
       id: text,
       content: text,
       metadata: record({
@@ -99,7 +99,7 @@ const PUSH_DATA = {
     userId: text,
     emojiName: optional(text),
     customEmojiId: optional(text),
-    /** How many there are by now. */
+    /** How many of these reactions the message has now. */
     count: number,
   }),
   [PushJsonAction.REFRESH_CHANNEL]: record({ channelId: text }),
@@ -114,7 +114,7 @@ const PUSH_DATA = {
 
 export type PushData = { [Action in PushJsonAction]: ReturnType<(typeof PUSH_DATA)[Action]> }
 
-/** What is done to a message comes in a category of its own, and is something else without it. */
+/** Actions on chat messages come with this category. Without it, the same names mean something else. */
 const CHAT_CATEGORY = 'rpc'
 const CHAT_ACTIONS: ReadonlySet<PushJsonAction> = new Set([
   PushJsonAction.DELETE_MESSAGE,
@@ -125,14 +125,14 @@ const CHAT_ACTIONS: ReadonlySet<PushJsonAction> = new Set([
   PushJsonAction.REACTION,
 ])
 
-/** A push as it travels. */
+/** A push in the format in which it is sent. */
 export const createPush = <Action extends PushJsonAction>(action: Action, actionData: PushData[Action]) => ({
   action,
   actionData,
   category: CHAT_ACTIONS.has(action) ? CHAT_CATEGORY : undefined,
 })
 
-/** What a push tells when it is this one. Fails when it lacks something. */
+/** The data of a push if it is this action, else undefined. Throws when data is missing. */
 export function readPush<Action extends PushJsonAction>(
   push: unknown,
   action: Action,

@@ -4,30 +4,30 @@ const MAX_QUICK_RETRIES = 2
 
 const RATE_LIMIT_WAIT_MS = 10 * TimeMs.SECOND
 
-/** A connection that has lasted for so long was a good one. */
+/** A connection that has lasted this long was a good one: when it ends, quick retries are allowed again. */
 const GOOD_CONNECTION_MS = 30 * TimeMs.SECOND
 
-/** What has been down for so long is tried again, and then every minute. */
+/** The earliest time of the first regular attempt after a connection is lost. Others follow every minute. */
 const DOWN_MS = 30 * TimeMs.SECOND
 
-/** A network that has just come back may not carry anything yet. */
+/** A network that has just come back may not work yet, so the second attempt comes soon. */
 const HURRY_MS = 2 * TimeMs.SECOND
 
-/** Decides when to connect again. It has to hear how the connection fares. */
+/** Decides when to connect again. Its owner reports how the connection does: `start`, `connected`, `ended`. */
 export class ReconnectSchedule {
   /** A response has said that there are too many connections. */
   isRateLimited = false
   /** How many connections were replaced at once since the last good one. */
   private quickRetries = 0
   private connectedAt = 0
-  /** It is set for as long as there is no connection. */
+  /** The timer of the next attempt. It is set for as long as there is no connection. */
   private nextTry?: ReturnType<typeof setTimeout>
 
   constructor(private readonly reconnect: () => void) {}
 
-  /** There is no connection from now on, even if one is being opened. */
+  /** Call it when there is no connection any more, or while one is being opened. */
   start(): void {
-    // All clients lose a gateway that restarts in the same moment. They are not to come back in the same one.
+    // When a gateway restarts, all clients lose it at once. The random delay keeps them from coming back all at once.
     if (!this.nextTry) this.tryAfter(DOWN_MS * (1 + Math.random()))
   }
 
@@ -37,15 +37,15 @@ export class ReconnectSchedule {
     this.connectedAt = Date.now()
   }
 
-  /** The connection has closed by itself, or is of no more use. */
+  /** The connection has closed by itself, or can't be used any more. */
   ended(): void {
-    // A connection of no more use may close later. That does not make it a good one.
+    // A connection that was given up earlier may close only now, which must not make it a good one.
     if (!this.nextTry && Date.now() - this.connectedAt >= GOOD_CONNECTION_MS) this.quickRetries = 0
     this.start()
     if (this.quickRetries >= MAX_QUICK_RETRIES) return
     if (this.isRateLimited) {
       console.info('Client is rate limited. Waiting 10 seconds before retrying...')
-      // By then the connection may be up again, or gone with its person.
+      // By then there may be a connection again, or the person may have left.
       setTimeout(() => this.nextTry && this.reconnect(), RATE_LIMIT_WAIT_MS)
     } else {
       this.quickRetries++
@@ -53,7 +53,7 @@ export class ReconnectSchedule {
     }
   }
 
-  /** The device has its network back, or its person the app: connects at once, and while that fails in growing pauses. */
+  /** Call it when the network or the person is back: connects at once, and again after growing pauses. */
   hurry(): void {
     this.stop()
     this.tryAfter(HURRY_MS)

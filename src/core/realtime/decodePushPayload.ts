@@ -7,7 +7,7 @@ import {
   SignalProto,
 } from './payloads'
 
-/** The chat's own record of a message, with what the gateway knows better. */
+/** A message as the chat stores it, with some fields replaced by what the gateway says. */
 export interface PushedChatMessage {
   [field: string]: unknown
   /** Too large for a number. */
@@ -25,7 +25,7 @@ export interface PushPayloads {
   CHAT_SIGNAL: bigint | undefined
   /** One of the app's own actions, for `readPush`. */
   QUILLMAR_JSON: unknown
-  /** The client's own word, not the gateway's: some may have been lost. Whoever shows what they tell of asks again. */
+  /** From the client itself: pushes may have been lost, so whoever shows their data asks the backend again. */
   MISSED_PUSHES: undefined
 }
 

@@ -1,6 +1,6 @@
 import { bytes, int32, int64, message, protoMessage, repeated, string, type ValueOf } from './protoMessage'
 
-/** A topic is what its id means in its namespace. */
+/** A topic's id has a meaning only together with its namespace. */
 export const TopicProto = protoMessage('TopicProto', { topicId: string(1), namespace: string(2) })
 
 export const NetworkType = { UNSET: 0, DATA: 1, WIFI: 2 } as const
@@ -20,7 +20,7 @@ export const Upstream = protoMessage('Upstream', {
 })
 export type Upstream = ValueOf<typeof Upstream>
 
-/** How the gateway has taken a frame. The client goes by `debugMessage` instead. */
+/** How the gateway has received a frame. The client goes by `debugMessage` instead. */
 export const ResponseStatus = {
   UNSET: 0,
   OK: 1,
@@ -62,7 +62,7 @@ export const Downstream = protoMessage('Downstream', {
       subscribe: message(4, protoMessage('SubscriptionResponse', { status: int32(1) })),
     }),
   ),
-  /** Wants to hear the same time again. */
+  /** The client has to send the same time back. */
   probe: message(3, protoMessage('ProbeRequest', { probeStartMs: int64(1) })),
   /** The gateway is about to close: the client is to connect anew. */
   drain: message(4, protoMessage('Drain', {})),

@@ -1,4 +1,4 @@
-/** Gives a value of outside in the expected shape, or fails. */
+/** Returns an unknown value in the expected type, or throws. */
 export type Reader<Value> = (value: unknown) => Value
 
 const fail = (expected: string): never => {
@@ -7,7 +7,7 @@ const fail = (expected: string): never => {
 
 export const text: Reader<string> = (value) => (typeof value === 'string' ? value : fail('a text'))
 
-/** Some write large numbers as texts. */
+/** Some senders write large numbers as text. */
 export const number: Reader<number> = (value) => {
   const isWritten = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')
   return isWritten && Number.isFinite(Number(value)) ? Number(value) : fail('a number')
@@ -25,7 +25,7 @@ export const listOf =
   (value) =>
     Array.isArray(value) ? value.map(read) : fail('a list')
 
-/** Of another shape it counts as missing. */
+/** A value of another type counts as missing. */
 export const optional =
   <Value>(read: Reader<Value>): Reader<Value | undefined> =>
   (value) => {
@@ -36,7 +36,7 @@ export const optional =
     }
   }
 
-/** Only these fields get in. */
+/** Other fields are left out. */
 export const record =
   <Content extends object>(fields: { [Name in keyof Content]: Reader<Content[Name]> }): Reader<Content> =>
   (value) => {

@@ -34,7 +34,7 @@ export const int32 = (no: number): Field<number> => ({
   read: (reader) => reader.int32(),
 })
 
-/** All 64 bits are kept, as no number could. */
+/** A bigint, since a number can't hold all 64 bits. */
 export const int64 = (no: number): Field<bigint> => ({
   no,
   wireType: WireType.Varint,

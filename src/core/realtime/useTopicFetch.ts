@@ -3,8 +3,8 @@ import { paced } from '../time/paced'
 import { usePushHandler } from './PushGatewayContext'
 
 /**
- * As `useTopicRefresh`, for what is in no page's query: fetches it when pushes of the topic may have been lost, and whenever
- * the function is called that it gives, whichever page is in front.
+ * Like `useTopicRefresh`, for data that is in no page's query. Fetches it when pushes of the topic may have been lost,
+ * and whenever the returned function is called, whichever page is in front.
  */
 export function useTopicFetch(topicId: string | null | undefined, fetch: () => Promise<unknown>): () => void {
   const latest = useRef<() => void>(undefined)

@@ -41,7 +41,7 @@ const App = ({ isInFront }: { isInFront: boolean }) => (
 
 afterEach(() => vi.useRealTimers())
 
-/** Gives what counts the page's queries since the last time. */
+/** Returns a function that counts the page's queries since its last call. */
 async function openPage() {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()
@@ -85,7 +85,7 @@ it('a page asks at once, then once for all that comes within two seconds', async
   expect(await countAfter(5000)).toBe(1)
 })
 
-it('a page that nobody sees asks when somebody does, if there was something', async () => {
+it('a hidden page asks when it is shown again, if there was a reason meanwhile', async () => {
   const { show, publish, reconnect, countAfter } = await openPage()
   await countAfter(5000)
   show(false)

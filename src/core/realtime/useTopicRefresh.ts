@@ -9,7 +9,7 @@ type Refresh = QueryViewControls['refresh']
 
 const pacedRefreshes = new WeakMap<Refresh, () => void>()
 
-/** One for all who are in the same query. */
+/** All components inside the same query share one. */
 function getPacedRefresh(refresh: Refresh): () => void {
   const known = pacedRefreshes.get(refresh)
   if (known) return known
@@ -19,12 +19,13 @@ function getPacedRefresh(refresh: Refresh): () => void {
 }
 
 /**
- * Refreshes the query around it when pushes of the topic may have been lost, and whenever the function is called that it
- * gives:
+ * Refreshes the query around it when pushes of the topic may have been lost, and whenever the returned function is
+ * called:
  *
  *     usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
  *
- * That happens at once, then once for all that comes within two seconds. A page that is not in front waits until it is.
+ * The first call refreshes at once, all calls within the next two seconds once more. A page that is not in front waits
+ * until it is.
  */
 export function useTopicRefresh(topicId: string | null | undefined): () => void {
   const refresh = useRefresh()

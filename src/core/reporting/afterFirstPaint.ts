@@ -1,6 +1,6 @@
 import { delay } from '../time/timeout'
 
-/** For what must not hold up the first screen. A page that draws nothing, hidden or broken, is not waited for. */
+/** For work that must not delay the first screen. A page that never paints, hidden or broken, is not waited for. */
 export const afterFirstPaint = (): Promise<void> => {
   const firstPaint = new Promise<void>((resolve) => {
     new PerformanceObserver((entries) => {

@@ -4,7 +4,7 @@ interface ClientInfo {
 
 let source = (): ClientInfo => ({})
 
-/** The host bridge says where to ask, since it reports errors itself and so can't be imported from here. */
+/** The host bridge provides the info. It reports errors itself, so importing it here would make a cycle. */
 export const setClientInfoSource = (getInfo: () => ClientInfo): void => {
   source = getInfo
 }

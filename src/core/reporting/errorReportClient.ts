@@ -16,10 +16,10 @@ import { scrubPIIFromException } from './scrubPIIFromException'
 
 export { captureException } from '@sentry/browser'
 
-/** One page in ten thousand is timed. */
+/** The share of page loads whose timing is reported: one in ten thousand. */
 export const getSentryTracingSampleRate = (): number => 0.0001
 
-/** What is sent is lines of JSON. Addresses stand all over it: the page's, and those of requests and scripts. */
+/** A report is sent as lines of JSON, with addresses all over it: the page's, and those of requests and scripts. */
 const maskLines = (body: string): string =>
   body
     .split('\n')
@@ -29,8 +29,8 @@ const maskLines = (body: string): string =>
     .join('\n')
 
 /**
- * The client's usual set without what listens for uncaught errors, since the page does that itself, and
- * without console output, which may hold anything.
+ * The client's default integrations, without the listener for uncaught errors, since the page has its own, and without
+ * console output, which may hold anything.
  */
 const integrations = [
   breadcrumbsIntegration(),

@@ -12,18 +12,21 @@ interface Details {
 
 let user: ReportUser | null = null
 
-/** Whose session later error reports belong to; null for nobody's. */
+/** The person to whom later error reports belong; null for nobody. */
 export const setErrorReportUser = (next: ReportUser | null): void => {
   user = next
 }
 
-/** Comes after the first paint, and only where reports have somewhere to go. Until then they wait in order. */
+/**
+ * The error-reporting client loads after the first paint, and only where a build has an address for reports. Until
+ * then, reports wait in order.
+ */
 const client = AppConfig.get('QUILLMAR_APP_SENTRY_DSN_KEY')
   ? afterFirstPaint().then(() => import('./errorReportClient'))
   : undefined
 client?.catch(() => {})
 
-/** The details are asked for as late as the report is sent. */
+/** `getDetails` is called only when the report is sent. */
 export function sendErrorReport(error: unknown, getDetails: () => Details = () => ({})): void {
   const reporter = user ?? {}
   client

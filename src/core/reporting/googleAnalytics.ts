@@ -33,7 +33,7 @@ export const sendException = (description: string, fatal: boolean): void => {
   window.gtag?.('event', 'exception', { description, fatal })
 }
 
-/** The script carries out what waits in `q`; `l` tells it since when. */
+/** The script runs the commands that wait in `q`; `l` is the time since when they wait. */
 function startClassicClient(trackingId: string): void {
   const q: unknown[][] = []
   const queue: Command = (...command) => q.push(command)

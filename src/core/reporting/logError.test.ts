@@ -13,7 +13,7 @@ const shown = vi.fn()
 const loadedScripts: HTMLScriptElement[] = []
 let paint: () => void
 
-/** Once for all tests, since the error-reporting client wraps what it finds when it first loads. */
+/** Set once for all tests, since the error-reporting client wraps the `fetch` that it finds when it first loads. */
 globalThis.fetch = network
 
 beforeEach(() => {

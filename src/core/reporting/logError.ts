@@ -4,7 +4,7 @@ import { sendException } from './googleAnalytics'
 import { toJson } from './toJson'
 import { withoutRequest } from './withoutRequest'
 
-/** Nobody who listens may keep the others from hearing, and the caller has trouble enough already. */
+/** When one way of reporting fails, the others must still run, and the caller must not get a second error. */
 const attempt = (tell: () => void): void => {
   try {
     tell()
@@ -26,7 +26,7 @@ export const logError = (
   attempt(() => captureError(action, method, file, error, fatal, errorName, context))
 }
 
-/** Hears of every error that nobody catches. */
+/** Reports every error that nobody catches. */
 export const reportUncaughtError = ({ error }: ErrorEvent): void => {
   attempt(() => sendException(`uncaught error: ${toJson(error)}`, true))
   attempt(() => sendErrorReport(withoutRequest(error)))

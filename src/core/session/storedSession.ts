@@ -6,22 +6,22 @@ const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as con
 
 type Key = (typeof KEYS)[number]
 
-/** Texts, empty where there is nothing. */
+/** A value is the empty text where nothing is stored. */
 export type StoredSession = Record<Key, string>
 
-/** Earlier versions of the app left copies there under the bare names. */
+/** Earlier versions of the app left copies in local storage, under the keys without a prefix. */
 const copies = webStorage('local')
 
 let lastTurn: Promise<unknown> = Promise.resolve()
 
-/** Reading and writing take turns, so that nobody meets one half of a session and another half of the next. */
+/** Reads and writes run one after the other, so that nobody reads half of one session and half of the next. */
 function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
   const turn = lastTurn.then(act)
   lastTurn = turn.catch(() => {})
   return turn
 }
 
-/** What the device has refused to keep, being full or closed to the page. It holds until the page goes. */
+/** A session that could not be stored, because storage is full or forbidden. It lasts until the page closes. */
 let unstored: StoredSession | undefined
 
 async function read(): Promise<StoredSession> {
@@ -38,7 +38,7 @@ async function write(session: StoredSession): Promise<void> {
     unstored = undefined
   } catch {
     unstored = session
-    // Else a reload would bring back the session before it. A full device still lets go of that one.
+    // Otherwise a reload would bring back the session before it. Removing works even on a full device.
     await Promise.allSettled(KEYS.map((key) => Preferences.remove({ key })))
   }
 }
@@ -74,7 +74,7 @@ export const storedSession = {
       await write({ csrfToken: '', sessionToken: '', loginMethod: '', tokenSavedAt: '' })
     }),
 
-  /** Takes the tokens of a refused session. False when another one has its place by now. */
+  /** Removes the tokens of a refused session. False when another session has replaced it by now. */
   removeTokens: (sessionToken: string): Promise<boolean> =>
     inTurn(async () => {
       if ((await read()).sessionToken !== sessionToken) return false
@@ -89,7 +89,7 @@ export const storedSession = {
       return true
     }),
 
-  /** Hears when another tab of the web site has signed somebody in or out. Gives the function that ends this. */
+  /** Calls back when another tab has signed somebody in or out. Returns the function that removes the listener. */
   listenToOtherTabs(listener: () => void): () => void {
     const onStorage = ({ key }: StorageEvent) => {
       if (key === SESSION_TOKEN_KEY) listener()

@@ -6,7 +6,7 @@ export interface StandaloneSettings {
   exposedFeatureFlags: Record<string, unknown>
   /** The oldest phone app that still works; the empty text until the settings are known. */
   minFrontendVersion: string
-  /** When the texts last changed. Invalid where the settings don't say, so no comparison holds. */
+  /** When the terms last changed. An invalid date where the settings don't say, so that every comparison is false. */
   tosUpdateTime: Date
   privacyPolicyUpdateTime: Date
   /** The texts that announce the change, by their keys. */

@@ -40,7 +40,7 @@ const unknown = {
   privacyPolicyUpdateMessageKey: '',
 }
 const failed = { ...unknown, minFrontendVersion: '0.0.0' }
-/** What a file says that has no members. */
+/** The settings that an empty file results in. */
 const silent = { ...failed, tosUpdateTime: null, privacyPolicyUpdateTime: null }
 
 it('asks once for the settings, without a word about the person', async () => {

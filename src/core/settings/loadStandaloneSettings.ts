@@ -6,7 +6,7 @@ import { type StandaloneSettings, UNKNOWN_SETTINGS } from './StandaloneSettingsC
 
 const ADDRESS = `${AppConfig.get('QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL')}/standalone_settings.json`
 
-/** Older than every app, so that none has to be updated for it. */
+/** Lower than the version of every app, so that nobody has to update. */
 const LOWEST_VERSION = '0.0.0'
 
 interface SettingsFile
@@ -26,11 +26,11 @@ const parse = (text: string): SettingsFile => {
 
 const toTime = (time: string | number | undefined): Date => new Date(time ?? Number.NaN)
 
-/** Past the app's HTTP client, since the file's host must learn nothing about the person. */
+/** Uses plain `fetch` and not the app's HTTP client, since the file's host must learn nothing about the person. */
 async function load(): Promise<StandaloneSettings> {
   const response = await fetch(ADDRESS)
   if (!response.ok) throw new Error(`The settings' host answers ${response.status}`)
-  // A file that says null fails here, too.
+  // A file that contains only `null` fails here, too.
   const { exposedFeatureFlags, minFrontendVersion, ...file } = parse(await response.text())
   return {
     exposedFeatureFlags: exposedFeatureFlags || {},
@@ -42,7 +42,7 @@ async function load(): Promise<StandaloneSettings> {
   }
 }
 
-/** Asks once in the life of the page. Without an answer within 2 seconds nothing has changed and nothing is too old. */
+/** Loads the settings once per page. Without an answer in 2 seconds, no terms are new and no app is too old. */
 export const loadStandaloneSettings = once(() =>
   Promise.race([load(), timeout(2 * TimeMs.SECOND, 'standalone settings')]).catch(() => ({
     ...UNKNOWN_SETTINGS,

@@ -8,7 +8,7 @@ it('takes only null and undefined for missing', () => {
   expect([0, '', false, null, undefined].filter(isDefined)).toEqual([0, '', false])
 })
 
-it('remembers the value of the drawing before', () => {
+it('remembers the value of the previous render', () => {
   const { result, rerender } = renderHook(usePrevious<number>, { initialProps: 1 })
   expect(result.current).toBeUndefined()
   rerender(2)

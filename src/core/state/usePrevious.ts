@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 
-/** The value that the component was drawn with before this time. */
+/** The value at the previous render. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined)
   useEffect(() => {

@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 /** Where the plugin keeps its values in a browser. */
 const PREFIX = 'CapacitorStorage.'
 
-/** What opens stores as the next start of the app does: nothing is left of them in memory. */
+/** Returns a function that opens stores as the next start of the app does, with nothing left of them in memory. */
 const start = async () => {
   vi.resetModules()
   const { BasePreferencesStorage } = await import('./BasePreferencesStorage')

@@ -3,15 +3,15 @@ import type { JsonRecord } from './jsonRecord'
 import { PersistedStore } from './PersistedStore'
 import { webStorage } from './webStorage'
 
-/** The page's session storage in the manner of the phone's preference store. */
+/** Session storage with the methods of the phone's preference store. */
 const sessionPreferences = {
   get: async ({ key }: { key: string }) => ({ value: webStorage('session').get(key) }),
   set: async ({ key, value }: { key: string; value: string }) => webStorage('session').set(key, value),
 }
 
 /**
- * One JSON record in the phone's preference store, which answers late. Until `loaded` settles, `get` knows
- * only what this run has set.
+ * One JSON record in the phone's preference store, which can only be read asynchronously. Until `loaded` settles, `get`
+ * knows only what was set since the app's start.
  */
 export class BasePreferencesStorage<Fields extends object = JsonRecord> extends PersistedStore<Fields> {
   readonly loaded: Promise<void>
@@ -27,7 +27,7 @@ export class BasePreferencesStorage<Fields extends object = JsonRecord> extends 
 
   private async _load(defaults: Partial<Fields>): Promise<void> {
     const key = this._storeName
-    /** Null when the device could not say. */
+    /** Null when the record could not be read. */
     const text = await this._preferences.get({ key }).then(
       ({ value }) => value ?? '',
       () => null,
@@ -42,7 +42,7 @@ export class BasePreferencesStorage<Fields extends object = JsonRecord> extends 
     })
   }
 
-  /** Whether the device has taken the record. */
+  /** Resolves with whether the record was stored. */
   private async _write(record: Partial<Fields>): Promise<boolean> {
     if (!this._store.isWritable) return false
     return this._preferences.set({ key: this._storeName, value: JSON.stringify(record) }).then(

@@ -8,7 +8,7 @@ interface LocationRecord {
 class LocationStorage extends BaseStorage<LocationRecord> {
   getLocation = () => this.get('location')
 
-  /** Replaces the value whole: half a new position would be none. Subscribers hear of both steps. */
+  /** Removes the old position first: `set` alone would merge the new one into it. Subscribers hear of both steps. */
   override set<Key extends keyof LocationRecord>(key: Key, value: LocationRecord[Key] | undefined) {
     this.remove(key)
     return super.set(key, value)

@@ -14,9 +14,9 @@ interface OnboardingRecord {
   seenLocationShareDisclaimer: boolean
   seenPushNotificationsPrompt: boolean
   seenBackgroundLocationPrompt: boolean
-  /** Android versions without a system permission of its own for it are asked by the app. */
+  /** The answer on Android versions without a system permission for it, where the app asks itself. */
   allowBackgroundLocationAndroid9: boolean
-  /** Read by nobody any more, but part of every stored record; so are the next three. */
+  /** This and the next three are not read any more, but are part of every stored record. */
   seenOfficialGroupWelcome: boolean
   hidePrivacyOnMapDisclaimer: boolean
   showResetAccountDataSuccess: boolean

@@ -2,7 +2,7 @@ import { TimeMs } from '../time/TimeMs'
 import { isAppPath } from '../url/isAppPath'
 import { BaseStorage } from './BaseStorage'
 
-/** Who comes back later than this no longer thinks of the link that they have followed. */
+/** After this time, people no longer expect the link that they once followed to open. */
 const LIFETIME_MS = TimeMs.DAY
 
 class PendingRouteStorage extends BaseStorage<{ route: string; routeSetAt: number }> {
@@ -11,21 +11,21 @@ class PendingRouteStorage extends BaseStorage<{ route: string; routeSetAt: numbe
     this.set('route', path)
   }
 
-  /** The path that waits, or the empty text. Never an address elsewhere, whatever the device holds. */
+  /** The path that waits, or the empty text. Never an address outside the app, whatever is stored. */
   getRoute(): string {
     const route = this.get('route') ?? ''
     const isFresh = Date.now() - (this.get('routeSetAt') ?? 0) < LIFETIME_MS
     return isFresh && isAppPath(route) ? route : ''
   }
 
-  /** The same, once. */
+  /** Returns the path and removes it. */
   consume(): string {
     const route = this.getRoute()
     this.clearRoute()
     return route
   }
 
-  /** What waits for one person is not for the next. */
+  /** Needed at a logout: the path must not open for the next person. */
   clearRoute(): void {
     if (this.get('route')) this.set('route', '')
   }

@@ -33,7 +33,7 @@ export abstract class PersistedStore<Fields extends object> {
     return this._store.isLoaded ? (this._store.content as Partial<Fields>) : undefined
   }
 
-  /** Merges the value into the one that is there; without a value that one stays. */
+  /** Merges the value into the stored one. `undefined` leaves the stored one as it is. */
   set<Key extends keyof Fields & string>(key: Key, value: Fields[Key] | undefined): Partial<Fields> {
     const text = JSON.stringify({ [key]: value })
     const record = this._change((content) => mergeInto(content, parseRecord(text)))

@@ -2,11 +2,11 @@ import { copyAsJson, type JsonRecord, mergeInto } from './jsonRecord'
 
 type Change = (content: JsonRecord) => void
 
-/** A record in memory. All stores of one name hold it together, so none can restore what another changed. */
+/** A record in memory. All stores of the same name share it, so that none restores what another has changed. */
 export class SharedRecord {
   content: JsonRecord = {}
   isLoaded = false
-  /** False when the device could not say what it holds: writing would then replace it unseen. */
+  /** False when the stored record could not be read: writing would overwrite it. */
   isWritable = true
   private readonly earlyChanges: Change[] = []
 

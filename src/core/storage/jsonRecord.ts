@@ -17,7 +17,7 @@ export function parseRecord(text: string): JsonRecord {
 /** A copy as it will read after the next start: a date is its ISO text, and a key without a value is gone. */
 export const copyAsJson = (record: object): JsonRecord => parseRecord(JSON.stringify(record))
 
-/** Merges JSON values key by key, objects and arrays into their like; arrays keep what the source lacks. */
+/** Merges JSON values key by key, also inside objects and arrays. Items that only the target's array has stay. */
 export function mergeInto<Target extends object>(target: Target, source: object): Target {
   const values = target as JsonRecord
   for (const [key, value] of Object.entries(source)) {

@@ -1,7 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import { type Experiment, ExperimentStore } from './ExperimentStore'
 
-/** Whether the user has switched an experiment on. */
 export function useIsExperimentEnabled(experiment: Experiment): boolean {
   const subscribe = useCallback(
     (listener: () => void) => {

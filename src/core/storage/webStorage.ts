@@ -1,4 +1,4 @@
-/** Browsers may refuse storage, even its mention, and a device may be full. The page then goes on without. */
+/** Browsers may refuse storage, even throw when it is mentioned, and a device may be full. The app runs without it. */
 const attempt = <Result>(use: () => Result): Result | null => {
   try {
     return use()
@@ -9,7 +9,7 @@ const attempt = <Result>(use: () => Result): Result | null => {
 
 const areas = { local: () => localStorage, session: () => sessionStorage }
 
-/** Local or session storage where it is to be had; else nothing is ever found, and nothing kept. */
+/** Local or session storage. Where it is not available, reading gives null and writing does nothing. */
 export const webStorage = (area: keyof typeof areas) => ({
   get: (key: string): string | null => attempt(() => areas[area]().getItem(key)),
   set: (key: string, text: string): void => void attempt(() => areas[area]().setItem(key, text)),

@@ -13,7 +13,7 @@ const logo = (src: string, size: number, preview: string) => ({
   blurHeight: 8,
 })
 
-/** Also the face of the product's own messages in the chat. */
+/** Also the avatar of the product's own messages in the chat. */
 export const QUILLMAR_LOGO_IMAGE = logo(quillmar, 256, quillmarPreview)
 
 export const MRL_LOGO_IMAGE = logo(morletta, 88, morlettaPreview)

@@ -12,7 +12,7 @@ export const OUTSIDE_SITES = {
   grimhollow: import.meta.env.QUILLMAR_SITE_GRH || 'https://grimhollow.example',
   community: import.meta.env.QUILLMAR_SITE_COMMUNITY || 'https://community.example',
   communityPt: import.meta.env.QUILLMAR_SITE_COMMUNITY_PT || 'https://comunidade.example',
-  /** Apps that take a link to hand on. */
+  /** Messaging apps to which people can share a link. */
   whatsApp: import.meta.env.QUILLMAR_SITE_WHATSAPP || 'https://whatsapp.example',
   line: import.meta.env.QUILLMAR_SITE_LINE || 'https://line.example',
   telegram: import.meta.env.QUILLMAR_SITE_TELEGRAM || 'https://telegram.example',

@@ -1,4 +1,4 @@
-/** JSON for places that hold no other letters, such as headers and base64: those become escapes. */
+/** JSON for headers and base64, which can only hold ASCII: all other letters are escaped. */
 export const toAsciiJson = (value: object): string =>
   JSON.stringify(value).replace(
     /[^ -~]/g,

@@ -65,7 +65,7 @@ it('is right at once when the phone wakes', () => {
   expect(onFinish).toHaveBeenCalledTimes(1)
 })
 
-it('says nothing of a time that had passed before, or comes after it has gone', () => {
+it('does not call back for a time that had passed before, or that comes after it was unmounted', () => {
   const past = start(0)
   const gone = start(SECOND)
   gone.unmount()

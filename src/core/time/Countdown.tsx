@@ -7,12 +7,12 @@ interface Props {
   /** In epoch milliseconds. */
   countdownTime: number
   format?: CountdownFormat
-  /** Called when the time comes, not when it had passed before. */
+  /** Called when the time comes, but not if it had already passed before. */
   onFinish?: () => void
   children: (timeLeft: TimeLeft) => ReactNode
 }
 
-/** Draws the time that is left, each second. It stops for good when the time comes: for another, give it a `key`. */
+/** Draws the time that is left, each second. It stops when the time comes: for another time, give it a new `key`. */
 export function Countdown({ countdownTime, format, onFinish, children }: Props) {
   const redraw = useRedraw()
   const isOver = useEffectEvent(() => countdownTime <= Date.now())

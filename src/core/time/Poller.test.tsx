@@ -10,7 +10,7 @@ it.each([
   [undefined, 10_000],
   [0, 10_000],
 ])('asked every %s ms, calls after each %i ms until it goes', (intervalTimeMs, interval) => {
-  // Never done: the next call does not wait for it.
+  // Never resolves: the next call must not wait for it.
   const refresh = vi.fn(() => new Promise(() => {}))
   const { unmount } = render(<Poller pollingFn={refresh} intervalTimeMs={intervalTimeMs} />)
   vi.advanceTimersByTime(interval - 1)

@@ -10,7 +10,7 @@ interface Props {
 
 /**
  * Calls a function again and again while it is mounted, first after one interval. A slow call does not delay the next
- * one; its failures are its own.
+ * one. The function has to handle its own errors.
  */
 export function Poller({ pollingFn, intervalTimeMs }: Props) {
   const poll = useEffectEvent(() => pollingFn())

@@ -2,7 +2,7 @@ import type { ConfigType } from 'dayjs'
 import { useEffect } from 'react'
 import { dateTime } from '../i18n/dateTime'
 
-/** Browsers take a longer delay for none. */
+/** Browsers run a timer with a longer delay at once. */
 const LONGEST_DELAY_MS = 2 ** 31 - 1
 
 interface Props {

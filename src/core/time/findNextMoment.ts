@@ -1,4 +1,4 @@
-/** The first millisecond from now on that one of the times lies behind. */
+/** When the next of these times will have passed, in epoch milliseconds. Undefined when all have. */
 export function findNextMoment(
   times: readonly (string | null | undefined)[],
   now: number,

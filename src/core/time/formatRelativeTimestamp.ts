@@ -1,7 +1,7 @@
 import type { ConfigType } from 'dayjs'
 import { dateTime } from '../i18n/dateTime'
 
-/** The time alone for today and what is to come, with the day for this year, and in full for what is older. */
+/** The time alone for today and the future, day and time for this year, and the full date for older times. */
 export function formatRelativeTimestamp(time: ConfigType): string {
   const moment = dateTime(time)
   const now = dateTime()

@@ -1,6 +1,6 @@
 import { splitTimeSince } from './splitTimeSince'
 
-/** How long ago something was, such as "5 minutes", in the given language, or in English where it has no words for it. */
+/** How long ago something was, such as "5 minutes", in the language or, where it is not supported, in English. */
 export function humanizeTimeSince(time: string | number, language: string): string {
   const { unit, count } = splitTimeSince(time)
   return new Intl.NumberFormat([language, 'en'], { style: 'unit', unit, unitDisplay: 'long' }).format(count)

@@ -16,8 +16,8 @@ const untilShown = () =>
   })
 
 /**
- * Gives a function that acts at once, then once more for all its calls until that is over and two seconds have passed. While
- * nobody sees the app it waits.
+ * Returns a function that calls `act` at once. Further calls are combined into one, which waits until `act` is done and
+ * two seconds have passed. While the app is hidden, nothing is called.
  */
 export function paced(act: () => Promise<unknown>): () => Promise<void> {
   let isWanted = false
@@ -27,7 +27,7 @@ export function paced(act: () => Promise<unknown>): () => Promise<void> {
     if (isBusy) return
     isBusy = true
     while (isWanted) {
-      // In between, all others call who have heard of the same thing.
+      // Others who react to the same event call during this wait. One run is enough for all.
       await untilShown()
       isWanted = false
       await Promise.allSettled([act(), delay(PAUSE_MS)])

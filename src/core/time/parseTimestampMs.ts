@@ -1,8 +1,8 @@
 import { dateTime } from '../i18n/dateTime'
 
 /**
- * Reads what the backend sends as a time: an ISO date, or epoch milliseconds as text. Those would pass for dates too,
- * of years before 1970, and for ones of our own time from 2032 on. NaN when it is neither.
+ * Reads a time from the backend: an ISO date, or epoch milliseconds as text. The date library would take 13 digits for
+ * a date, too, whose year is the first four. NaN when it is neither.
  */
 export function parseTimestampMs(timestamp: string | number): number {
   const text = String(timestamp)

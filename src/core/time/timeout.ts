@@ -1,4 +1,4 @@
-/** Never resolves; rejects after the given time. Made to lose or win a `Promise.race`. */
+/** Never resolves; rejects after the given time. Meant for a `Promise.race`. */
 export const timeout = (milliseconds: number, label: string): Promise<never> =>
   new Promise((_, reject) => {
     setTimeout(() => reject(new Error(`${label}: ${milliseconds}`)), milliseconds)

@@ -12,7 +12,7 @@ function subscribe(listener: () => void) {
   listeners.add(listener)
   if (!timer) {
     timer = setInterval(tick, TimeMs.MINUTE)
-    // It stood still while the phone slept.
+    // The timer stood still while the phone slept.
     document.addEventListener('visibilitychange', tick)
   }
   return () => {
@@ -25,8 +25,9 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * What the time means to a component, such as `useClock((now) => now >= endTime)`. All share one clock, which ticks each
- * minute, and a component draws anew only when the answer changes. So that is a plain value, no record.
+ * What the time means to a component, such as `useClock((now) => now >= endTime)`. All share one clock, which ticks
+ * each minute, and a component re-renders only when the answer changes. So the answer has to be a plain value, not an
+ * object.
  */
 export const useClock = <Answer extends string | number | boolean | null>(
   read: (now: number) => Answer,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** Stays true for a while after it has ended. */
+/** True while `isOn` is, and for `delayMs` after it has ended. */
 export function useLateEnd(isOn: boolean, delayMs: number): boolean {
   const [isLate, setIsLate] = useState(isOn)
   useEffect(() => {

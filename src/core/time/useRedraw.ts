@@ -1,4 +1,4 @@
 import { useReducer } from 'react'
 
-/** For components that read the time as they draw: gives what draws them anew. */
+/** For components that read the time as they render: returns the function that renders them again. */
 export const useRedraw = (): (() => void) => useReducer((count: number) => count + 1, 0)[1]

@@ -14,7 +14,7 @@ export interface MeetupToRemindOf {
 }
 
 export interface BackgroundLocation {
-  /** Whether the app hears where the phone is while it is closed. "granted" where there is no such question. */
+  /** Whether the app gets the phone's position while closed. "granted" where the system has no such permission. */
   permissionState: BackgroundLocationPermissionState
   /** Asks the person, or leads them to the system's settings. `permissionState` follows once they are back. */
   requestPermissions(): Promise<void>

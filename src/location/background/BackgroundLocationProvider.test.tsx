@@ -4,7 +4,7 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { type BackgroundLocation, useBackgroundLocation } from './BackgroundLocationContext'
 import { BackgroundLocationProvider } from './BackgroundLocationProvider'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
@@ -54,7 +54,7 @@ it('a meetup is watched once the person has allowed it, and no more when they do
   expect(phone.calls.at(-1)!.options).toEqual({ id: 'meetup-check-in:m7' })
 })
 
-it('an old Android has no question for it: the app asks, and remembers the answer', async () => {
+it('an old Android has no permission for the background: the app asks, and remembers the answer', async () => {
   await open('granted', '9')
   await waitFor(() => expect(location.permissionState).toBe('prompt'))
   await act(() => location.requestPermissions())

@@ -20,7 +20,7 @@ export function BackgroundLocationProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (isWebOrEmbedded) return
-    // A phone that does not answer leaves all as it was.
+    // If the phone does not answer, the state stays as it was.
     const check = () => readBackgroundLocationPermission().then(setPermissionState, () => {})
     check()
     // The person may come back from the system's question, or from its settings.

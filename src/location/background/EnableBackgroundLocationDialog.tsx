@@ -21,12 +21,12 @@ const STEPS = isAndroid
   : ([1, 2, 3] as const).map((step) => `ENABLE_BACKGROUND_LOCATION_IOS_STEP_${step}` as const)
 
 interface Props {
-  /** The person has been asked, whatever they said. */
+  /** Called after the person was asked, whatever they answered. */
   onAccept: () => unknown
   onDecline: () => void
 }
 
-/** What stands in the dialog that asks for the location while the app is closed. */
+/** The content of the dialog that asks for access to the location while the app is closed. */
 export default function EnableBackgroundLocationDialog({ onAccept, onDecline }: Props) {
   const { t } = useTranslation()
   const { permissionState, requestPermissions } = useBackgroundLocation()

@@ -34,7 +34,7 @@ it('the phone watches the kilometre around a meetup, from a quarter of an hour b
   })
 })
 
-it('one without an end is watched for an hour', () => {
+it('a meetup without an end is watched for an hour', () => {
   expect(createCheckInGeofence({ ...MEETUP, eventEndTime: null }, t)?.expireTime).toBe(at('19:00'))
 })
 

@@ -12,7 +12,7 @@ import type { MeetupToRemindOf } from './BackgroundLocationContext'
 
 const toSeconds = (milliseconds: number) => Math.floor(milliseconds / TimeMs.SECOND)
 
-/** One for each meetup: an edited one takes the place of the former. */
+/** One geofence for each meetup: when a meetup is edited, the new one replaces the former. */
 export const getCheckInGeofenceId = (eventId: string): string => `meetup-check-in:${eventId}`
 
 /** The circle around a meetup in which the phone reminds somebody to check in. None where the place is not known. */

@@ -2,7 +2,7 @@ import { afterAll, expect, it, vi } from 'vitest'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')

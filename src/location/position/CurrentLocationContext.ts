@@ -8,9 +8,9 @@ export interface DevicePosition {
 }
 
 export interface CurrentLocation {
-  /** Asks the device where it is. Nothing comes when it does not know or may not tell; it never fails. */
+  /** Asks the device for its position. Undefined when the position is unknown or not allowed; never rejects. */
   getCurrentPosition(options?: PositionOptions): Promise<DevicePosition | undefined>
-  /** The device is asked every five seconds, until the function that this gives is called. */
+  /** Asks the device every five seconds, until the returned function is called. */
   watchPosition(): () => void
   /** The newest position that the device has given. Components take `useCurrentPosition`. */
   getKnownPosition(): DevicePosition | undefined

@@ -27,7 +27,7 @@ const Page = () => {
   return <h1>{latitude === undefined ? 'Somewhere' : `${latitude}, ${longitude}`}</h1>
 }
 
-/** Gives the function that says what the backend has been told. */
+/** Returns a function that lists the positions that the backend has been told. */
 function open() {
   const { backend } = renderWithBackend(
     <CurrentLocationProvider>

@@ -22,7 +22,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     try {
       return await EmbeddableGeolocation.getCurrentPosition(options)
     } catch {
-      // The device's own words tell nobody here anything.
+      // The device's error message is of no use here: the position stays unknown, whatever the reason.
     }
   }
   const find = async (options?: PositionOptions) => {
@@ -64,8 +64,8 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
 }
 
 /**
- * Finds the device's position for everybody. Each one that is found is stored; those that somebody has asked for are
- * told to the backend, too.
+ * Finds the device's position for all components. Every position is stored; those from `getCurrentPosition` are also
+ * sent to the backend.
  */
 export function CurrentLocationProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()

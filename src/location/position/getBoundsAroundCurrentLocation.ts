@@ -2,12 +2,12 @@ import { getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
 import { boundsToCoordinateStrings } from '@/core/geo/locationText'
 import type { CurrentLocation } from './CurrentLocationContext'
 
-/** Nothing lies in it, while the backend takes `EMPTY_BOUNDS` for everywhere. */
+/** A box that contains no place. `EMPTY_BOUNDS` won't do: the backend takes them for everywhere. */
 const NOWHERE: MapBounds = { sw: { lat: 1, lng: 180 }, ne: { lat: -1, lng: -180 } }
 
 /**
- * The box around the device in which lists look for what is near. Its corners lie so far away. Any known position will
- * do, however old; without one the device is asked. When it does not know either, nothing is near.
+ * The box around the device in which lists look for what is near, with its corners `radiusMeters` away. Any known
+ * position will do, however old; without one the device is asked. If it does not know either, nothing is near.
  */
 export async function getBoundsAroundCurrentLocation(
   radiusMeters: number,

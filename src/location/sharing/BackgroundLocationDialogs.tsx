@@ -11,13 +11,13 @@ import styles from './BackgroundLocationDialogs.module.css'
 export type BackgroundLocationStep = 'warning' | 'enable'
 
 interface Props {
-  /** The one that is open. */
+  /** The dialog that is open. */
   step: BackgroundLocationStep | undefined
   goTo: (step?: BackgroundLocationStep) => void
   onContinue: () => Promise<void>
 }
 
-/** Warns that others see nothing move while the app is closed, and offers to change that first. */
+/** Warns that the shared position stands still while the app is closed, and offers to change that first. */
 export function BackgroundLocationDialogs({ step, goTo, onContinue }: Props) {
   const { t } = useTranslation()
   const close = () => goTo()

@@ -8,16 +8,16 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './LiveLocationCard.module.css'
 
 interface Props {
-  /** The name of whoever shares it. */
+  /** The name of the person who shares their location. */
   username: string | null | undefined
-  /** For CSS. */
+  /** A CSS colour. */
   usernameColor?: string
   isLive: boolean
   onClickShowLiveLocations: () => void
   renderUserAvatar?: () => ReactNode
 }
 
-/** Stands for somebody's live location wherever they have told of it, and says when it has ended. */
+/** Says that somebody shares their live location, or that this has ended. */
 export default function LiveLocationCard({
   username,
   usernameColor,

@@ -8,7 +8,7 @@ import { BackgroundLocationProvider } from '../background/BackgroundLocationProv
 import { CurrentLocationProvider } from '../position/CurrentLocationProvider'
 import LiveLocationSharePanel from './LiveLocationSharePanel'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')

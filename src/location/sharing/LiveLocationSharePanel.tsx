@@ -15,29 +15,29 @@ import sheet from './MapWithSheet.module.css'
 import { ShareMap, type SharingPerson } from './ShareMap'
 import { TimeRemaining } from './TimeRemaining'
 
-/** Where the backend's place for somebody is missing. */
+/** Stands in when the backend does not know the person's position. */
 const NOWHERE: LatLng = { lat: 0, lng: 0 }
 
 interface Props {
-  /** The three are of the person's own share. Each opening begins with what they say. */
+  /** This and the next two describe the person's own share. The panel starts from them each time it opens. */
   isSharing: boolean
   shareSessionId?: string
   expiresAt?: string
-  /** Where the backend has the person, while they share it. */
+  /** The person's position as the backend knows it, while they share it. */
   initialLocationLatLng?: LatLng | null
   currentUser: SharingPerson
   /** Resolves with the share's id, where that is known at once, and rejects when there is no share. */
   shareLocation: (latitude: number, longitude: number) => Promise<string | undefined>
-  /** Rejects when others may still see the person, and has told them so. */
+  /** Rejects when others may still see the person. The person has been told so by then. */
   stopSharingLocation: (shareSessionId: string) => Promise<void>
   onClose: () => void
-  /** Shows the message that tells of a new share. */
+  /** Scrolls to the message about the new share. */
   scrollDown?: () => void
-  /** Says with whom it is shared. */
+  /** The title, which says with whom the location is shared. */
   getSharingTitleText?: (isSharing: boolean) => string
 }
 
-/** Lets others see for an hour where somebody is, or ends it. */
+/** Shares the person's location for an hour, or ends this. */
 export default function LiveLocationSharePanel({
   isSharing,
   shareSessionId = '',
@@ -65,7 +65,7 @@ export default function LiveLocationSharePanel({
     if (hasToLocate.current) getCurrentPosition().finally(() => setIsLoadingLocation(false))
   }, [getCurrentPosition])
 
-  /** The owner may know of a new share before `shareLocation` says so. */
+  /** The parent may pass the id of a new share before `shareLocation` resolves. */
   const latestSessionId = useRef(shareSessionId)
   useLayoutEffect(() => {
     latestSessionId.current = shareSessionId
@@ -77,7 +77,7 @@ export default function LiveLocationSharePanel({
     try {
       sessionId = await shareLocation(coords.latitude, coords.longitude)
     } catch {
-      // Whoever shares has reported it.
+      // `shareLocation` has already reported the error.
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)

@@ -11,16 +11,16 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpinner)
 
 interface Props {
-  /** Who looks. They see themselves as the device's own mark. */
+  /** The person who looks at the map. They see themselves as the device's own marker. */
   userId: string | undefined
-  /** On whom the map opens. */
+  /** The map opens at this person's place. */
   userById: LiveLocationsMap_userById$key
   locationSharingSessions: LiveLocationsMap_locationSharingSessions$key
   /** Called each time that the map comes to rest. */
   onMapIdle: (bounds: MapBounds) => void
 }
 
-/** Where others are at this moment who share it. */
+/** Shows where the people are who share their location. */
 export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
   const { location } = useFragmentData(
     graphql`

@@ -7,7 +7,7 @@ import { LOCATE_INTERVAL_MS, useLocateDevice } from './useLocateDevice'
 
 const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpinner)
 
-/** The pane around it rises without a jerk before a map needs the phone's whole strength. */
+/** A map keeps the phone busy, so it loads only after the pane around it has slid in smoothly. */
 const MAP_DELAY_MS = 200
 
 export interface SharingPerson {
@@ -24,7 +24,7 @@ interface Props {
   isRunning: boolean
 }
 
-/** Shows somebody where others see them, or would. While it is open, their place is kept fresh. */
+/** Shows a person where others see them, or would. While it is open, their position is updated. */
 export function ShareMap({ person, place, isRunning }: Props) {
   const locateDevice = useLocateDevice()
   const [isReady, setIsReady] = useState(false)

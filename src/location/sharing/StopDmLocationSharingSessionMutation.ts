@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { StopDmLocationSharingSessionMutation as Mutation } from '@/__generated__/StopDmLocationSharingSessionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** Ends a share wherever it was made. */
+/** Ends a location share, wherever it was started. */
 export const StopDmLocationSharingSessionMutation = {
   commit: (environment: Environment, sessionId: string) =>
     mutate<Mutation>(environment, {

@@ -5,7 +5,7 @@ import { mutate } from '@/core/graphql/mutate'
 
 interface Input {
   sessionId: string
-  /** Where it was shared with those who come to a meetup, and that is on screen. */
+  /** True when the location was shared with a meetup that is on screen: the response then brings the meetup, too. */
   requestEventOnResponse: boolean
 }
 

@@ -10,7 +10,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
 
-// Here nobody waits for code to load.
+// Loaded here, so that the tests don't wait for lazy code.
 import '@/map/people/PeopleMap'
 import '@/map/engine/providers/google/openGoogleMap'
 

@@ -21,13 +21,13 @@ import { LOCATE_INTERVAL_MS, useLocateDevice } from './useLocateDevice'
 const DEFAULT_REFRESH_MS = 20 * TimeMs.SECOND
 
 interface Props {
-  /** Who looks. */
+  /** The person who looks at the map. */
   userId: string | undefined
   locationSharingSession: ViewSingleLiveLocationMap_locationSharingSession$key
   closeMap: () => void
 }
 
-/** Follows one person. The query around it is asked again and again. */
+/** Follows one person on a map, by sending the query around it again and again. */
 export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

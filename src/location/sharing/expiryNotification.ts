@@ -4,14 +4,14 @@ import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** The phone app has it among its own pictures. */
+/** The name of a picture inside the phone app. */
 const SHARE_EXPIRY_NOTIFICATION_ICON = 'ic_notification'
 
-/** A number, as the phone wants it, from the share's own id. None from one that does not begin with one. */
+/** The number that the phone wants as an id, from the share's id. Undefined if that does not begin with one. */
 export const getExpiryNotificationId = (sessionId: string): number | undefined =>
   Number.parseInt(sessionId.replaceAll('-', '').slice(0, 7), 16) || undefined
 
-/** Only the phone app has it, and a share is none the worse when it fails. */
+/** Only the phone app has these notifications. A failure is reported, and does not affect the share. */
 async function change(sessionId: string, method: string, act: (id: number) => Promise<unknown>) {
   const id = getExpiryNotificationId(sessionId)
   if (!isStandalone || !id) return
@@ -22,7 +22,7 @@ async function change(sessionId: string, method: string, act: (id: number) => Pr
   }
 }
 
-/** In an hour, the phone says that the share has ended. */
+/** Has the phone say in an hour that the share has ended. */
 export const scheduleExpiryNotification = (sessionId: string, t: Translate): Promise<void> =>
   change(sessionId, 'schedule', (id) =>
     LocalNotifications.schedule({

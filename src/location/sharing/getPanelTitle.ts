@@ -9,7 +9,7 @@ interface PanelState {
 
 interface PanelTitle {
   key: TextKey
-  /** The owner of the panel may say it otherwise. */
+  /** The parent may replace the text by its own. */
   isAboutSharing: boolean
 }
 

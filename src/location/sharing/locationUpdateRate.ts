@@ -3,12 +3,12 @@ import { UserLocationStore } from './UserLocationStore'
 
 const LOCATION_SHARE_ACCELERATION_MS = TimeMs.HOUR
 
-/** For an hour from now, somebody may be following the person. It outlives a restart of the app. */
+/** Remembers that somebody may be following the person for the next hour, even if the app restarts. */
 export function increaseLocationUpdateRate(): void {
   UserLocationStore.set('locationShareExpiresAt', Date.now() + LOCATION_SHARE_ACCELERATION_MS)
 }
 
-/** Nobody follows the person any more. */
+/** Call it when nobody follows the person any more. */
 export function resetLocationUpdateRate(): void {
   UserLocationStore.set('locationShareExpiresAt', 0)
 }

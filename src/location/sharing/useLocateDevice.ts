@@ -6,7 +6,7 @@ export const LOCATE_INTERVAL_MS = 5 * TimeMs.SECOND
 
 const FRESH_POSITION_OPTIONS = { maximumAge: 0, timeout: LOCATE_INTERVAL_MS, enableHighAccuracy: true }
 
-/** Gives the function by which a map that shows who is where finds the device anew, and tells the backend. */
+/** For maps that show people: returns a function that asks for a fresh position and sends it to the backend. */
 export function useLocateDevice() {
   const { getCurrentPosition } = useCurrentLocation()
   return useCallback(() => getCurrentPosition(FRESH_POSITION_OPTIONS), [getCurrentPosition])

@@ -1,14 +1,14 @@
 import { range } from 'es-toolkit'
 import { dateTime } from '@/core/i18n/dateTime'
 
-/** A battle that is announced for longer is looked up for so many days. */
+/** How many days to look ahead at most, for a battle that lasts longer. */
 const MOST_DAYS = 14
 
 type Time = string | null | undefined
 
 /**
- * When a power spot's battle is open today: from one minute of the day to another, which may be on the next day. It
- * returns each day while the power spot is active; between two of these windows, it is that of the battle's own day.
+ * When a power spot's battle is open today: from one minute of the day to another, which may be on the next day. The
+ * battle returns each day while the power spot is active. Between two of these windows, this gives the first day's.
  */
 export function getCurrentBattleWindow(
   activeFrom: Time,

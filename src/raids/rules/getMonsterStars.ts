@@ -1,4 +1,4 @@
-/** From the sixth on, stars of a second kind are counted anew. */
+/** Ratings up to 5 are shown as that many stars. Above that, stars of a second kind are counted from 1. */
 const STARS_OF_A_KIND = 5
 
 /** How hard a monster is to beat. */

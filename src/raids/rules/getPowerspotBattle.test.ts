@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers())
 const at = (day: number, hour: number) => new Date(2030, 0, day, hour)
 const battle = (boss: string) => ({ boss, openTime: at(1, 12).toISOString() })
 
-/** Open from 10 to 18 o'clock, and on its first day with somebody special from 16 to 20 o'clock. */
+/** Open from 10 to 18 o'clock, and on its first day with a special boss from 16 to 20 o'clock. */
 const SPOT = {
   activeTime: at(1, 0).toISOString(),
   inactiveTime: at(5, 0).toISOString(),

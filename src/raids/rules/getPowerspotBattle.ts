@@ -3,7 +3,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { getCurrentBattleWindow } from './getCurrentBattleWindow'
 import { getEffectiveMaxBattle } from './maxBattles'
 
-// Whoever wants to know the battle spreads it unmasked.
+// To use `getPowerspotBattle`, spread this fragment with `@relay(mask: false)`.
 void graphql`
   fragment getPowerspotBattle_powerspot on MRLPowerspot {
     activeTime
@@ -33,7 +33,7 @@ type Time = string | null | undefined
 interface Powerspot<Battle> {
   readonly activeTime?: Time
   readonly inactiveTime?: Time
-  /** Minutes after the start of the day, as are the others. */
+  /** All four times are minutes after the start of the day. */
   readonly battleOpenHour?: Minute
   readonly battleClosedHour?: Minute
   readonly overrideBattleStartMinutes?: Minute
@@ -42,7 +42,7 @@ interface Powerspot<Battle> {
   readonly overrideMaxBattle?: Battle | null
 }
 
-/** When it will next be one of these minutes of the day, in epoch milliseconds. */
+/** The next time that the clock shows one of these minutes of the day, in epoch milliseconds. */
 function findNext(minutes: Minute[]): number | undefined {
   const now = dateTime()
   const times = minutes
@@ -75,7 +75,7 @@ export function getPowerspotBattle<Battle extends { readonly openTime?: Time }>(
     battle,
     hours,
     isOpen: Boolean(hours && !now.isBefore(hours.start) && now.isBefore(hours.end)),
-    /** When all this may be different. A special battle counts up to and including its last moment. */
+    /** When the battle or its hours may change next: 1 ms late, as a special battle includes its last moment. */
     changesAt: (battle || spot.overrideMaxBattle) && nextChange ? nextChange + 1 : undefined,
   }
 }

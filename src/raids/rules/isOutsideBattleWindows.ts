@@ -2,7 +2,7 @@ import { getBattleWindows } from './getBattleWindows'
 
 type Time = string | null | undefined
 
-/** Whether something does not fit into the battle's hours on any day. */
+/** Whether a time span does not fit into the battle's hours on any day. */
 export const isOutsideBattleWindows = (
   start: string,
   end: string,

@@ -1,10 +1,10 @@
 interface RaidLevel {
-  /** How many icons tell how hard it is. */
+  /** How many icons show the difficulty. */
   icons: number
   isMega?: boolean
   isMegaEnhanced?: boolean
   isShadow?: boolean
-  /** Nobody can take part from elsewhere. */
+  /** Only people at the gym can take part. */
   isLocalOnly?: boolean
 }
 

@@ -44,7 +44,7 @@ interface Battle {
   readonly closedTime: Text
 }
 
-/** Nothing for a time that nobody knows. */
+/** Empty when the time is unknown. */
 const format = (time: Text, pattern: string): string => (time ? dateTime(time).format(pattern) : '')
 
 const buildBattleShareText =

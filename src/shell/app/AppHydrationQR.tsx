@@ -17,8 +17,8 @@ const QUERY = graphql`
 `
 
 /**
- * Lets the answer be there, or on its way, when the app is drawn. If it fails, the app asks again. The record store
- * does not hear of it, since it may come when somebody else has signed in.
+ * Sends the app's first query ahead, so that the response is there, or on its way, when the app renders. If it fails,
+ * the app asks again. The response is not written to the record store, since somebody else may have signed in by then.
  */
 export const prefetchAppData = (environment: Environment) =>
   void environment
@@ -26,7 +26,7 @@ export const prefetchAppData = (environment: Environment) =>
     .execute(getRequest(QUERY).params, {}, { metadata: { isPrefetch: true } })
     .subscribe({ error: () => {} })
 
-/** The backend knows nobody any more: whatever query was the last to ask, the session is over. */
+/** The backend has answered without a `me`: whichever query found out, the session is over. */
 function SessionEnd() {
   const { logoutGracefully } = useAuthProvider()
   useEffect(() => void logoutGracefully(), [logoutGracefully])

@@ -7,7 +7,7 @@ import { UrlActionContext } from '@/core/navigation/url-actions/UrlActionContext
 import { useRouter } from '@/core/navigation/useRouter'
 import { AppStartEffects } from './AppStartEffects'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const game = await vi.hoisted(async () => {
   const { installSimulatedGame } = await import('../../../backend/simulated/game/installSimulatedGame')
   return installSimulatedGame(window, 'MRL')

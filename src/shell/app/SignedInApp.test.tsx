@@ -26,7 +26,7 @@ it('one club that can’t be read costs the groups page its content, until it is
   expect(await screen.findByText(club.name)).toBeTruthy()
 })
 
-it('who is nobody to the backend any more is signed out, whichever query hears of it', async () => {
+it('somebody whom the backend no longer knows is signed out, whichever query finds out', async () => {
   const { backend, user } = await openApp('/notifications')
   expect(await findHeading('Notifications')).toBeTruthy()
   backend.control.answer('Clubs_page_Query', { body: { data: { me: null } } })

@@ -5,7 +5,7 @@ import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')

@@ -24,7 +24,7 @@ const EmbeddedViewSwitch = lazyPart(() => import('@/embed/EmbeddedViewSwitch'))
 
 const MASTER_KILL_SWITCH_POLL_MS = TimeMs.HOUR
 
-/** Decides what the person sees: the way in, the app, or why there is neither. */
+/** Decides what the person sees: the landing page, the app, or why there is neither. */
 export function AppBootController() {
   const { isLoggedIn, handleDeepLinkFromGame } = useAuthProvider()
   const versionInfo = useVersionInfo()
@@ -32,7 +32,7 @@ export function AppBootController() {
   const boot = useBoot()
   const { isInitializing, isTakingAWhile, isMasterKillSwitchActive } = boot
 
-  // It comes beside the session check, not after it. If that fails, it is asked for again when it is drawn.
+  // Loads the code during the session check, not after it. If that fails, it loads again when the component renders.
   useEffect(() => {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
   }, [])

@@ -22,7 +22,7 @@ interface Props {
   proceedToNextSequenceInApp: () => Promise<void>
 }
 
-/** What a signed-in person sees: the app, or first what their account still needs. */
+/** Shows a signed-in person the app, or first the steps that their account still needs. */
 export function AuthenticatedViewModeSwitch({
   isLoggedIn,
   authenticatedViewMode,
@@ -37,7 +37,7 @@ export function AuthenticatedViewModeSwitch({
     <UIDialogPane
       isOpen={isIn(mode)}
       close={closeAndReset}
-      // It stands there at once, and slides away in the end.
+      // The pane appears at once, and slides away when it closes.
       animated={!isIn(mode)}
       disableDefaultHeader
       disableGlobalDismiss

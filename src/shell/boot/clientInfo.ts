@@ -12,7 +12,7 @@ const ClientPlatform = {
   PlatformWebStandalone: 'web_standalone',
 } as const
 
-/** What the backend learns about the client with every request. Inside a game, it is the host's own words. */
+/** What the backend learns about the client with every request. Inside a game, the host provides it. */
 export async function buildClientInfo(): Promise<object> {
   if (isEmbedded) return { ...embeddedClientInfo, QuillmarVersion: JS_VERSION }
   return {
@@ -28,7 +28,7 @@ let removeEarlierStep = () => {}
 /** Sends the value with every request from now on, in place of an earlier one. */
 export function installClientInfoHeader(value: object): void {
   removeEarlierStep()
-  // A host may name a player's phone in any letters.
+  // A host may name the player's phone in any letters, but headers hold ASCII only.
   const header = toAsciiJson(value)
   removeEarlierStep = httpClient.addRequestStep(({ headers }) => headers.set(CLIENT_INFO_HEADER, header))
 }

@@ -7,13 +7,13 @@ import { isLowerVersion } from './isLowerVersion'
 /** What may keep somebody on the phone out of the app, signed in or not. */
 export interface VersionGateInfo {
   outOfDate: boolean
-  /** False until both the app's version and the lowest good one are known. */
+  /** False until both the app's version and the oldest supported one are known. */
   hasRequiredVersionInfo: boolean
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
 }
 
-/** Whether the person has agreed to an earlier text. Without a time they did so long ago. */
+/** Whether the person has only agreed to an earlier version of a text. Without a time they did so long ago. */
 const isOutdated = (hasAgreed: boolean | undefined, time: string | null | undefined, updateTime: Date) =>
   Boolean(hasAgreed) && new Date(time ?? 0) < updateTime
 
@@ -31,7 +31,7 @@ export function getVersionInfo(
   }
   const hasRequiredVersionInfo = isLoaded && minFrontendVersion !== ''
   return {
-    // A phone that can't tell its version is not kept out for it.
+    // A phone that can't tell its version may use the app.
     outOfDate: hasRequiredVersionInfo && appVersion !== '' && isLowerVersion(appVersion, minFrontendVersion),
     hasRequiredVersionInfo,
     needsToViewUpdatedTOS: isOutdated(

@@ -5,7 +5,7 @@ import type { Navigate } from '@/core/navigation/useNavigate'
 import { isPlainWeb } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 
-/** It leads to the first tab. */
+/** The address that leads to the first tab. */
 const START = '/'
 
 const isOnFirstTab = (route: string): boolean => {
@@ -13,15 +13,15 @@ const isOnFirstTab = (route: string): boolean => {
   return pathname === START || Object.values(ActivityCenterRoutes).some((path) => matchPath(path, pathname))
 }
 
-/** On the web a link is the page's own address. The router counts its pages from the one with which it has started. */
+/** On the web, a followed link is the page's own address. The router's entry 0 is the one it has started with. */
 function getAddressOfStart(): string {
   const { pathname, search, hash } = window.location
   return isPlainWeb && window.history.state?.idx === 0 ? pathname + search + hash : ''
 }
 
 /**
- * The app opens with what a link has asked for. The first tab is a step behind it, in place of a sign-in page or
- * whatever else the person has come from.
+ * Opens the page that a link has asked for. A step back from there leads to the first tab, and not to a sign-in page or
+ * wherever else the person has come from.
  */
 export function openLinkedPage(navigate: Navigate): void {
   const waitingRoute = PendingRouteStore.consume()

@@ -1,7 +1,7 @@
 import { SplashScreen } from '@capacitor/splash-screen'
 import { isStandalone } from '@/core/platform/platform'
 
-/** Without this soon after a start, the phone takes the downloaded bundle for broken and returns to the former one. */
+/** Tells the phone that the bundle works. Otherwise it returns to the former bundle soon after the start. */
 async function notifyAppReady(): Promise<void> {
   const { CapacitorUpdater } = await import('@capgo/capacitor-updater')
   await CapacitorUpdater.notifyAppReady()

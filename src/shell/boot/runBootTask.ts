@@ -21,7 +21,7 @@ declare global {
 const TEXT_ZOOM_MIN = 0.8
 const TEXT_ZOOM_MAX = 1.2
 
-/** Layouts bear text that is a fifth larger or smaller than drawn, not more. */
+/** Layouts still work with text that is a fifth larger or smaller than designed, not more. */
 async function clampNativeTextZoom(): Promise<void> {
   try {
     const { value: preferred } = await TextZoom.getPreferred()
@@ -32,10 +32,10 @@ async function clampNativeTextZoom(): Promise<void> {
   }
 }
 
-/** A cold start is no return from the background. */
+/** After a cold start, the app has not been in the background, whatever is stored. */
 const clearAppBackgrounded = () => AppUpdateStore.set('lastBackgroundedAtMs', null)
 
-/** Two fingers enlarge a web page, but neither an app nor a part of a game. */
+/** Zooming with two fingers is for web pages, not for an app or a part of a game. */
 function forbidZoom(): void {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
   if (viewport) viewport.content += ', user-scalable=no'
@@ -52,13 +52,13 @@ function applyAndroid10LayoutClass(): void {
 async function detectLanguageAndLocale(): Promise<void> {
   const language = await getLanguage()
   LocaleStore.setDeviceLanguageCode(language)
-  // Dates are written in English by themselves, and not all that comes first shows one.
+  // Dates are in English by default, and the first screen may not need the date library at all.
   if (language === DEFAULT_LANGUAGE) return
   const { applyDateLocale } = await import('@/core/i18n/applyDateLocale')
   await applyDateLocale(language)
 }
 
-/** What is prepared beside the first drawing. Nothing waits for it, and no failure of it stops the app. */
+/** Prepares what the first render need not wait for. No failure here stops the app. */
 export function runBootTask(): void {
   if (isStandalone) {
     void clampNativeTextZoom()
@@ -68,6 +68,6 @@ export function runBootTask(): void {
   buildClientInfo().then(installClientInfoHeader).catch(console.error)
   applyAndroid10LayoutClass()
   if (IS_DEBUG_BUILD) window.quillmarDebug = { simulateIonBackEvent }
-  // Dates then stay in English.
+  // After a failure, dates stay in English.
   detectLanguageAndLocale().catch(() => {})
 }

@@ -51,7 +51,7 @@ beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
 const getAddress = () => window.location.pathname + window.location.search
 
-/** A signed-out start, after which a newcomer may come. */
+/** Starts signed out. The returned function signs a newcomer in. */
 async function startSignedOut(path = '/') {
   window.history.replaceState(null, '', path)
   const backend = startBackend()
@@ -68,7 +68,7 @@ it('what an address asks for waits until its visitor has signed in and is set up
   const admit = await startSignedOut('/?action=viewUser')
   expect(screen.getByText('Landing page')).toBeTruthy()
   await admit('cleo')
-  // A reload changes nothing until then.
+  // Until the set-up is done, the address keeps the action, so that a reload does not lose it.
   expect([boot.authenticatedViewMode, getAddress()]).toEqual(['setup', '/?action=viewUser'])
   await act(() => boot.finishSetupFlow())
   expect(screen.getByText('app viewUser')).toBeTruthy()
@@ -80,7 +80,7 @@ it('what a link is about opens after a short set-up, once', async () => {
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')
   expect(boot.setupStepsNeeded).toEqual({ ...NO_STEPS, orvendaId: true })
-  // Who leaves the set-up comes back to the same.
+  // Somebody who leaves the set-up finds it again, and the link still waits.
   act(() => boot.closeAndReset())
   await admit('cleo')
   expect(getAddress()).toBe('/')
@@ -93,7 +93,7 @@ it('what a link is about opens after a short set-up, once', async () => {
   expect(getAddress()).toBe('/messages')
 })
 
-it('what waits for one person is not for the next', async () => {
+it('a link that waits for one person does not open for the next', async () => {
   const admit = await startSignedOut()
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')

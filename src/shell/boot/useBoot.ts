@@ -41,7 +41,7 @@ interface Boot {
   onboardingType: OnboardingType
   authenticatedViewMode?: AuthenticatedViewMode
   setupStepsNeeded: SetupStepsNeeded
-  /** The logged-out screen takes the place of the app, not of an empty page. */
+  /** The person has just logged out, so the landing page replaces the app and not an empty page. */
   hasLoggedOut: boolean
 }
 
@@ -80,7 +80,7 @@ export function useBoot() {
   useLayoutEffect(() => {
     presentEnvironment.current = environment
   })
-  /** Each session has its own environment. Who was there before says nothing about who is here now. */
+  /** Each session has its own environment. Answers for an earlier one say nothing about the person who is here now. */
   const hasSessionEnded = () => environment !== presentEnvironment.current
 
   const fetchMe = async () => {
@@ -132,7 +132,7 @@ export function useBoot() {
     try {
       if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
       if (isStandalone) await refreshSession()
-      // Not before: a session may be refused while it is being renewed.
+      // Not before `refreshSession`: the backend may refuse a session while it is being renewed.
       prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
     } catch {
@@ -149,9 +149,9 @@ export function useBoot() {
 
   return {
     ...boot,
-    /** Each rejects when the session is no good, and then changes nothing. */
+    /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {
-      // There may be answers for somebody else, whose session the start could not check.
+      // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
       return proceedWithUpdates()
     },
@@ -162,12 +162,12 @@ export function useBoot() {
       await delay(FINISH_SETUP_DELAY_MS)
       if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
     },
-    /** Goes to an address of the app for which somebody has come. It waits for a sign-in and the set-up. */
+    /** Opens an address of the app that a link has asked for. It waits for a sign-in and the set-up. */
     openLink(route: string) {
       if (isAppOpen) openFromOutside(route)
       else PendingRouteStore.setRoute(route)
     },
-    /** Only ever switches the app off. Who can't be asked is left alone. */
+    /** Can only switch the app off. When the backend can't be asked, nothing changes. */
     async longPollChangesInMasterKillSwitch() {
       const { me } = await checkSession(environment).catch(() => ({ me: null }))
       if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {

@@ -6,7 +6,7 @@ import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { DeepLinkHandler } from './DeepLinkHandler'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
@@ -65,7 +65,7 @@ it.each([
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(route)))
 })
 
-it('an answer that comes late meets the app as it is then', async () => {
+it('an answer that comes late uses the props of the latest render', async () => {
   const { backend, rerender } = await start()
   backend.control.answer('DeepLinkHandler_EventShortlink_Query', { after: 50 })
   phone.emit('App.appUrlOpen', address('/e/raid-evening'))
@@ -92,7 +92,7 @@ it('says when there is no such meetup, and nothing of links that are not ours', 
   expect(showFeedbackToast).not.toHaveBeenCalled()
 })
 
-it('listens as long as it is there', async () => {
+it('listens as long as it is mounted', async () => {
   const { unmount } = await start()
   expect(phone.listeners).toEqual([
     'App.appUrlOpen',

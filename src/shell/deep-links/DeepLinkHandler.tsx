@@ -17,23 +17,23 @@ import { Nfc } from './Nfc'
 import { parseShortLink } from './parseShortLink'
 
 interface Props {
-  /** Gets the game in which the person has followed a link to the app; the empty text for other links. */
+  /** Called with the game in which the person has followed a link to the app; the empty text for other links. */
   onDeepLink: (gameCode: string) => void
-  /** Gets the app's address of what a link is about. */
+  /** Called with the address in the app to which the link leads. */
   openLink: (route: string) => void
 }
 
 const report = (action: string, method: string) => (error: unknown) =>
   logError(action, method, 'DeepLinkHandler', error)
 
-/** Hears of the links that open the phone app. What they need to be understood comes with the first of them. */
+/** Opens the links that lead to the phone app. The code that resolves them loads with the first link. */
 export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { showFeedbackToast } = useToast()
 
-  // An answer may come late. It meets the app as it is then.
+  // The backend may answer late, so this uses the props of the latest render.
   const open = useEffectEvent((route: string) => {
     entryPointTracker.addEntryPoint(EntryPoint.DEEPLINK)
     openLink(route)

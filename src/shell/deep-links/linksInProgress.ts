@@ -1,2 +1,2 @@
-/** The links that are being looked up. The phone tells of each once, so the app must not start anew meanwhile. */
+/** The links that are being looked up. The phone reports each link only once, so the app must not restart meanwhile. */
 export const linksInProgress = new Set<string>()

@@ -7,7 +7,7 @@ import type { DeepLinkParams } from './decodeDeepLinkParams'
 
 const getPath = (search: string): string => `${ActivityCenterRoutes.deprecatedMap}?${search}`
 
-/** The map there, with something to do. The data are encoded already. */
+/** The map at a place, with a URL action. `encodeActionData` has already encoded the data for the address. */
 function getActionPath({ LAT, LNG }: DeepLinkParams, action: string, data: object): string {
   const place = mergeQuery({ [QueryKeys.map.lat]: LAT || undefined, [QueryKeys.map.lng]: LNG || undefined })
   const { action: actionKey, actionData } = QueryKeys.root
@@ -30,7 +30,7 @@ export const getMrlFortDeepLinkPath = (params: DeepLinkParams): string =>
     mrlFortId: params.MRL_FORT_ID,
   })
 
-/** Opens a game's channel. Its data are encoded once more, as the reader of actions expects it of any query. */
+/** Opens a game's channel. Here `mergeQuery` encodes the data once more, which `decodeActionData` undoes. */
 export const getRealityChannelSelectionPath = (game?: string): string =>
   getPath(
     mergeQuery({

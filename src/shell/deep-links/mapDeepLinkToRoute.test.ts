@@ -68,7 +68,7 @@ it.each(['5/../../x?a=b#c&token=d', '..', '.', '//elsewhere.example', '\\\\elsew
     for (const [words, [path, ...keys]] of Object.entries(links)) {
       const { origin, pathname, searchParams, hash } = new URL(follow(words)!, 'https://app.example')
       expect([origin, hash]).toEqual(['https://app.example', ''])
-      // An id that means a step up leads to the area's first page.
+      // An id of dots would lead a step up in the path, so it opens the area's first page.
       if (/^\.+$/.test(id) && path!.includes('ID')) expect(path).toContain(pathname)
       else expect(pathname).toBe(path!.replaceAll('ID', value))
       if (!/^\.+$/.test(id)) expect([...searchParams.keys()]).toEqual(keys)

@@ -15,7 +15,7 @@ import {
   getRealityChannelSelectionPath,
 } from './mapActionPaths'
 
-/** Browsers take these for steps up, wherever they stand in a path. */
+/** Browsers take "." and ".." in a path for steps up, so such an id would lead to another page. */
 const asId = (text = ''): string => (text === '.' || text === '..' ? '' : text)
 
 function mapToClubs({ CLUB_ID, CHANNEL_ID, INVITE }: DeepLinkParams): string {
@@ -41,7 +41,7 @@ function mapToMap(params: DeepLinkParams): string {
   return getRealityChannelSelectionPath(GAME)
 }
 
-/** The app's address of what a link is about. Null when it only opens the app. */
+/** The address in the app to which a link leads. Null when it only opens the app. */
 export function mapDeepLinkToRoute(params: DeepLinkParams): string | null {
   switch (params.ROUTE) {
     case 'clubs':

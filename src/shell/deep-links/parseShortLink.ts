@@ -1,9 +1,9 @@
 import { AppConfig } from '@/core/config/AppConfig'
 
 export const ShortLinkType = {
-  /** Says the id of its meetup. */
+  /** The link contains the id of its meetup. */
   DETERMINISTIC: 'deterministic',
-  /** The backend knows where it leads. */
+  /** Only the backend knows where the link leads. */
   DYNAMIC: 'dynamic',
 } as const
 
@@ -34,11 +34,11 @@ const shortLinkOrigin = parseUrl(AppConfig.get('QUILLMAR_APP_SHORT_LINK_URL'))?.
 const isShortLinkUrl = ({ origin }: URL): boolean =>
   shortLinkOrigin !== undefined && origin === shortLinkOrigin
 
-/** The attribution service resolves its links itself. Theirs may be the same host. */
+/** The attribution service resolves its own links, which may have the same host as ours. */
 const isAttributionLink = ({ href }: URL): boolean =>
   href.startsWith(AppConfig.get('QUILLMAR_APP_APPSFLYER_DEEPLINK_URL'))
 
-/** What a short link to a meetup says. Null for any other address. */
+/** The id in a short link to a meetup, and how to look it up. Null for any other address. */
 export function parseShortLink(address: string): ShortLink | null {
   const url = parseUrl(address)
   if (!url || !isShortLinkUrl(url) || isAttributionLink(url)) return null

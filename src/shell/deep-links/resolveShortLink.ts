@@ -63,7 +63,7 @@ async function resolveDynamicShortLink(environment: Environment, id: string) {
   return link.event
 }
 
-/** The meetup on the map, or where it is nowhere in its club's list. */
+/** The address of the meetup on the map, or in its club's list when it has no place. */
 function getEventDeepLinkRoute({ id, clubId, game, location, mapObjectId }: LinkedMeetup): string {
   const place = toLatLng(parseLocationString(location ?? ''))
   if (place) return getMapObjectPath(String(place.lat), String(place.lng), mapObjectId, game)

@@ -25,7 +25,7 @@ import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
 import { TABS, type Tab } from './TABS'
 import { TabPage } from './TabPage'
 
-/** Where addresses lead that are no page's own. They leave no trace, or a step back would lead forward again. */
+/** Redirects for addresses without a page. They replace the history entry, or a step back would lead forward again. */
 const REDIRECTS = [
   [LegacyRoutePatterns.map, ActivityCenterRoutes.deprecatedMap],
   [LegacyRoutePatterns.messages, MessagesRoutes.recentMessages],
@@ -35,14 +35,14 @@ const REDIRECTS = [
   ['*', NotFoundRoutes.fourOhFour],
 ] as const
 
-/** The app begins with the map, or with the list for those who are still to be shown around it. */
+/** The app begins with the map, or with the list for people who have not seen the tour yet. */
 function FirstPage() {
   const hasSeenTour = useCoachmarks().isFlowComplete('ONBOARDING_ACTIVITY_CENTER_FLOW')
   const { deprecatedMap, activityCenter } = ActivityCenterRoutes
   return <Navigate to={hasSeenTour || isEmbedded ? deprecatedMap : activityCenter} replace />
 }
 
-/** Without a tab bar, for those who run the app. */
+/** For administrators, without a tab bar. */
 const INTERNAL_PATH = '/internal'
 
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)

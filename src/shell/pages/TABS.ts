@@ -14,11 +14,11 @@ import { NotificationsPage, NotificationsPageMainContent } from '@/notifications
 import { UserPage, UserPageMainContent } from '@/users/profile/UserPage'
 
 export interface Tab {
-  /** Says what the page is in its class: "quillmar-user-page". */
+  /** Part of the page's CSS class: "quillmar-user-page". */
   name: string
   paths: readonly string[]
   Page: ComponentType<{ isSuperAdmin: boolean }>
-  /** What the page shows once its data is there. The code comes beside the data, not after it. */
+  /** What the page shows once its data is there. Its code loads beside the data, not after it. */
   Content: { loadAhead(): Promise<unknown> }
 }
 

@@ -15,14 +15,14 @@ interface Props {
 }
 
 /**
- * A page with what all of them have around them: the way back to the game, a second chance after a failure, and a place
- * for the tab bar. It is drawn once, and then changes only by its own doing.
+ * A page in the frame that all tabs have: the way back to the game, a retry after an error, and a place for the tab
+ * bar. It is memoized, so it re-renders only when something inside it changes.
  */
 export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin }: Props) => {
   const environment = useRelayEnvironment()
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
-  // They may hold the very answer that the page could not draw.
+  // The response cache may hold the very response that the page could not render.
   const forgetAnswers = useCallback(() => clearResponseCache(environment), [environment])
   const retry = (clearError: () => void) => {
     forgetAnswers()

@@ -29,7 +29,7 @@ interface Props extends PropsWithChildren {
   query: AuthenticatedServiceProviders_query$key
 }
 
-/** What the screens of a signed-in person can ask for, beside `InnerAppProviders`. Each can use those above it. */
+/** The services for the screens of a signed-in person, beside `InnerAppProviders`. Each can use those above it. */
 export function AuthenticatedServiceProviders({ children, ...props }: Props) {
   const me = useFragmentData(
     graphql`

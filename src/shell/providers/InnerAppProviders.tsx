@@ -10,14 +10,14 @@ import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext
 import { StandaloneSettingsProvider } from '@/core/settings/StandaloneSettingsProvider'
 import { AppUpdateProvider } from '../updates/AppUpdateProvider'
 
-/** The flags for everybody. The signed-in app has those of its person in their place. */
+/** The feature flags for everybody. In the signed-in app, the flags of the person replace them. */
 const ExposedFlagsProvider = ({ children }: PropsWithChildren) => (
   <FeatureFlagProvider featureFlags={useStandaloneSettings().exposedFeatureFlags}>
     {children}
   </FeatureFlagProvider>
 )
 
-/** The session and what it stands on. Each can use those above it, and all of `OuterAppProviders`. */
+/** The session and the services that it needs. Each can use those above it, and all of `OuterAppProviders`. */
 export const InnerAppProviders = ({ children }: PropsWithChildren) => (
   <AppPermissionProvider>
     <AccountViolationsProvider>

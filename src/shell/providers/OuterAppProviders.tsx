@@ -8,7 +8,7 @@ import { ExternalLinkConfirmationProvider } from '@/ui/links/ExternalLinkConfirm
 import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 
-/** What every screen can ask for, also before anybody is signed in. Each can use those above it. */
+/** The services for every screen, also before anybody is signed in. Each can use those above it. */
 export const OuterAppProviders = ({ children }: PropsWithChildren) => (
   <InterruptControlProvider>
     <ExitInvalidationProvider>

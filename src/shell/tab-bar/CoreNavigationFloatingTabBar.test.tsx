@@ -48,7 +48,7 @@ const open = (path: string, backend = startBackend()) =>
 
 beforeEach(() => SelectedRealityChannelStore.write({ id: 'morletta', name: 'Morletta' }))
 
-/** Without a layout, the menu counts as hidden. */
+/** The test window has no layout, so the menu counts as hidden. */
 const getRows = () => screen.queryAllByRole('listitem', { hidden: true })
 const findChannel = () => screen.findByRole('button', { name: /Morletta/ })
 

@@ -15,7 +15,7 @@ import styles from './RealityChannelTab.module.css'
 import { SlidingRows } from './SlidingRows'
 
 interface Props {
-  /** Where it leads from another tab. */
+  /** The address to which this tab leads from another one. */
   href: string
   isSelected: boolean
   isSelectorOpen: boolean

@@ -12,7 +12,7 @@ import { TestIds } from '@/ui/test-ids'
 
 export interface TabBarTab {
   root: string
-  /** Its name. */
+  /** The key of the tab's name. */
   text: TextKey
   Icon: ComponentType<IconProps>
   SelectedIcon: ComponentType<IconProps>

@@ -4,7 +4,7 @@ import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalida
 import { TabBarExit, TabBarExitRank } from '@/core/navigation/tab-bar/TabBarExit'
 import { TabBarEntrance } from './TabBarEntrance'
 
-/** Each page has a dock, and so has what is around them. */
+/** Each page has a dock for the tab bar, and so has the app around them. */
 const App = ({ inFront }: { inFront: string }) => (
   <ExitInvalidationProvider>
     <TabBarEntrance>

@@ -17,7 +17,7 @@ function findDock(): Element | undefined {
 
 /** Draws its children into the best dock of the tab bar. They move from page to page and keep their state. */
 export function TabBarEntrance({ children }: PropsWithChildren) {
-  // Docks tell through it that they have changed.
+  // Re-renders this component when a dock has changed.
   useContext(ExitInvalidationContext)
   const [element] = useState(() => document.createElement('div'))
   useLayoutEffect(() => {

@@ -6,7 +6,7 @@ interface Channel {
   name: string
 }
 
-/** Under which a person's interactions remember that they have chosen the channel. */
+/** The key under which a person's interactions remember that they have chosen the channel. */
 export const getVisitedKey = ({ id }: Channel): string => joinInteractionKey('realityChannelVisited', id)
 
 export const isNewChannel = (channel: Channel, hasSeen: (key: string) => boolean): boolean =>

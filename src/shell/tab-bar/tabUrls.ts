@@ -12,7 +12,7 @@ export function getTabUrl(pathname: string, root: string, lastLeft?: RouteHistor
   return lastLeft.search ? `${lastLeft.pathname}?${lastLeft.search}` : lastLeft.pathname
 }
 
-/** The page of the map and the list is at this address. */
+/** Whether the address belongs to the tab of the map and the list. */
 export const isAtMapTab = (pathname: string): boolean =>
   [ActivityCenterRoutes.activityCenter, ActivityCenterRoutes.deprecatedMap].some((root) =>
     pathname.startsWith(root),

@@ -16,7 +16,7 @@ import { findUsableBundleByVersion } from './downloadedBundles'
 import { requestAppUpdate } from './requestAppUpdate'
 import { cleanupUnusedBundles, keepOfferedBundle } from './unusedBundles'
 
-/** One message is read before the next one comes, and one dialog leaves before the other. */
+/** Leaves time to read a message before the next one, and lets one dialog close before the other opens. */
 const PAUSE_MS = 500
 
 type Answer = 'checking' | 'failed' | 'upToDate' | 'available'
@@ -44,7 +44,7 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
   const { appVersion } = useVersionInfo()
   const [answer, setAnswer] = useState<Answer>('checking')
   const [offered, setOffered] = useState<BundleInfo>()
-  /** Aborted when the dialog closes: what is answered later concerns nobody. */
+  /** Aborted when the dialog closes: answers that come later are ignored. */
   const visit = useRef<AbortController>(null)
 
   const check = useEffectEvent(async ({ signal }: AbortController) => {
@@ -63,7 +63,7 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
     return () => present.abort()
   }, [isOpen])
 
-  /** Goes on behind the closed dialog. */
+  /** The download goes on after the dialog has closed. */
   const fetchBundle = async ({ version, url }: { version: string; url: string }) => {
     setIsDownloading(true)
     try {
@@ -72,7 +72,7 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
         keepOfferedBundle(bundle.id)
         close()
         await delay(PAUSE_MS)
-        // It may have been opened again.
+        // The dialog may have been opened again.
         close()
         setOffered(bundle)
       }

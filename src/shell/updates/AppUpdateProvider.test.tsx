@@ -7,7 +7,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateProvider } from './AppUpdateProvider'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
@@ -41,7 +41,7 @@ async function open(backend = startBackend(), appVersion = '2.0.0') {
     </VersionInfoContext>,
     backend,
   )
-  // A layer above makes the page inert, which the tests' own clicks don't mind.
+  // An open dialog makes the page inert, which the clicks of the tests ignore.
   const press = (name: string) => user.click(screen.getByRole('button', { name, hidden: true }))
   const showDialog = () => press('Update App')
   await showDialog()

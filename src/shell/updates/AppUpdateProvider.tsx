@@ -7,7 +7,7 @@ const AppUpdateDialogs = lazyPart(() => import('./AppUpdateDialogs'))
 
 /** Lets people update the phone app by hand. */
 export function AppUpdateProvider({ children }: PropsWithChildren) {
-  /** It goes on behind the closed dialog, and whoever opens the next one reads of it. */
+  /** The download goes on after the dialog has closed, and the next dialog shows it. */
   const [isDownloading, setIsDownloading] = useState(false)
   const { open, close, dialog } = useDialog((_, { isOpen }) => (
     <AppUpdateDialogs

@@ -2,7 +2,7 @@ import type { BundleInfo } from '@capgo/capacitor-updater'
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** Whoever is away for less comes back to the app as they left it. */
+/** People who were away for less time find the app as they left it, without an update. */
 const BUNDLE_APPLY_MIN_BACKGROUND_MS = 10 * TimeMs.MINUTE
 
 interface AppUpdateRecord {
@@ -13,7 +13,7 @@ interface AppUpdateRecord {
   /** The bundle to switch to at the next start. */
   nextScheduledBundleIdToApply: string | null
   nextScheduledBundleToApply: BundleInfo | null
-  /** Bundles that the phone has taken back because they did not start. It forgets them itself. */
+  /** Versions that did not start, so that the phone went back to the one before. The phone itself forgets them. */
   failedVersions: string[]
 }
 
@@ -32,7 +32,7 @@ class AppUpdateStorage extends BaseStorage<AppUpdateRecord> {
     this.set('nextScheduledBundleIdToApply', null)
   }
 
-  /** Whether somebody who comes back has been away for long enough. */
+  /** Whether the person has been away for long enough to switch to the new bundle. */
   shouldApplyScheduledBundle(): boolean {
     const backgroundedAt = this.get('lastBackgroundedAtMs')
     return (

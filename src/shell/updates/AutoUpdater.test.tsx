@@ -7,7 +7,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateStore } from './AppUpdateStore'
 import AutoUpdater from './AutoUpdater'
 
-// Before the modules above ask where they run.
+// Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
@@ -67,7 +67,7 @@ it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('a slow download is not begun again by the next look', async () => {
+it('a slow download is not started again by the next check', async () => {
   phone.answer('CapacitorUpdater.download', { after: 30 * TimeMs.MINUTE })
   phone.calls.length = 0
   const backend = startBackend()
@@ -83,14 +83,14 @@ it('a slow download is not begun again by the next look', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('one that is here already does not come again', async () => {
+it('an update that is downloaded already is not downloaded again', async () => {
   phone.arrange({ bundles: [createBundle('2099.1.0')] })
   await open('2099.1.0')
   expect(phone.state.bundles).toEqual([createBundle('2099.1.0')])
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('one that the phone has taken back is not tried again, a later one is', async () => {
+it('an update that did not start is not tried again, but a later one is', async () => {
   phone.arrange({ failedBundle: createBundle('2099.1.0') })
   const { backend } = await open('2099.1.0')
   await checkAfter(20 * TimeMs.MINUTE)
@@ -101,7 +101,7 @@ it('one that the phone has taken back is not tried again, a later one is', async
   expect([getVersions(), getScheduledVersion()]).toEqual([['2099.2.0'], '2099.2.0'])
 })
 
-it('what does not match its checksum is not kept', async () => {
+it('a download that does not match its checksum is not kept', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('/bundles/2099.1.0.zip', { body: 'Something else' })

@@ -10,7 +10,7 @@ import { AppUpdateStore } from './AppUpdateStore'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 
-/** What the person has come for goes first. The code for all this comes no earlier. */
+/** The first screen loads before the updates do. The code for updates is loaded after this time, too. */
 const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
 
 async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive: boolean }): Promise<void> {
@@ -20,7 +20,7 @@ async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
   const { applyBundleNow } = await import('./applyBundleNow')
   debugLog(`AutoUpdater: Applying ${id} now.`)
-  // The phone begins at the start page, but people may have come back by a link.
+  // The phone restarts at the start page, but the person may have come back by a link.
   const { pathname, search, hash } = window.location
   PendingRouteStore.setRoute(pathname + search + hash)
   await applyBundleNow(id)

@@ -22,7 +22,7 @@ async function canSwitchTo(id: string): Promise<boolean> {
 export async function applyBundleNow(id: string): Promise<void> {
   if (isApplyingUpdate || linksInProgress.size > 0) return
   isApplyingUpdate = true
-  // Whatever comes of it, the next start does not try again.
+  // Even if the switch fails, the next start must not try it again.
   AppUpdateStore.clearScheduledBundle()
   try {
     if (!(await canSwitchTo(id))) return

@@ -7,7 +7,7 @@ import { downloadBundle } from './downloadBundle'
 import { findUsableBundleByVersion } from './downloadedBundles'
 import { requestAppUpdate } from './requestAppUpdate'
 
-/** The versions that the phone has taken back. It deletes such a bundle, and tells of it only once. */
+/** The versions that did not start. The phone deletes such a bundle, and reports it only once. */
 async function readFailedVersions(): Promise<string[]> {
   const failedVersions = AppUpdateStore.get('failedVersions') ?? []
   const failure = await CapacitorUpdater.getFailedUpdate()

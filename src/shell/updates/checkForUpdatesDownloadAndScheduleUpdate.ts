@@ -14,15 +14,15 @@ async function run(environment: Environment, appVersion: string): Promise<void> 
   } else {
     debugLog('AutoUpdater: User is NOT on WiFi, skipping bundle update check and download.')
   }
-  // Not before: what is already here need not come again.
+  // Only after the check, which may find that a downloaded bundle is the new one.
   await cleanupUnusedBundles()
 }
 
 let running: Promise<void> | undefined
 
 /**
- * Gets the next start its new bundle, if there is one and it costs the person nothing. A download may last until the next
- * call, which then waits for it.
+ * Downloads the new bundle for the next start, if there is one and the phone is on Wi-Fi. A download may last until the
+ * next call, which then waits for it.
  */
 export function checkForUpdatesDownloadAndScheduleUpdate(
   environment: Environment,

@@ -21,7 +21,7 @@ afterEach(() => {
   localStorage.clear()
 })
 
-/** Starts the app, and gives the bundle for which it starts anew. The page is there for a moment longer. */
+/** Starts the app, and returns the bundle with which it restarts. The old page keeps running for a moment. */
 async function start(arrangement: PhoneArrangement, record: object) {
   localStorage.setItem('AppUpdateStore', JSON.stringify(record))
   const phone = installSimulatedPhone(window, 'ios', arrangement)
@@ -40,24 +40,24 @@ const BUNDLES = [createBundle('old', 'success'), createBundle('new')]
 
 it.each<[string, PhoneArrangement, object, unknown]>([
   ['the first start changes nothing', { bundles: BUNDLES }, {}, false],
-  ['what was scheduled takes over', { bundles: BUNDLES }, SCHEDULED, 'new'],
+  ['a scheduled bundle is started', { bundles: BUNDLES }, SCHEDULED, 'new'],
   [
     'a new phone app goes back to its own bundle',
     { bundles: BUNDLES, currentBundle: 'old', appVersion: '2.1.0' },
     SCHEDULED,
     'builtin',
   ],
-  ['one that runs its own already does not start twice', { appVersion: '2.1.0' }, SCHEDULED, true],
+  ['a new phone app on its own bundle already does not restart', { appVersion: '2.1.0' }, SCHEDULED, true],
   ['a bundle that is gone is forgotten', { bundles: [] }, SCHEDULED, false],
-  ['so is one that has failed', { bundles: [createBundle('new', 'error')] }, SCHEDULED, false],
+  ['a bundle that has failed is forgotten', { bundles: [createBundle('new', 'error')] }, SCHEDULED, false],
   [
-    'the built-in one is no update',
+    'the built-in bundle is no update',
     { bundles: [createBundle('builtin', 'success')], currentBundle: 'old' },
     { ...SCHEDULED, nextScheduledBundleIdToApply: 'builtin' },
     false,
   ],
   [
-    'one that runs already is not started again',
+    'a bundle that runs already is not started again',
     { bundles: BUNDLES, currentBundle: 'new' },
     SCHEDULED,
     false,
@@ -69,7 +69,7 @@ it.each<[string, PhoneArrangement, object, unknown]>([
     'builtin',
   ],
   [
-    'and goes on when it has fallen back already',
+    'a start that fails goes on when the built-in bundle runs already',
     { answers: { 'App.getInfo': { error: 'No package' } } },
     SCHEDULED,
     true,
@@ -78,7 +78,7 @@ it.each<[string, PhoneArrangement, object, unknown]>([
   const { outcome, record: after } = await start(arrangement, record)
   expect(outcome).toBe(expected)
   expect(after.nextScheduledBundleIdToApply ?? null).toBeNull()
-  // A failed start must not hide from the next one that the app was replaced.
+  // When the version can't be read, the old one stays stored: the next start must still notice a new phone app.
   expect(after.lastAppVersion).toBe(arrangement.appVersion ?? '2.0.0')
 })
 

@@ -14,14 +14,14 @@ async function returnToBuiltinBundle(): Promise<void> {
 }
 
 /**
- * Switches to the bundle that has come since the last start. That starts the app anew, so nothing happens after it. True
- * when the app belongs to its built-in bundle instead. Never rejects.
+ * Switches to the bundle that was downloaded since the last start. That restarts the app, so nothing runs after it.
+ * True when the app returns to its built-in bundle instead. Never rejects.
  */
 export async function initializeAutoUpdater(): Promise<boolean> {
   try {
     const { version } = await App.getInfo()
     const lastAppVersion = AppUpdateStore.get('lastAppVersion')
-    // Now: a switch cuts the rest short.
+    // Stored before a switch, which restarts the app at once.
     AppUpdateStore.set('lastAppVersion', version)
     AppUpdateStore.set('lastJSVersion', JS_VERSION)
     if (hasNativeAppVersionChanged(version, lastAppVersion)) {

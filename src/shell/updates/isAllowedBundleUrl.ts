@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config/AppConfig'
 
-/** The app runs whatever comes from there. */
+/** The app runs any code that comes from these domains. */
 const ALLOWED_BUNDLE_DOMAINS = AppConfig.get('QUILLMAR_APP_BUNDLE_DOMAINS').split(',').filter(Boolean)
 
 /** Whether a bundle may come from there: over HTTPS, from one of the allowed domains or below it. */

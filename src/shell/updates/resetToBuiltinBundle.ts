@@ -2,7 +2,7 @@ import { CapacitorUpdater } from '@capgo/capacitor-updater'
 import { BUILTIN_BUNDLE_ID } from './downloadedBundles'
 import { restart } from './restart'
 
-/** Starts the app anew with the bundle that it came with, but for one that runs it already: that could go on for ever. */
+/** Restarts the app with its built-in bundle, unless that one is running: the app might restart for ever. */
 export async function resetToBuiltinBundle(): Promise<void> {
   try {
     const { bundle } = await CapacitorUpdater.current()

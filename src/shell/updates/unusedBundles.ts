@@ -9,7 +9,7 @@ export const keepOfferedBundle = (id: string | undefined): void => {
   offeredBundleId = id
 }
 
-/** Frees the phone of all bundles but the one that runs, the one for the next start and the one on offer. */
+/** Deletes all downloaded bundles except the running one, the one for the next start and the one on offer. */
 export async function cleanupUnusedBundles(): Promise<void> {
   try {
     const [{ bundles }, { bundle: current }] = await Promise.all([

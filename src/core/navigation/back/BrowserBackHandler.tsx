@@ -2,13 +2,13 @@ import { useLayoutEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { findTopListener, simulateIonBackEvent } from './simulateIonBackEvent'
 
-/** Where a page stands in the tab's history. The router numbers its entries. */
+/** The position of a page in the tab's history. The router numbers the entries in their state. */
 const getPlace = (state: { idx?: number } | null): number => state?.idx ?? Number.NaN
 
 /**
- * Answers a browser's own back button as the phone's is answered: it closes what lies on top. The page changes only when
- * there is nothing to close, or when what lies on top goes with the address. It stands in the router, so that it hears of
- * a step before the router does.
+ * Makes a browser's back button do what the phone's does: close the topmost layer. The page changes only when there is
+ * nothing to close, or when that layer closes with the address. It has to be inside the router, so that its listener
+ * runs before the router's.
  */
 export function BrowserBackHandler() {
   const location = useLocation()
@@ -19,7 +19,7 @@ export function BrowserBackHandler() {
   }, [location])
 
   useLayoutEffect(() => {
-    /** A step that is being taken back: where it has begun, and whether it has led forward. */
+    /** A history step that is being undone: the position where it began, and by how many entries it went. */
     let undone: { from: number; steps: number } | undefined
     const follow = (event: PopStateEvent) => {
       const steps = getPlace(event.state) - place.current
@@ -35,7 +35,7 @@ export function BrowserBackHandler() {
       } else if (place.current === undone!.from) {
         const wasBack = undone!.steps < 0
         undone = undefined
-        // Not before: whoever answers may go elsewhere, from here.
+        // Only now that the step is undone: the handler may navigate, and has to start from this page.
         if (wasBack) simulateIonBackEvent()
       }
     }

@@ -66,7 +66,7 @@ describe.each([
   })
 })
 
-it('a press of which a game says nothing more leaves the app, until the app has gone', async () => {
+it('a game’s back press without further data leaves the app, as long as the app is mounted', async () => {
   const game = installSimulatedGame(window, 'MRL')
   const { HardwareBackHandler } = await import('./HardwareBackHandler')
   const { actionDispatcher } = await import('../../host/actionDispatcher')

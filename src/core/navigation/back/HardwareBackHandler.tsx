@@ -9,7 +9,7 @@ import { useNavigate } from '../useNavigate'
 import { HardwareBackRegistrar } from './HardwareBackRegistrar'
 import { simulateIonBackEvent } from './simulateIonBackEvent'
 
-/** Whether the web view's own history has a step to go back to. A game may leave that out. */
+/** Whether the web view's own history has an entry to go back to. A game may leave that out. */
 type BackPress = { canGoBack: boolean } | undefined
 
 const answerPress = (press: BackPress, leaveApp: () => void): void => {
@@ -30,8 +30,8 @@ function listenToGame(): () => void {
 }
 
 /**
- * Answers the phone's back button, also inside a game: what is open closes, else the app goes back, and at its first
- * page it gives way to the phone or the game. In a browser, the browser does that.
+ * Answers the phone's back button, also inside a game: it closes what is open, else goes back, and leaves the app at
+ * its first page. In a browser, `BrowserBackHandler` does that.
  */
 export function HardwareBackHandler() {
   const navigate = useNavigate()

@@ -4,10 +4,10 @@ import { BACK_EVENT, type BackEventDetail, type BackHandler } from './simulateIo
 
 interface Props {
   isActive: boolean
-  /** One of `HARDWARE_BACK_PRIORITIES`. It counts among what stands in the same layer. */
+  /** One of `HARDWARE_BACK_PRIORITIES`. It is only compared with others in the same layer. */
   priority: number
   onHardwareBack: BackHandler
-  /** The address says whether it is open, so a browser's own step back closes it, too. */
+  /** The address decides whether the layer is open, so a browser's own step back closes it, too. */
   goesWithAddress?: boolean
 }
 

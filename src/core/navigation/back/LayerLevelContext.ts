@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 
 /**
- * Tells how high the layer around lies at the moment: the page itself is at 0. Undefined in a layer that is on its way
- * out, where nothing answers any more.
+ * Gives the level of the layer around a component: 0 is the page itself, and higher layers lie on top. Undefined while
+ * the layer is closing: nothing in it answers back presses any more.
  */
 export const LayerLevelContext = createContext<() => number | undefined>(() => 0)

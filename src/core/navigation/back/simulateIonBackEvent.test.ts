@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => listening.abort())
 
-it('goes to what lies on top, there to the highest priority, and on when that one passes it', () => {
+it('goes to the top layer, there to the highest priority, and on when that handler lets it', () => {
   const calls: string[] = []
   expect(simulateIonBackEvent()).toBe(false)
 

@@ -1,17 +1,17 @@
 export const BACK_EVENT = 'ionBackButton'
 
-/** Answers a back press. Whoever wants the press to go on calls `continueToNextHandler`. */
+/** Handles a back press. Calling `continueToNextHandler` hands the press on to the next handler. */
 export type BackHandler = (continueToNextHandler: () => void) => unknown
 
 interface Place {
-  /** How high the layer lies in which it stands. What lies on top answers first. */
+  /** The level of the layer around the handler. The highest level gets a back press first. */
   level?: number
-  /** The address says whether it is open, so a browser's own step back closes it, too. */
+  /** The address decides whether the layer is open, so a browser's own step back closes it, too. */
   goesWithAddress?: boolean
 }
 
 interface Registration extends Place {
-  /** Of several in one layer, the highest answers first, of equal ones the newest. */
+  /** Within one layer, the highest priority gets a back press first; among equals, the newest handler. */
   priority: number
   handler: BackHandler
   level: number
@@ -23,7 +23,7 @@ export interface BackEventDetail {
 
 let isBusy = false
 
-/** Who would answer a back press now. The last one is the first. */
+/** All handlers that would get a back press now. The last in the list comes first. */
 function findListeners(): Registration[] {
   const found: Registration[] = []
   const detail: BackEventDetail = {
@@ -33,12 +33,12 @@ function findListeners(): Registration[] {
   return found.sort((a, b) => a.level - b.level || a.priority - b.priority)
 }
 
-/** Whoever would answer a back press first. */
+/** The handler that would get a back press first. */
 export const findTopListener = (): Registration | undefined => findListeners().at(-1)
 
 /**
- * One back press: whoever lies on top answers it. True when the press is taken: a handler is still at work, or some were
- * left out.
+ * Gives one back press to the handlers, the topmost first. True when the press is used up: a handler is still running,
+ * or not all handlers were needed.
  */
 export function simulateIonBackEvent(): boolean {
   if (isBusy) return true

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { preventReload } from '../../loading/preventReload'
 
-/** While something that a person has made is only on this page, the page does not reload by itself. */
+/** While there is unsaved work on this page, it does not reload by itself. */
 export const useUnsavedWork = (isUnsaved: boolean): void =>
   useEffect(() => (isUnsaved ? preventReload() : undefined), [isUnsaved])

@@ -1,4 +1,4 @@
-/** What a link into the phone app says, and by which key. All from `ROUTE` on stands inside `BASE`. */
+/** The keys of a link into the phone app. Those from `ROUTE` on are part of the text in `BASE`. */
 export const DeepLinkQueryKey = {
   /** The phone app's own scheme. */
   AF_DP: 'af_dp',

@@ -12,8 +12,8 @@ export interface LinkPreview {
 const orBlank = (text?: string): string => encodeURIComponent(text || ' ')
 
 /**
- * A link that opens the phone app, or where it is missing its page in the store. The app reads from `innerQuery`, such
- * as "r=clubs&c=7", where to go.
+ * A link that opens the phone app, or its page in the store when the app is not installed. The app reads from
+ * `innerQuery`, such as "r=clubs&c=7", where to go.
  */
 export function buildAppDeepLink(innerQuery = '', preview?: LinkPreview): string {
   const values = {

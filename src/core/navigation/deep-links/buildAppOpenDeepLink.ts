@@ -1,4 +1,4 @@
 import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
-/** Opens the app where it is, or where it is missing its page in the store. */
+/** Only opens the app, or its page in the store when the app is not installed. */
 export const buildAppOpenDeepLink = (preview?: LinkPreview): string => buildAppDeepLink('', preview)

@@ -57,7 +57,7 @@ it('forgets all but the last 50 routes', () => {
   expect([paths.length, paths[0], paths.at(-1)]).toEqual([50, '/50', '/1'])
 })
 
-it('knows nothing of where a former person has been', () => {
+it('forgets the routes of a person whose session has ended', () => {
   start('/clubs')
   go('/messages')
   act(() => endSession())

@@ -18,7 +18,7 @@ export function RouteHistoryProvider({ children }: PropsWithChildren) {
   const [lastNRoutes, setLastNRoutes] = useSessionState(NO_ROUTES)
   const [previous, setPrevious] = useState(location)
 
-  // Not in an effect: what is drawn for the new route may ask already where the person came from.
+  // Set while rendering, not in an effect: the new route's components may already ask where the person came from.
   if (previous !== location) {
     setPrevious(location)
     if (previous.pathname !== location.pathname) setLastNRoutes(addRouteHistory(lastNRoutes, previous))

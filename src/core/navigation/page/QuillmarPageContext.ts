@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface QuillmarPage {
-  /** The address is the page's own; hidden pages stay mounted. Another page may still have slid in over it. */
+  /** The app is at the page's address; other pages stay mounted, but hidden. A slide may still cover the page. */
   isActivePage: boolean
   /** The page is the one that the person looks at. */
   isInteractive: boolean

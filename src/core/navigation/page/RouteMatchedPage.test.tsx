@@ -64,7 +64,7 @@ it('a page is in front at its own paths only, stays mounted, and takes its keybo
   expect(document.activeElement).toBe(document.body)
 })
 
-it('a hidden page keeps its own address, and nothing in it is drawn for the sake of others', () => {
+it('a hidden page keeps its own address, and does not re-render when the app goes elsewhere', () => {
   const onRender = vi.fn()
   render(
     <MemoryRouter initialEntries={['/clubs/5/feed']}>

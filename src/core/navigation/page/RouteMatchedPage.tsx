@@ -11,13 +11,13 @@ interface Props extends Omit<PageContainerProps, 'isActivePage'> {
   paths: readonly string[]
 }
 
-/** The address of a hidden page stands still, so what is in there can't tell from it. */
+/** Whether the page around is in front. The address doesn't tell, since it is frozen inside a hidden page. */
 const IsInFrontContext = createContext(true)
 
 /**
- * A page that is in front while the app is at one of its paths. What is in it sees the page's own address, which
- * stands still while others are in front: nothing there is drawn anew for their sake. A page inside another one is in
- * front only together with that one.
+ * A page that is in front while the app is at one of its paths. Its components see the page's own address, which does
+ * not change while other pages are in front, so navigation there does not re-render them. A page inside another one is
+ * in front only together with that one.
  */
 export function RouteMatchedPage({ paths, ...pageProps }: Props) {
   const address = useContext(LocationContext)

@@ -51,7 +51,7 @@ export const QueryKeys = {
       discord: { codePath: 'code' },
     },
   },
-  /** Of game sites, not of the app's own pages. */
+  /** The keys of game sites, not of the app's own pages. */
   gamesite: {
     mrl: {
       filter: 'filter',

@@ -1,4 +1,4 @@
-/** Where the addresses begin that are none of the main app's, whose own are in `routePatterns`. */
+/** How addresses outside the main app begin. The main app's own are in `routePatterns`. */
 export const RouteSegment = {
   public: 'public',
   embed: 'embed',

@@ -4,7 +4,7 @@ import { ActivityCenterRoutes } from './routePatterns'
 
 const KEYS = QueryKeys.root
 
-/** Where the first tab shows its map, and where its list. */
+/** The paths at which the first tab shows its map, and those at which it shows its list. */
 export const MAP_PATHS = [ActivityCenterRoutes.deprecatedMap, ActivityCenterRoutes.mapForChannel] as const
 export const LIST_PATHS = [
   ActivityCenterRoutes.activityCenter,
@@ -14,7 +14,7 @@ export const LIST_PATHS = [
 export const isMapPath = (pathname: string): boolean =>
   MAP_PATHS.some((path) => matchPath(path, pathname) !== null)
 
-/** Links hand their action over as they have it. It must not add keys of its own to the address. */
+/** An action comes from a link as it is, and must not add keys of its own to the address. */
 const asQueryValue = (text: string): string => text.replace(/[&#+]/g, encodeURIComponent)
 
 /** The action's data come from `encodeActionData`. */

@@ -5,7 +5,7 @@ import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
 
-/** Links may leave out some. */
+/** A link may leave out some of these. */
 type MapObject = [lat?: string, lng?: string, mapObjId?: string | null, game?: string | null]
 
 /** The query, without "?", at which the map selects one of its objects. */

@@ -58,12 +58,12 @@ export const ExperienceGrhMessagesRoutes = {
   deprecatedChat: '/experience/grh/messages/:channelId',
 } as const
 
-/** Of the public web site, whose pages are served beside the app. */
+/** Pages of the public web site, which are served beside the app. */
 export const WEBSITE_ROUTES = {
   meetupDetails: '/discover/meetup/:meetupId',
 } as const
 
-/** Whatever else stands below an area leads to its first page. */
+/** Any other address below an area redirects to the area's first page. */
 export const LegacyRoutePatterns = {
   user: '/user/*',
   notifications: '/notifications/*',

@@ -3,7 +3,7 @@ import { ExitInvalidationContext } from './ExitInvalidationContext'
 
 export function ExitInvalidationProvider({ children }: PropsWithChildren) {
   const [lastExitUpdatedAt, setLastExitUpdatedAt] = useState(Date.now)
-  // Also the second change in a millisecond is one.
+  // Two changes in the same millisecond need two values, or React would not render after the second.
   const invalidateCurrentExit = useCallback(
     () => setLastExitUpdatedAt((last) => Math.max(Date.now(), last + 1)),
     [],

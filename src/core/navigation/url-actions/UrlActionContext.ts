@@ -8,13 +8,13 @@ export interface PendingAction {
 }
 
 export interface UrlActions {
-  /** What an address has asked for and no screen has done yet. */
+  /** The action of an address that no screen has handled yet. */
   pendingAction: PendingAction | null
-  /** Takes the action, so that nobody else does. */
+  /** Returns the action and removes it, so that no other screen handles it. */
   consumeAction(): PendingAction | null
 }
 
 export const UrlActionContext = createContext<UrlActions>({ pendingAction: null, consumeAction: () => null })
 
-/** Screens that act use `UrlActionListener`. */
+/** To handle actions on a screen, use `UrlActionListener`. */
 export const useUrlAction = (): UrlActions => useContext(UrlActionContext)

@@ -3,9 +3,9 @@ import type { ActionData } from './actionData'
 import { useUrlAction } from './UrlActionContext'
 
 interface Props {
-  /** The action waits until this is so: pages give `isActivePage` of `useQuillmarPage`. */
+  /** The action waits while this is false. Pages pass `isActivePage` of `useQuillmarPage`. */
   isActive: boolean
-  /** True when the screen has done it. Otherwise the action waits for another one. */
+  /** Returns true when the screen has handled the action. Otherwise the action waits for another one. */
   onNewAction: (actionName: string, actionData: ActionData) => boolean
 }
 

@@ -24,7 +24,7 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
   const location = useLocation()
   const navigate = useNavigate()
   const [newestAction, setNewestAction] = useSessionState<PendingAction | null>(null)
-  // What tells at its start what the address has asked for finds it here.
+  // The children render once the action has been read, since some of them report it as soon as they are mounted.
   const [isReady, setIsReady] = useState(() => readAction(location.search) === null)
 
   useEffect(() => {
@@ -37,12 +37,12 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
       const { hash, state } = location
       navigate({ search: search && `?${search}`, hash }, { replace: true, state })
     } catch (error) {
-      // Browsers refuse when the address changes too often.
+      // Browsers throw when the address changes too often.
       logError('urlAction', 'navigate', 'UrlActionProvider', error)
     }
   }, [location, navigate, setNewestAction])
 
-  // Not before the address is clean: a screen that acts may go elsewhere and take the query along.
+  // Only once the address is clean: the screen that acts may navigate and keep the query, and the action with it.
   const pendingAction = readAction(location.search) ? null : newestAction
   const urlActions = useMemo(
     () => ({

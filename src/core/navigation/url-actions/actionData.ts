@@ -1,6 +1,6 @@
 import { toAsciiJson } from '../../text/toAsciiJson'
 
-/** Anybody can write an address, so nothing is sure about the values. */
+/** Anybody can write an address, so the values can be anything. */
 export type ActionData = Readonly<Record<string, unknown>>
 
 export const encodeActionData = (data: object): string => encodeURIComponent(btoa(toAsciiJson(data)))
