@@ -15,7 +15,7 @@ export interface EntrySequence {
   resumeFromLegal(): void
   /** The person wants to sign in another way. */
   resumeFromSharedLogin(): void
-  /** Does nothing to the other dialogs. */
+  /** Closes the dialog of this step. If another one is open by now, it stays open. */
   close(step: EntryStep): void
 }
 
@@ -30,7 +30,7 @@ export function useEntrySequence(): EntrySequence {
   useKeepDimming(isSwapping)
   const lastPress = useRef(0)
 
-  /** One dialog has to leave before the next one comes. */
+  /** Closes the open dialog, and opens the next one after the closing animation. */
   const delaySwapDialog = (next: EntryStep) => {
     setIsSwapping(true)
     setStep(next)

@@ -58,7 +58,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
     'a warning',
     {
       punishmentStatus: WARNING,
-      // That one is over.
+      // A suspension that has already ended, which must not show.
       suspension: { until: '2020-01-01' },
     },
     /^Account WarningYour account has been reported.*Close$/,

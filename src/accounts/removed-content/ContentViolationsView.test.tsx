@@ -41,7 +41,7 @@ async function openApp(person: string) {
   return { ...app, removed }
 }
 
-/** The page that can be reached. */
+/** The notice in front. All others are inert. */
 const getPage = () => {
   const page = document.querySelector<HTMLElement>('[role="dialog"] :not([inert]) > * > [data-step]')
   return within(page!)

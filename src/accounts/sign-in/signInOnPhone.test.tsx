@@ -9,7 +9,7 @@ import { AuthContext, useAuthProvider } from '../session/AuthContext'
 import { OAuthProvider } from './OAuthProvider'
 import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
-// Before the modules above ask where they run.
+// Hoisted above the imports, since modules check at import whether they run on the phone.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
