@@ -78,7 +78,7 @@ it('says that it has failed, and can be opened again', async () => {
   draw()
   tap('Mill')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce(), { timeout: 3000 })
-  // What has failed is forgotten after a second.
+  // A failed download is tried again after a second at the earliest.
   await new Promise((passed) => setTimeout(passed, 1100))
   tap('Mill')
   await waitFor(() => expect(titles()).toEqual(['Mill']))

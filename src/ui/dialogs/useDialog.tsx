@@ -20,7 +20,7 @@ interface Opening<Request> {
 
 let openingCount = 0
 
-/** What fails in it reaches the boundary around it. */
+/** A component of its own, so that the error boundary around it catches errors of `render`. */
 const Opened = ({ draw }: { draw: () => ReactNode }) => draw()
 
 /**
@@ -44,7 +44,7 @@ export function useDialog<Request = void>(render: (request: Request, controls: D
       open(request: Request) {
         openingCount += 1
         const opening = { id: openingCount, request, isOpen: true }
-        // While its code is on the way, people tap again.
+        // Until the dialog's code has loaded, people tap again, which must not open it twice.
         const isSame = (other: Opening<Request>) => other.isOpen && isEqual(other.request, request)
         setOpenings((openings) => (openings.some(isSame) ? openings : [...openings, opening]))
       },

@@ -11,7 +11,7 @@ export interface MenuRowProps {
   hideEndAdornment?: boolean
   disabled?: boolean
   onClick?: MouseEventHandler
-  /** Rows of a group get theirs from it. */
+  /** In a `UIMenuGroup`, the group sets this. */
   variant?: 'connected' | 'disconnected'
   dataTestId?: string
 }

@@ -54,7 +54,7 @@ export function UserAvatar({
     onClick?.(event)
     if (!userId) return
     viewUser(userId, reportContext)
-    // Nothing happens to the row or link around the avatar.
+    // The tap must not reach a row or link around the avatar.
     event.preventDefault()
     event.stopPropagation()
   }

@@ -36,7 +36,7 @@ interface Props<Value> {
   drawerEmptyStateOverride?: ReactNode
   /** Replaces the glyph at the field's end. */
   renderEndAdornment?: () => ReactNode
-  /** Hears every tap on a row, also on a disabled one. */
+  /** Called at every tap on a row, even if it is disabled. */
   onClickRadioItem?: (item: RadioItem) => void
   inputRootClassname?: string
   drawerClassname?: string
@@ -58,7 +58,7 @@ export function DrawerSelector<Value>({
 }: Props<Value>) {
   const { t } = useTranslation()
   const [showDrawer, setShowDrawer] = useState(false)
-  /** Waits for "Apply", unless the owner chooses something else meanwhile. */
+  /** The choice that waits for "Apply". It is dropped if the owner selects something else meanwhile. */
   const [pending, setPending] = useState<{ id: string; insteadOf: typeof selectedOptionId }>()
   const owned = options.find(({ id }) => id === selectedOptionId)
   const selectedOption =

@@ -44,7 +44,7 @@ it('hears taps on it, which go no further, and what closes it', async () => {
     await close()
     expect(onClickAway).toHaveBeenCalledTimes(times + 1)
   }
-  // Its own button may close it, too.
+  // A tap on the tooltip's own button doesn't count as a tap beside it.
   await userEvent.click(screen.getByText('Raids'))
   expect(onClickAway).toHaveBeenCalledTimes(ways.length)
   expect(onClick).toHaveBeenCalledOnce()

@@ -7,9 +7,9 @@ import { useReturningFocus } from './useReturningFocus'
 
 interface Props {
   ref: Ref<LayerSpring>
-  /** In percent of its width to the right. */
+  /** The first position, in percent of the layer's width to the right. */
   startsAt: number
-  /** Only then can it be reached, by pointer, keyboard and screen reader alike. */
+  /** If false, the layer is inert. */
   isInFront: boolean
   isCovered: boolean
   className?: string

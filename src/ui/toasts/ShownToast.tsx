@@ -20,7 +20,7 @@ const SURFACES = {
 
 const slide = (position: number) => ({ transform: `translateY(${(position - 1) * 100}%)` })
 
-/** A tap leaves the focus, and with it a phone's keyboard, where it is. */
+/** A tap on the toast must not take the focus, which would close the phone's keyboard. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()
 
 interface Props {

@@ -11,7 +11,7 @@ export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
     const follow = () => {
       const { height, offsetTop, scale } = visible
       const covered = document.documentElement.clientHeight - offsetTop - height
-      // Somebody who looks closer sees less of the page, too.
+      // Zooming in also makes the visible part of the page smaller.
       const isZoomed = scale > 1.01
       target.style.paddingBottom = isZoomed || covered < 1 ? '' : `${covered}px`
     }
