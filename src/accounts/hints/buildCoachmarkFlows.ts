@@ -17,7 +17,7 @@ export type CoachmarkFlows<Name extends string = string> = Readonly<Record<Name,
 
 const LOWEST_PRIORITY = 1000
 
-/** Makes a table of a list that begins with the most important flow. Of two with the same name, the first one stays. */
+/** Indexes flows by name. The list begins with the most important. Of two with the same name, the first counts. */
 export const buildCoachmarkFlows = <const Name extends string>(
   flows: readonly (Omit<CoachmarkFlow, 'priorityLevel'> & { name: Name })[],
 ): CoachmarkFlows<Name> =>

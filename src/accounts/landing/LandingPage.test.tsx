@@ -136,7 +136,7 @@ describe('the login that a game has left on the phone', () => {
     expect(checks).toHaveLength(1)
   })
 
-  it('lets nobody in whom the backend does not know then, and says so', async () => {
+  it('says so when the backend does not know the new session', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     phone.arrange({ sharedLogin: 'known' })
     visit(AGREED, { finishAuthAndProceedToApp: () => Promise.reject(new Error('Nobody is signed in')) })

@@ -19,7 +19,7 @@ export interface EntrySequence {
   close(step: EntryStep): void
 }
 
-/** Leads from the landing page's buttons to a sign-in. On a new device the first step comes by itself. */
+/** Leads from the landing page's buttons to a sign-in. On a new device, the first dialog opens by itself. */
 export function useEntrySequence(): EntrySequence {
   const [step, setStep] = useState<EntryStep | null>(() =>
     nextEntryStep(OnboardingStore.getStore()) === 'birthday' ? 'birthday' : null,

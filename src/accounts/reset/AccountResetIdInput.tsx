@@ -19,7 +19,7 @@ interface Props {
   readonly: boolean
 }
 
-/** The field for a new id or a new name, with what the backend has against it. */
+/** The field for a new id or a new name, with the backend's errors below. */
 export function AccountResetIdInput({ label, value, placeholder, setValue, errors, readonly }: Props) {
   const { t } = useTranslation()
   const input = useRef<HTMLIonInputElement>(null)

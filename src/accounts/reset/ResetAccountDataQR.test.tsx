@@ -25,7 +25,7 @@ function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof 
 const findField = (name: string) => screen.findByRole('textbox', { name })
 const getButton = (name: string) => screen.getByRole('button', { name })
 
-it('takes a new id without the blanks around it, and then opens the app, noted or not', async () => {
+it('trims a new id, and then opens the app even if the reset can’t be acknowledged', async () => {
   const { backend, user, proceed, getSent } = open()
   await user.type(await findField('Tessary Explore ID'), ' Oskar7 ')
   await user.click(getButton('OK'))

@@ -161,7 +161,7 @@ describe('the session ends in place', () => {
   })
 })
 
-it('the session outlives a late refusal of the one before it', async () => {
+it('a late refusal of the former session does not end the new one', async () => {
   const { backend, ask } = await openApp()
   const release = backend.control.hold('Ask', { status: 403, body: { isBanned: true } })
   const refusal = ask()

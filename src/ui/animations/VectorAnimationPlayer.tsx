@@ -20,7 +20,7 @@ export function VectorAnimationPlayer({ data, loop = false, isSharp = false, cla
   useEffect(() => {
     let isGone = false
     let stop: (() => void) | undefined
-    // A decoration is not worth the reload that `loadWithRetry` ends in.
+    // Not by `loadWithRetry`, which may reload the page: a decoration is not worth that.
     import('./playVectorAnimation')
       .then(({ playVectorAnimation }) => {
         if (!isGone) stop = playVectorAnimation(box.current!, { data, loop, isSharp })

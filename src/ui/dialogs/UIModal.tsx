@@ -102,7 +102,7 @@ function Layer({
     <div ref={layer} className={classNames(styles.layer, !takesTaps && styles.gone, modalRootClassName)}>
       {showBackdrop && <UIBackdrop isOpen={isOpen} isInvisible onClick={tapBeside} />}
       <div ref={track} className={classNames(styles.track, !isOpen && !isFullScreen && styles.leaving)}>
-        {/* biome-ignore lint/a11y/useKeyWithClickEvents: it does nothing on a click */}
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: a click is only stopped here */}
         <div
           ref={content}
           role="dialog"

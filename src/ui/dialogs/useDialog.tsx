@@ -24,8 +24,8 @@ let openingCount = 0
 const Opened = ({ draw }: { draw: () => ReactNode }) => draw()
 
 /**
- * Opens a dialog with a request, and keeps it until it has left the screen. Each opening begins anew. The code of the
- * dialog may come with the first one: when that fails, the person is told and can try again.
+ * Opens a dialog with a request, and keeps it mounted until it has left the screen. Each opening mounts a new one. The
+ * dialog may be lazy: if its code fails to load, a toast says so, and the person can try again.
  *
  *     const report = useDialog((route: Route, controls) => <ReportDialog route={route} {...controls} />)
  *     <button onClick={() => report.open(route)} /> {report.dialog}

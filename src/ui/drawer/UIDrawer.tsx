@@ -179,7 +179,7 @@ function Drawer({
     announce('onWillCollapse')
     move(getHeight('collapsed'), () => announce('onDidCollapse'))
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when what is asked of it changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer moves when its state or its sizes change
   useLayoutEffect(
     () => settle(),
     [isOpen, drawerState, config[drawerState], config.expanded, gesturesEnabled],
@@ -270,7 +270,7 @@ function Drawer({
             />
           )}
           <div className={styles.card}>
-            {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: the elements inside are for the keyboard */}
             <div
               ref={content}
               className={classNames(styles.content, isFull && contentScrollable && styles.scrollable)}

@@ -36,7 +36,7 @@ export function UICheckbox({
     if (isControlled && lastChecked.current !== checked) onChange?.(checked)
     lastChecked.current = checked
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told when the owner changes the box
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `checked` calls `onChange`
   useEffect(() => tellChange(), [checked])
 
   return (

@@ -57,7 +57,7 @@ export function PictureRow({
     )
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the button in it is for the keyboard
-    // biome-ignore lint/a11y/useKeyWithClickEvents: and its clicks come here
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a key on that button causes a click, which comes here
     <div
       className={classNames(styles.row, className)}
       data-test-id={dataTestId}

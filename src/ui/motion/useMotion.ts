@@ -27,7 +27,7 @@ export function useMotion<Target extends HTMLElement>(
     animated.current ??= new AnimatedElement(ref.current!, look, 0)
     animated.current.moveTo(isShown ? 1 : 0, { motion, delayMs: isShown ? delayMs : 0, onEnd: rest })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sets out anew only when it is to come or go
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `isShown` starts an animation
   useLayoutEffect(() => {
     move()
     return () => animated.current?.stop()

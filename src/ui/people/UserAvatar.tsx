@@ -12,7 +12,7 @@ import styles from './UserAvatar.module.css'
 import { useUserProfileDialog } from './UserProfileDialogContext'
 
 export interface UserAvatarProps extends UIAvatarProps {
-  /** Whose profile a tap opens. Without it, a tap is for `onClick` and what lies around the avatar. */
+  /** The person whose profile a tap opens. Without it, a tap calls `onClick` and reaches the elements around. */
   userId?: string | null
   /** Tells moderation where the person was met. */
   reportContext?: string

@@ -34,7 +34,7 @@ interface Props<Value> {
   drawerEmptyStateText?: string
   /** Shown instead of that text. */
   drawerEmptyStateOverride?: ReactNode
-  /** Replaces the glyph at the field's end. */
+  /** Replaces the icon at the field's end. */
   renderEndAdornment?: () => ReactNode
   /** Called at every tap on a row, even if it is disabled. */
   onClickRadioItem?: (item: RadioItem) => void
@@ -89,7 +89,7 @@ export function DrawerSelector<Value>({
   return (
     <>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button in it is for the keyboard */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: and its clicks come here */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key on that button causes a click, which comes here */}
       <div
         className={classNames(styles.field, inputRootClassname)}
         data-test-id={TestIds.DrawerSelectorId}

@@ -119,7 +119,7 @@ export default function PopperPanel({
             visibility: visibility?.referenceHidden ? 'hidden' : undefined,
           }}
         >
-          {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: the elements inside are for the keyboard */}
           <div
             ref={panel}
             role="presentation"

@@ -3,7 +3,7 @@ import { PTR_GESTURE_RESTRICTED_ATTRIBUTE } from './PTR_GESTURE_RESTRICTED_ATTRI
 
 const DEFAULT_TRIGGER_DISTANCE_PX = 50
 
-/** How much of the finger's way the content goes. */
+/** The content moves by this share of the finger's distance. */
 const PULL_SHARE = 0.4
 
 export interface PullToRefreshGestureOptions {

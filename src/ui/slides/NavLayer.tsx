@@ -20,7 +20,7 @@ interface Props {
 export function NavLayer({ ref, startsAt, isInFront, isCovered, className, children }: Props) {
   const layer = useRef<HTMLDivElement>(null)
   const dimming = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: from there on, it is moved
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `startsAt` is only the first position
   useImperativeHandle(ref, () => new LayerSpring(layer.current!, dimming.current!, startsAt), [])
   useReturningFocus(layer, isInFront)
   const page = useQuillmarPage()

@@ -39,7 +39,7 @@ function AddressSync({ root, addressed }: { root: string; addressed: string | un
   const stack = _slideStack.map(({ slideId }) => slideId)
   const isOpen = addressed !== undefined && stack.includes(addressed)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step counts, also to the same address
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every navigation counts, even to the same address
   useEffect(() => {
     if (addressed && !isOpen) return showSlide(addressed)
     // Slides without an address that were opened right over the tab's page stay open.
@@ -48,7 +48,7 @@ function AddressSync({ root, addressed }: { root: string; addressed: string | un
   }, [location])
 
   const lastOpen = useRef<string>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it has been closed once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each closing changes the address only once
   useEffect(() => {
     const wasClosed = addressed !== undefined && addressed === lastOpen.current && !isOpen
     lastOpen.current = isOpen ? addressed : undefined
@@ -102,7 +102,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
       {...nav}
       disableAnimations={!isAnimated}
       enableSwipebackOnSlides
-      // The back button is for the page in front.
+      // Back presses only count while this tab's page is in front.
       enableHardwareBack={isInteractive}
     >
       <UINavSlides>

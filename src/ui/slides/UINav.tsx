@@ -64,7 +64,7 @@ export function UINav(props: Props) {
 
   const knownIds = useRef(slideIds)
   const { keepOnlyValidSlides } = stack
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is new at each drawing, what it says is not
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the array is new at each render, the ids in it are not
   useLayoutEffect(() => {
     if (knownIds.current === slideIds) return
     reportSlideOrder(knownIds.current, slideIds)
@@ -81,7 +81,7 @@ export function UINav(props: Props) {
 
   const rootRef = useRef<HTMLDivElement>(null)
   const outletSpringRef = useRef<LayerSpring>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nobody draws anew because the slides have come to rest
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing re-renders when the slides have stopped moving
   const nav = useMemo<UINavContextValue>(
     () => ({
       ...stack,

@@ -12,7 +12,7 @@ export interface UINavSlideProps {
   onOpen?: (stack: UINavSlideStackState) => void
   /** Called when it has gone. */
   onHidden?: (stack: UINavSlideStackState) => void
-  /** Keeps what is typed, scrolled and loaded in it for the next time. */
+  /** Keeps the closed slide's content mounted, with all that was typed, scrolled and loaded in it. */
   contentShouldBeRenderedWhileClosed?: boolean
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean

@@ -32,7 +32,7 @@ interface Props {
 const isTab = (child: ReactNode): child is ReactElement<UITabProps> =>
   isValidElement(child) && child.type === UITab
 
-/** Where a key leads from one of several tabs. */
+/** The index of the tab that a key leads to; undefined for all other keys. */
 const findWay = (key: string, index: number, count: number): number | undefined =>
   ({
     ArrowLeft: (index + count - 1) % count,

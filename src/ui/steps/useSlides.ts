@@ -30,7 +30,7 @@ interface Listeners {
 interface Slides {
   frame: RefObject<HTMLDivElement | null>
   trackStyle: CSSProperties
-  /** While the slides move, the one that comes. */
+  /** The current slide. While the slides move, it is the new one. */
   activeIndex: number
   slideTo: (index: number) => void
   slideBy: (steps: number) => void

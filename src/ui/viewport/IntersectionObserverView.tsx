@@ -11,7 +11,7 @@ import {
 export interface IntersectionOptions {
   onElementEnter?: () => void
   onElementLeave?: () => void
-  /** Milliseconds for which the element has to stay in view, or out of it, before that counts; 500 without it. */
+  /** The milliseconds for which the element has to stay in view, or out of it, before that counts. 500 by default. */
   delayMs?: number
   /** Calls `onElementEnter` only once, and `onElementLeave` never. */
   stopObservingAfterIntersected?: boolean

@@ -1,8 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react'
 
 /**
- * Keeps the foot of an element that ends where the screen does above the phone's keyboard. Browsers lay that over the
- * page; the phone app makes the page smaller by itself.
+ * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. Browsers lay
+ * that over the page; the phone app makes the page smaller by itself.
  */
 export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
