@@ -18,7 +18,7 @@ export interface AccountNoticeProps {
 
 interface Props extends AccountNoticeProps {
   title: string
-  /** Shown instead of everything below when there are no reasons. */
+  /** Shown instead of the texts below when there are no reasons. */
   summary?: ReactNode
   beforeReasons: ReactNode
   afterReasons?: ReactNode

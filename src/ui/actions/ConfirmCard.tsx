@@ -15,7 +15,7 @@ interface Props {
   description?: string
   imageSrc?: string
   renderBodyContent?: () => ReactNode
-  /** The button only shows with this or an address, and is busy while the promise runs. So with `onCancel`. */
+  /** The button needs this or an address, and is busy while the promise runs. The same goes for `onCancel`. */
   onConfirm?: () => unknown
   confirmBtnText?: string
   /** Makes the button a link, which still calls `onConfirm`. `cancelBtnHref` works alike. */

@@ -202,7 +202,7 @@ it('closes with the dialog around it, and returns the focus to where it was befo
   expect(document.activeElement).toBe(button)
 })
 
-it('gives no focus to a text field that the person had left, and closes by Escape when nothing has the focus', async () => {
+it('gives no focus to a text field that was left, and closes by Escape when nothing has the focus', async () => {
   render(<Page />)
   const field = screen.getByRole('textbox')
   field.focus()

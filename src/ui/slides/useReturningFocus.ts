@@ -11,7 +11,7 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
       lastFocused.current = target as HTMLElement
     }
     const container = element.current!
-    // When the element is covered and so becomes inert, it loses the focus. That one is to return.
+    // Covering the element makes it inert, which takes the focus. That has to return later, so it is not forgotten.
     const forget = () => {
       if (!container.inert) lastFocused.current = null
     }
