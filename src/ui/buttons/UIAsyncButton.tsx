@@ -6,7 +6,7 @@ import styles from './UIAsyncButton.module.css'
 import { UIButton, type UIButtonProps } from './UIButton'
 
 interface Props extends Omit<UIButtonProps, 'onClick'> {
-  /** The button stays busy while the promise runs. If it rejects, that is only logged: show a message here. */
+  /** Busy while the promise runs. A rejection is only logged: tell the person about it in the function itself. */
   onClick?: (event: MouseEvent<HTMLElement>) => unknown
   /** Shows the button as busy with something that was started elsewhere. */
   isBusy?: boolean

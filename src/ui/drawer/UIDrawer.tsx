@@ -57,7 +57,7 @@ export interface UIDrawerProps {
   contentScrollable?: boolean
   contentScrollToTopIfCollapse?: boolean
   hideHandle?: boolean
-  /** Makes the strip by which the drawer can be pulled higher, in pixels. */
+  /** By how many pixels the strip for pulling the drawer is higher than usual. */
   scrubberOffsetPx?: number
   removeBorderRadiusWhenExpanded?: boolean
   /** Back presses call `close`. Needs a priority. */

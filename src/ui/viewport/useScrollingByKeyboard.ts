@@ -17,7 +17,7 @@ export function useScrollingByKeyboard(
     const follow = () => {
       const isNeeded = inner.offsetHeight > outer.clientHeight && !inner.querySelector(FOCUSABLE)
       if (isNeeded) outer.tabIndex = 0
-      // Without the attribute, the element would lose the focus.
+      // Not while the element has the focus, which it would lose with the attribute.
       else if (outer !== document.activeElement) outer.removeAttribute('tabindex')
     }
     // The observer also calls at the start. Later changes of the content nearly always change its height, too.
