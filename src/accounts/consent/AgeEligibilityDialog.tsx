@@ -24,7 +24,7 @@ interface Props {
   close: () => void
 }
 
-/** Asks for the birthday. Who is too young stays refused on this device. */
+/** Asks for the birthday. A person who is too young stays locked out on this device. */
 export function AgeEligibilityDialog({ isOpen, close }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -33,7 +33,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   /** The wheel's value: a date by the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime().format())
-  // The wheel begins at today. Who only presses DONE has said nothing, and would be refused for good.
+  // The wheel starts at today's date: pressing DONE right away would lock the person out as a minor for good.
   const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'day')
 
   const submit = async () => {
@@ -48,7 +48,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
       OnboardingStore.set('isMinor', true)
       setIsDenied(true)
     } catch (error) {
-      // Not reported: it is about the person's age.
+      // Not sent to error reporting, since it is about the person's age.
       console.error(error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }

@@ -14,7 +14,7 @@ const FADE_MS = 200
 interface Props {
   isOpen: boolean
   close: () => void
-  /** Everything is agreed to. */
+  /** Called when the person has agreed to both texts. */
   resume: () => void
 }
 
@@ -23,7 +23,7 @@ export function LegalConsentDialog({ isOpen, close, resume }: Props) {
   const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
   const [hasAcceptedTerms, setHasAcceptedTerms] = useState(() => Boolean(OnboardingStore.get('acceptedTOS')))
   const steps = useRef<HTMLDivElement>(null)
-  /** The dialog doesn't shrink under the person's finger between the steps. */
+  /** The height of the first step in pixels, kept so that the dialog doesn't shrink when the second one shows. */
   const [dialogHeight, setDialogHeight] = useState<number>()
 
   const goToPrivacyPolicy = () => {

@@ -11,16 +11,16 @@ import { useLegalConsent } from './useLegalConsent'
 interface Props {
   tosUpdated: boolean
   privacyPolicyUpdated: boolean
-  /** Everything new is agreed to. The last question stays until this is over. */
+  /** Called when all new texts are accepted. The last dialog stays open until the promise resolves. */
   onAccept: () => Promise<void>
 }
 
-/** Asks for texts that have changed since the person agreed to them. There is no way round an answer. */
+/** Asks people to accept legal texts that have changed since they agreed. The dialogs can't be dismissed. */
 export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }: Props) {
   const { tosUpdateMessageKey, privacyPolicyUpdateMessageKey } = useStandaloneSettings()
   const { logout } = useAuthProvider()
   const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
-  // It outlives the reasons to ask: they go with the first answer, while the app may take a moment to follow.
+  // A state of its own: the props turn false with the first answer, while `onAccept` may still be running.
   const [step, setStep] = useState<'TOS' | 'PRIVACY' | 'CLOSED'>(
     tosUpdated ? 'TOS' : privacyPolicyUpdated ? 'PRIVACY' : 'CLOSED',
   )

@@ -21,12 +21,12 @@ it.each([
   [{ status: 503 }, 'the age gate answered 503'],
   [{ body: { status: 'INVALID', ageLevel: 'ADULT' } }, 'non-success status: INVALID'],
   [{ body: { status: 'SUCCESS', ageLevel: 'TEEN' } }, 'unrecognized age level: TEEN'],
-])('takes %j for no answer', async (answer, message) => {
+])('treats the answer %j as a failure', async (answer, message) => {
   startBackend().control.answer('/agelevel', answer)
   await expect(checkIsMinorWithAgeGate(BIRTHDAY)).rejects.toThrow(message)
 })
 
-it('does not wait for ever', async () => {
+it('fails when no answer comes in time', async () => {
   vi.useFakeTimers()
   startBackend().control.answer('/agelevel', { never: true })
   const outcome = expect(checkIsMinorWithAgeGate(BIRTHDAY)).rejects.toThrow('age gate')

@@ -4,7 +4,7 @@ import { timeout } from '@/core/time/timeout'
 
 const LIMIT_MS = 10 * TimeMs.SECOND
 
-/** The service is not our backend: it learns the date, read by the local calendar, and nothing else. */
+/** The age gate is an outside service: it gets the local date of birth, but neither cookies nor our address. */
 const askAgeGate = async (url: string, date: Date): Promise<{ status?: unknown; ageLevel?: unknown }> => {
   const response = await fetch(url, {
     method: 'POST',

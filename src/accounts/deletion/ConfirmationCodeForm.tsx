@@ -14,14 +14,14 @@ import step from './DeleteAccountStep.module.css'
 export interface ConfirmationCodeFormProps {
   /** What the person has to type. */
   confirmationCode: string
-  /** Rejects when the account stays. */
+  /** Rejects when the deletion could not be scheduled. */
   deleteCurrentUserAccount: () => Promise<void>
   isDeleting: boolean
   onUserDeleted: () => void
   onBack: () => void
 }
 
-/** Deletes the account of whoever types the code letter by letter. */
+/** Deletes the account once the person has typed the code exactly as shown. */
 export function ConfirmationCodeForm({
   confirmationCode,
   deleteCurrentUserAccount,
@@ -34,7 +34,7 @@ export function ConfirmationCodeForm({
   const [typedCode, setTypedCode] = useState('')
   const [isWrong, setIsWrong] = useState(false)
 
-  // Enter may follow the last letter at once.
+  // Without `flushSync`, Enter right after the last letter would submit the text without that letter.
   const edit = (text: string) =>
     flushSync(() => {
       setTypedCode(text)

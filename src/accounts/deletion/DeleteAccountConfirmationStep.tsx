@@ -8,7 +8,7 @@ import { UIText } from '@/ui/text/UIText'
 import { ConfirmationCodeForm, type ConfirmationCodeFormProps } from './ConfirmationCodeForm'
 import styles from './DeleteAccountStep.module.css'
 
-/** Announces the code, then asks for it. */
+/** Explains that a code has to be typed, then opens the dialog that asks for it. */
 export function DeleteAccountConfirmationStep({
   isDeleting,
   onUserDeleted,

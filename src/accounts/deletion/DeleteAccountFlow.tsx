@@ -11,7 +11,7 @@ import { DeleteCurrentUserMutation } from './DeleteCurrentUserMutation'
 interface Props {
   isOpen: boolean
   close: () => void
-  /** The deletion is scheduled, and the person has read so. */
+  /** Called when the deletion is scheduled and the person leaves the last step. */
   onComplete: () => Promise<void>
   me: DeletedPerson
 }
@@ -37,7 +37,7 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
     await onComplete()
     close()
   }
-  // Whoever has sent it hears what became of it, and nobody stays signed in to an account that goes.
+  // Closing does nothing while the request runs, and logs the person out once the deletion is scheduled.
   const leave = { asking: close, deleting: () => {}, scheduled: () => void complete() }[progress]
 
   return (

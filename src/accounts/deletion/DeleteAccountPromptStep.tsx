@@ -18,7 +18,7 @@ interface Props {
   onBack: () => void
 }
 
-/** Shows whose account it is about. */
+/** Shows which account is going to be deleted. */
 export function DeleteAccountPromptStep({ me, onContinue, onBack }: Props) {
   const { t } = useTranslation()
   return (

@@ -9,7 +9,7 @@ interface Props {
   onContinue: () => Promise<void>
 }
 
-/** Says when the account goes. */
+/** Says how long the deletion may take. */
 export function DeleteAccountScheduledStep({ onContinue }: Props) {
   const { t } = useTranslation()
   return (

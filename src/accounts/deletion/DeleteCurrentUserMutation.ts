@@ -4,7 +4,7 @@ import type { DeleteCurrentUserMutation as Mutation } from '@/__generated__/Dele
 import { mutate } from '@/core/graphql/mutate'
 
 export const DeleteCurrentUserMutation = {
-  /** An answer without `success` has scheduled nothing. */
+  /** Check `success` in the response: without it, no deletion is scheduled. */
   commit: (environment: Environment) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -12,7 +12,7 @@ import { useAuthProvider } from '../session/AuthContext'
 import { DeleteAccountFlow } from './DeleteAccountFlow'
 import styles from './UserManageAccount.module.css'
 
-/** What people can do with their account as a whole: delete it. */
+/** The part of the settings in which people can delete their account. */
 export default function UserManageAccount() {
   return (
     <QueryView<UserManageAccount_Query>

@@ -3,18 +3,18 @@ import { createContext, useContext } from 'react'
 /** Decides which one hint of the whole app shows. Components take part in it by `useIntentAwareCoachmark`. */
 export interface Coachmarks {
   readonly currentCoachmark: string | undefined
-  /** Says that the hint can show now. The choice is made when no hint has come or gone for a moment. */
+  /** Offers a hint. Which one shows is decided once no hint has been registered or removed for 1.5 seconds. */
   registerCoachmark(flowName: string, coachmarkName: string): void
   unregisterCoachmark(flowName: string, coachmarkName: string): void
   evaluateNextCoachmark(): void
-  /** For good, on all devices of the person. Then it is time for the next one: call `evaluateNextCoachmark`. */
+  /** Never shows the hint again, on any device. Call `evaluateNextCoachmark` afterwards to show the next one. */
   markCoachmarkAsComplete(coachmarkName: string, followUp?: () => unknown): Promise<void>
-  /** Without flows, whichever it belongs to. */
+  /** Whether the hint shows now. With `flowNames`, only as a part of one of these flows. */
   isCoachmarkActive(coachmarkName: string, flowNames?: readonly string[]): boolean
   isFlowComplete(flowName: string): boolean
   /** Shows all steps of a flow once more, before anything else. */
   forceEnterFlow(flowName: string): void
-  /** Calls back when another hint shows, or none; the result ends it. */
+  /** Calls the listener whenever the current hint changes. Returns the function that unsubscribes. */
   subscribe(listener: () => void): () => void
 }
 

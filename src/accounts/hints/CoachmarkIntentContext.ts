@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface CoachmarkIntent {
-  /** The app was opened to do something. Hints would be in the way. */
+  /** True when a link has opened the app to do something, where hints would be in the way. */
   hasCoachmarkBlockingIntent: boolean
   setHasCoachmarkBlockingIntent(hasIntent: boolean): void
 }

@@ -54,7 +54,7 @@ afterEach(() => {
   localStorage.clear()
 })
 
-it('lets hints take turns, and draws none anew whose turn it is not', async () => {
+it('shows one hint at a time, and renders no other one again', async () => {
   const { markInteraction } = start(false)
   onRender.mockClear()
   settle()
@@ -66,7 +66,7 @@ it('lets hints take turns, and draws none anew whose turn it is not', async () =
   expect(markInteraction).toHaveBeenCalledExactlyOnceWith('onboarding_activity_center')
 })
 
-it('keeps back from who has opened the app for something else, even from a hint that has begun', () => {
+it('shows no hint while the app was opened for something else, not even one that was open already', () => {
   const { setIntent, unmount } = start(true)
   settle()
   expect(getShown()).toEqual([])

@@ -5,7 +5,7 @@ import { COACHMARK_FLOWS } from './COACHMARK_FLOWS'
 import { CoachmarkContext } from './CoachmarkContext'
 import { createCoachmarkEngine } from './createCoachmarkEngine'
 
-/** Lets the hints of the app take turns, and remembers them with the account. */
+/** Shows the app's hints one at a time, and saves in the account which ones the person has seen. */
 export function CoachmarkProvider({ children }: PropsWithChildren) {
   const { interactionHistory, markInteraction } = useUserInteraction()
   const account = useMemo(

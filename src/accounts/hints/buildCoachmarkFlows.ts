@@ -5,11 +5,11 @@ export interface CoachmarkFlow {
   name: string
   /** The hints. Each name is also the key under which the person is known to have seen it. */
   steps: readonly string[]
-  /** Once begun, a flow that is not keeps its turn until all its steps are complete. */
+  /** If false, no other flow can show from its first step until all its steps are complete. */
   interruptable: boolean
-  /** Flows that come first. */
+  /** Names of the flows that have to be complete before this one. */
   requires?: readonly string[]
-  /** Of the flows that can show, the one with the largest does. */
+  /** Of all flows that can show, the one with the highest level does. */
   priorityLevel: number
 }
 
@@ -17,7 +17,7 @@ export type CoachmarkFlows<Name extends string = string> = Readonly<Record<Name,
 
 const LOWEST_PRIORITY = 1000
 
-/** Makes a table of a list that begins with the most important flow. Of two with the same name, the first one stays. */
+/** Indexes flows by name. The list begins with the most important. Of two with the same name, the first counts. */
 export const buildCoachmarkFlows = <const Name extends string>(
   flows: readonly (Omit<CoachmarkFlow, 'priorityLevel'> & { name: Name })[],
 ): CoachmarkFlows<Name> =>

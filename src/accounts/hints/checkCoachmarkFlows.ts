@@ -24,7 +24,7 @@ function findFault(flows: readonly CoachmarkFlow[]): string | undefined {
   if (flows.some(({ name }) => leadsTo(name, name))) return 'Cycle found in required flows!'
 }
 
-/** Refuses a table in which two flows could both be next, or none ever. */
+/** Throws when two flows share a name or a priority, or when `requires` names unknown flows or forms a cycle. */
 export function checkCoachmarkFlows(flows: CoachmarkFlows): void {
   const fault = findFault(Object.values(flows))
   if (!fault) return

@@ -54,7 +54,7 @@ it.each([
   expect(getShown()).toBe(shown)
 })
 
-it('waits until no hint has come or gone for a moment, then lets a more important one take over', () => {
+it('waits until no hint has been added or removed for a moment, then lets a more important one take over', () => {
   const { register, unregisterCoachmark, getShown } = start()
   register('club')
   vi.advanceTimersByTime(1400)
@@ -86,7 +86,7 @@ it('shows each once: the next follows at once, and neither the account nor this 
   expect(next.getShown(), 'for whoever signs in here next').toBeUndefined()
 })
 
-it('a hint that is over stays over on a device that keeps nothing', async () => {
+it('a completed hint does not come back on a device without storage', async () => {
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('Full', 'QuotaExceededError')
   })
@@ -135,7 +135,7 @@ it('takes an unreadable record for an empty one, and replaces it', async () => {
   expect(Object.keys(JSON.parse(localStorage.getItem('hints')!))).toEqual(['club'])
 })
 
-it('warns of a hint that registers twice, and hears nothing of unknown flows', () => {
+it('warns of a hint that registers twice, and ignores unknown flows', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   const { register, registerCoachmark, unregisterCoachmark, isFlowComplete, getShown } = start()
   register('club', 'club')

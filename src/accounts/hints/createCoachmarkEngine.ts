@@ -14,28 +14,28 @@ interface Account {
   markCoachmarkCompleteOnServer?: (coachmarkName: string) => unknown
 }
 
-/** Whose turn it is. */
+/** The flow whose turn it is, and the one hint of it that shows. */
 interface Turn {
   flow?: CoachmarkFlow
   coachmark?: string
-  /** For a flow that shows once more: what has been completed since. It holds over all that was before. */
+  /** Set while a flow is shown again: its steps by name, 0 until completed anew. Overrides all stored completions. */
   forced?: Completions
 }
 
 export interface CoachmarkEngine extends Coachmarks {
   setAccount(account: Account): void
-  /** Until something registers again. */
+  /** Chooses no further hint until one is registered again. */
   stop(): void
 }
 
 const NOBODY: Turn = {}
 
-/** A screen may bring several hints. They don't replace each other in quick succession. */
+/** A screen may register several hints one by one. The choice waits for all, so that they don't replace each other. */
 const SETTLE_MS = 1500
 
 /**
- * Shows one hint at a time, each once: what the account or this device knows as completed is over. The record of the
- * device, kept under `storeName`, serves whoever signs in there.
+ * Shows one hint at a time, and none that was completed before, in the account or on this device. The device's record,
+ * stored under `storeName`, applies to everybody who signs in there.
  */
 export function createCoachmarkEngine(
   flows: CoachmarkFlows,
@@ -45,7 +45,7 @@ export function createCoachmarkEngine(
   checkCoachmarkFlows(flows)
   const registered = new Map(Object.keys(flows).map((name) => [name, new Set<string>()]))
   const listeners = new Set<() => void>()
-  /** Also on a device that keeps nothing, no hint comes back at once. */
+  /** Completed since the start. Where the browser blocks local storage, hints would otherwise come back at once. */
   const completedNow: Record<string, number> = {}
   let turn = NOBODY
   let timer: ReturnType<typeof setTimeout> | undefined

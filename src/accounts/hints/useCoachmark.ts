@@ -7,10 +7,10 @@ export interface CoachmarkOptions {
   /** The flows that the hint belongs to. */
   flows: readonly CoachmarkFlowName[]
   coachmarkName: string
-  /** It can't show now. */
+  /** The hint can't show now. */
   disabled?: boolean
   onActive?: () => void
-  /** Asked when it is the hint's turn: with true, it is over at once. */
+  /** Called when the hint is about to show. If it returns true, the hint is marked complete right away. */
   shouldAutoComplete?: () => boolean
 }
 
@@ -35,7 +35,7 @@ export function useCoachmark({
   const hasTurn = useSyncExternalStore(coachmarks.subscribe, () =>
     coachmarks.isCoachmarkActive(coachmarkName, flowNames),
   )
-  // A flow that keeps its turn does so also while nothing can show it.
+  // A flow that can't be interrupted keeps its hint active even while the hint is disabled.
   const isActive = hasTurn && !disabled
 
   const markCoachmarkComplete = async () => {

@@ -1,7 +1,7 @@
 import { useCoachmarkIntent } from './CoachmarkIntentContext'
 import { type CoachmarkOptions, useCoachmark } from './useCoachmark'
 
-/** A hint that keeps back from who has opened the app for a purpose of their own. */
+/** A `useCoachmark` that never shows while the app was opened to do something, see `CoachmarkIntent`. */
 export function useIntentAwareCoachmark({ disabled = false, ...options }: CoachmarkOptions) {
   const { hasCoachmarkBlockingIntent } = useCoachmarkIntent()
   return useCoachmark({ ...options, disabled: disabled || hasCoachmarkBlockingIntent })

@@ -15,5 +15,5 @@ export const InteractionHistoryKey = {
   PUSH_NOTIFICATIONS: 'push-notifications',
 } as const
 
-/** For what happens once for each of many things, such as "realityChannelVisited:7". */
+/** The key of something that is remembered for each record on its own, such as "realityChannelVisited:7". */
 export const joinInteractionKey = (prefix: string, id: string): string => `${prefix}:${id}`

@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react'
 
 export interface UserInteraction {
-  /** Milliseconds since 1970 by key. */
+  /** When each interaction happened, in milliseconds since 1970. */
   interactionHistory: Readonly<Record<string, number>>
   hasSeen(key: string): boolean
-  /** Remembers it on all devices of the person. It never fails; what was seen before is sent again only by `force`. */
+  /** Saves the interaction in the person's account. Never rejects. A known one is sent again only with `force`. */
   markInteraction(key: string, force?: boolean): Promise<void>
 }
 

@@ -55,7 +55,7 @@ it('remembers with the account what a person has seen, and sends it again only b
   expect(countSent()).toBe(2)
 })
 
-it('what can’t be remembered stays new, and disturbs nobody', async () => {
+it('an interaction that can’t be saved counts as unseen, and is only reported', async () => {
   const complain = vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('New')

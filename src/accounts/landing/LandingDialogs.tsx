@@ -7,7 +7,7 @@ interface Props extends LandingPageProps {
   sequence: EntrySequence
 }
 
-/** All that opens over the landing page. Nothing else does while the app has to be updated. */
+/** All dialogs of the landing page. While the app has to be updated, only the notice about that opens. */
 export default function LandingDialogs({ appOutOfDate, ...props }: Props) {
   return (
     <>

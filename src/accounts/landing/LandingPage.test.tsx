@@ -8,7 +8,7 @@ import { chooseDate } from '../../../testing/chooseDate'
 import { startBackend } from '../../../testing/startBackend'
 import type { LandingPageProps } from './LandingPage'
 
-// What is imported from here on runs on the phone.
+// Modules check at import whether they run on the phone, so they are imported after this.
 const phone = installSimulatedPhone(window, 'ios')
 const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
 const { storedSession } = await import('@/core/session/storedSession')
@@ -18,7 +18,7 @@ const { AnalyticsProvider } = await import('@/core/analytics/AnalyticsProvider')
 const { ToastProvider } = await import('@/ui/toasts/ToastProvider')
 const { AuthProvider } = await import('../session/AuthProvider')
 const { LandingPage } = await import('./LandingPage')
-// Else their code comes too late for the patience of a test.
+// Loaded ahead: waiting for these lazy chunks could take longer than a test's timeout.
 await Promise.all([
   import('./LandingDialogs'),
   import('@/ui/inputs/DatePickerSheet'),
@@ -38,7 +38,7 @@ beforeEach(async () => {
 
 afterEach(() => vi.useRealTimers())
 
-/** Opens the page for a person of whom the device remembers this. */
+/** Opens the page on a device whose `OnboardingStore` holds `known`. */
 function visit(known: object = {}, props: Partial<LandingPageProps> = {}) {
   Object.assign(OnboardingStore.getStore()!, known)
   const backend = startBackend()
@@ -136,7 +136,7 @@ describe('the login that a game has left on the phone', () => {
     expect(checks).toHaveLength(1)
   })
 
-  it('lets nobody in whom the backend does not know then, and says so', async () => {
+  it('says so when the backend does not know the new session', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     phone.arrange({ sharedLogin: 'known' })
     visit(AGREED, { finishAuthAndProceedToApp: () => Promise.reject(new Error('Nobody is signed in')) })
@@ -172,7 +172,7 @@ describe('the login that a game has left on the phone', () => {
     phone.answer('SharedLogin.getLoginToken', { after: 50 })
     visit(AGREED)
     await screen.findByText('Sign up')
-    // At once, so that the first answer can't come in between.
+    // Both presses in a row, so that the first response can't come in between.
     for (const text of ['Sign up', 'Sign in']) act(() => screen.getByText(text).click())
     await expectOnly('Sign In')
   })

@@ -19,7 +19,7 @@ const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
 
 export interface LandingPageProps {
   appOutOfDate: boolean
-  /** The person has agreed to an earlier text. */
+  /** The person has agreed to an earlier version of the terms, and needs to accept the new one. */
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
   /** Opens the app after a sign-in. Rejects when the backend does not know the session. */
@@ -34,15 +34,15 @@ export function LandingPage(props: LandingPageProps) {
   const hasNotice = useHasViolationNotice()
   const [hasDialogs, setHasDialogs] = useState(false)
 
-  // One of them may open by itself, and would cover the notice.
+  // Waits until the notice of a ban is closed: a dialog that opens by itself would cover it.
   useEffect(() => {
     if (hasNotice) return
     const show = () => setHasDialogs(true)
-    // Without them the page still stands, and the next press asks for them again.
+    // If the download fails, the page still works, and the next press of a button tries again.
     LandingDialogs.loadAhead().then(show, () => {})
   }, [hasNotice])
 
-  /** The button is busy until there is something to see. */
+  /** The button stays busy until its dialog can open. */
   const begin = async (mode: SignInMode) => {
     try {
       await Promise.all([sequence.beginLoginFlow(mode), LandingDialogs.loadAhead()])

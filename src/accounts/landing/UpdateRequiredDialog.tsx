@@ -8,7 +8,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UpdateRequiredDialog.module.css'
 
-/** The app is too old for the backend. There is no way round the store. */
+/** The backend no longer supports this version of the app. The dialog can't be closed, only lead to the store. */
 export function UpdateRequiredDialog({ isOpen }: { isOpen: boolean }) {
   const { t } = useTranslation()
   const storeUrl = AppConfig.get(

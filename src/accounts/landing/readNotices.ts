@@ -4,7 +4,7 @@ import { firstQueryValue, parseQuery } from '@/core/url/query'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-/** What a sign-in page that has sent the person back tells of a ban or a suspension. */
+/** Reads the ban or suspension that a sign-in page puts into the query when it sends the person back. */
 export function readNotices(search: string) {
   const query = parseQuery(search)
   const get = (key: string) => firstQueryValue(query[key])

@@ -21,8 +21,8 @@ async function findSharedLogin(held: SharedLogin | null): Promise<SharedLogin | 
 }
 
 /**
- * The login that a game has left on the phone, once the backend has approved of it; else the one that is held
- * already. It is only an offer: no failure of it keeps a person from signing in another way.
+ * Finds the login that a game has left on the phone. If the backend accepts none, `held` stays. Failures are only
+ * logged, because people can still sign in another way.
  */
 export async function updateSharedLoginState(held: SharedLogin | null): Promise<SharedLogin | null> {
   if (!isStandalone) return null

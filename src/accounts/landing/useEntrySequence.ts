@@ -15,11 +15,11 @@ export interface EntrySequence {
   resumeFromLegal(): void
   /** The person wants to sign in another way. */
   resumeFromSharedLogin(): void
-  /** Does nothing to the other dialogs. */
+  /** Closes the dialog of this step. If another one is open by now, it stays open. */
   close(step: EntryStep): void
 }
 
-/** Leads from the landing page's buttons to a sign-in. On a new device the first step comes by itself. */
+/** Leads from the landing page's buttons to a sign-in. On a new device, the first dialog opens by itself. */
 export function useEntrySequence(): EntrySequence {
   const [step, setStep] = useState<EntryStep | null>(() =>
     nextEntryStep(OnboardingStore.getStore()) === 'birthday' ? 'birthday' : null,
@@ -30,7 +30,7 @@ export function useEntrySequence(): EntrySequence {
   useKeepDimming(isSwapping)
   const lastPress = useRef(0)
 
-  /** One dialog has to leave before the next one comes. */
+  /** Closes the open dialog, and opens the next one after the closing animation. */
   const delaySwapDialog = (next: EntryStep) => {
     setIsSwapping(true)
     setStep(next)

@@ -26,10 +26,10 @@ export function useSignInNotices() {
     showGeneralAuthErrorDialog: (isNotAllowed = false) => setAuthError({ isOpen: true, isNotAllowed }),
   }
 
-  /** Else the notice would be back after a reload. */
+  /** Takes the notice out of the address, or it would show again after a reload. */
   const forget = (key: string) =>
     navigate(`/${withoutKeys(location.search, key, statementOfReason, hasAppealed)}`, { replace: true })
-  // What a notice says stays in it while it leaves.
+  // Keeps the notice's text, which can still be seen during the closing animation.
   const close = <Notice extends { isOpen: boolean }>(notice: Notice) => ({ ...notice, isOpen: false })
 
   const hideBanDialogAndClearQueryParams = () => {

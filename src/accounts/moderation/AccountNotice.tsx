@@ -18,7 +18,7 @@ export interface AccountNoticeProps {
 
 interface Props extends AccountNoticeProps {
   title: string
-  /** All there is to say when nobody has given a reason. */
+  /** Shown instead of the texts below when there are no reasons. */
   summary?: ReactNode
   beforeReasons: ReactNode
   afterReasons?: ReactNode

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** The backend's own words, of which any may be missing. */
+/** A value as the backend sends it, which may be missing. */
 type Maybe<Word> = Word | null | undefined
 
 export interface AccountViolations {
@@ -16,7 +16,7 @@ export const AccountViolationsContext = createContext<AccountViolations>({
 /** Shows the notice of a ban or a suspension over whatever is open. */
 export const useAccountViolations = (): AccountViolations => useContext(AccountViolationsContext)
 
-/** It changes while the other one stays, so that a notice does not draw the whole app anew. */
+/** A context of its own, so that opening a notice re-renders only the components that ask for it. */
 export const HasViolationNoticeContext = createContext(false)
 
 /** Whether such a notice is open. */

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { TimeMs } from '@/core/time/TimeMs'
-// The notices' code is here already, so that no test waits for it.
+// Imported here, so that no test has to wait until this code is loaded.
 import './AccountViolationNotices'
 import { type AccountViolations, useAccountViolations } from './AccountViolationsContext'
 import { AccountViolationsProvider } from './AccountViolationsProvider'

@@ -42,7 +42,7 @@ export function AccountViolationsProvider({ children }: PropsWithChildren) {
 
   const close = () => {
     state.onClose?.()
-    // The words stay: they are still to be seen while the notices leave.
+    // Keeps the reasons, which can still be seen during the closing animation.
     setState({ ...state, isBanned: false, isSuspended: false, onClose: undefined })
   }
 

@@ -7,7 +7,7 @@ import { NoticeText } from './NoticeText'
 
 type Props = Pick<AccountNoticeProps, 'isOpen' | 'close' | 'onDidDismiss'> & Partial<AccountNoticeProps>
 
-/** Reminds a person of the rules, who may then go on. */
+/** Warns a person who has broken a rule. Unlike after a ban, they can go on using the app. */
 export default function AccountWarningDialog({ reasons = [], allowAppeal = false, ...dialog }: Props) {
   const { t } = useTranslation()
   const title = t('ACCOUNT_WARNING')

@@ -58,14 +58,14 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
     'a warning',
     {
       punishmentStatus: WARNING,
-      // That one is over.
+      // A suspension that has already ended, which must not show.
       suspension: { until: '2020-01-01' },
     },
     /^Account WarningYour account has been reported.*Close$/,
     'Close',
     false,
   ],
-])('%s shows at once, and who closes it leaves or stays', async (_, changes, text, button, leaves) => {
+])('%s shows at once, and closing it logs out or not', async (_, changes, text, button, leaves) => {
   const { backend, user } = await openApp()
   backend.control.changePerson('bruno', { ban: {} })
   backend.control.changePerson('ada', changes)
@@ -75,7 +75,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   expect(logout).toHaveBeenCalledTimes(leaves ? 1 : 0)
 })
 
-it('a warning that the connection has lost shows after the next one, and after no later one', async () => {
+it('a warning that was missed while offline shows once, after the next connection', async () => {
   const { backend, user } = await openApp()
   backend.control.disturbConnections({ isSilent: true })
   backend.control.changePerson('ada', { punishmentStatus: WARNING })
@@ -89,7 +89,7 @@ it('a warning that the connection has lost shows after the next one, and after n
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('who has left hears no more', async () => {
+it('closes the connection when it is unmounted', async () => {
   const { backend, unmount } = await openApp()
   unmount()
   expect(backend.data.realtime.connections.size).toBe(0)

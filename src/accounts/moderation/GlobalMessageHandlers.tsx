@@ -15,7 +15,7 @@ import { useAccountViolations } from './AccountViolationsContext'
 
 const AccountWarningDialog = lazyPart(() => import('./AccountWarningDialog'))
 
-/** Tells a person at once what moderation has decided about them. Who is banned or suspended then leaves the app. */
+/** Shows a ban, suspension or warning as soon as moderation decides on it. Closing a ban or suspension logs out. */
 export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key }) {
   const environment = useRelayEnvironment()
   const myTopicId = useMyTopicId()
@@ -31,7 +31,7 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
     `,
     me,
   )
-  /** The start tells of a warning that was there before. */
+  /** Whether the person knows of the warning. One from before the start is shown by `AccountViolationsView`. */
   const isWarned = useRef(punishmentStatus?.hasActiveWarning ?? false)
   const warning = useDialog((_, controls) => <AccountWarningDialog {...controls} />)
 
@@ -45,7 +45,7 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
   )
   usePush(myTopicId, PushJsonAction.WARN, warn)
 
-  // Who has been banned or suspended meanwhile is refused, which ends the session with the same notice.
+  // Finds a warning that was missed while offline. For a missed ban or suspension, the refused request logs out.
   useTopicFetch(myTopicId, async () => {
     try {
       const { hasActiveWarning } = await loadWithRetry(() => import('./hasActiveWarning'))

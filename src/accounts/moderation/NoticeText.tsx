@@ -8,7 +8,7 @@ import styles from './NoticeText.module.css'
 interface Props {
   i18nKey: TextKey
   values?: Record<string, string | number>
-  /** Where the tagged part of the text leads. */
+  /** The address of the link in the text, which is tagged with LINK. */
   href?: string
 }
 

@@ -13,7 +13,7 @@ const Item = ({ children }: { children?: ReactNode }) => (
   </li>
 )
 
-/** The violated policies. An address can name others than there are; those don't show. */
+/** Lists the violated policies. Unknown reasons are left out: they can come from the page's address. */
 export function ReasonList({ reasons }: { reasons: string[] }) {
   const { t } = useTranslation()
   return (

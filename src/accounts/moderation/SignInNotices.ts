@@ -1,4 +1,4 @@
-/** What a refused sign-in has to tell. Who offers the sign-in shows it. */
+/** Shows why a sign-in was refused. The screen that offers the sign-in provides these functions. */
 export interface SignInNotices {
   showPermanentBanDialog(reasons: string[], allowAppeal: boolean): void
   showSuspensionDialog(expiresAtMs: number, reasons: string[], allowAppeal: boolean): void

@@ -5,7 +5,7 @@ import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
 import { NoticeText } from './NoticeText'
 
 interface Props extends AccountNoticeProps {
-  /** The epoch stands for an end that nobody has told, or not in a way that can be read. */
+  /** Milliseconds since 1970. 0 means that the end is unknown, and so does a value that is no valid time. */
   suspensionExpirationInMs: number
 }
 

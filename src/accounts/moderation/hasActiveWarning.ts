@@ -12,7 +12,7 @@ export async function hasActiveWarning(environment: Environment): Promise<boolea
           punishmentStatus {
             hasActiveWarning
           }
-          # It may be on screen.
+          # The notice of a warning may be on screen, and gets fresh data.
           ...AccountViolationsView_me
         }
       }

@@ -2,16 +2,16 @@ import { HttpError } from '@/core/http/HttpError'
 import type { SignInNotices } from './SignInNotices'
 import { parseBannedResponse, parseSuspendedResponse } from './violationResponses'
 
-/** What the phone's own sign-in says when the person has closed it; iOS knows that by a number. */
+/** The phone's sign-in plugin fails with one of these when the person cancels it. 1001 is the error code on iOS. */
 const GIVEN_UP = /canceled|error 1001/i
 
-/** The backend says in words why it refuses a sign-in. Whatever else it sends tells people nothing. */
+/** The backend explains a refusal in plain text. Other bodies, such as JSON, don't say anything about the person. */
 const readRefusal = (failure: unknown): string => {
   const body = failure instanceof HttpError ? failure.response.data : ''
   return typeof body === 'string' ? body.toLowerCase() : ''
 }
 
-/** Tells why a sign-in has failed, unless the person has given it up themselves. */
+/** Tells why a sign-in has failed, unless the person has cancelled it. */
 export function showSignInFailure(failure: unknown, notices: SignInNotices): void {
   const refusal = readRefusal(failure)
   if (refusal.includes('banned')) {

@@ -5,8 +5,8 @@ import type { Environment } from 'relay-runtime'
 const closedNotices = new WeakMap<Environment, Set<string>>()
 
 /**
- * Whether a notice of the start is open, and the function that closes it. It opens no more before the next start, also
- * when the pages around it are drawn anew, as after sharing a picture.
+ * Whether a notice that shows at the start is open, and the function that closes it. It then stays closed until the
+ * next start, even if the pages around it are mounted again, as after sharing a picture.
  */
 export function useStartNotice(name: string, isNeeded: boolean): [isOpen: boolean, close: () => void] {
   const environment = useRelayEnvironment()

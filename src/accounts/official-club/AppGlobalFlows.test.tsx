@@ -15,7 +15,7 @@ import { CoachmarkProvider } from '../hints/CoachmarkProvider'
 import { UserInteractionHistoryProvider } from '../interactions/UserInteractionHistoryProvider'
 import { AppGlobalFlows } from './AppGlobalFlows'
 
-// Before the modules above ask where they run.
+// Hoisted above the imports, since modules check at import which game they run in.
 const game = await vi.hoisted(async () => {
   const { installSimulatedGame } = await import('../../../backend/simulated/game/installSimulatedGame')
   return installSimulatedGame(window, 'MRL')

@@ -10,11 +10,11 @@ const OfficialClubWelcome = lazyPart(() => import('./OfficialClubWelcome'))
 
 interface Props {
   me: AppGlobalFlows_me$key
-  /** Without it, players are welcomed to their game's official club. */
+  /** Switches off the dialog that invites players to the official club of their game. */
   disableOfficialClubFTUE: boolean
 }
 
-/** What comes to a person wherever in the app they are. */
+/** Notices and dialogs that can open over any page of the signed-in app. */
 export function AppGlobalFlows({ disableOfficialClubFTUE, ...props }: Props) {
   const me = useFragmentData(
     graphql`

@@ -16,7 +16,7 @@ interface Props {
   close: () => void
 }
 
-/** Invites to the club of the game's makers. Whatever the answer, it is not asked for again. */
+/** Invites players to the official club of their game. It shows only once, whatever they answer. */
 export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isOpen, close }: Props) {
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()

@@ -14,7 +14,7 @@ interface Props {
 
 export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: Props) {
   const { t } = useTranslation()
-  // What somebody has called a club is no markup.
+  // The name is not put into the translation itself, where tags in it would count as markup.
   const [leadIn, closing] = t('WELCOME_TO_QUILLMAR', { title: '' }).split('<TITLE></TITLE>')
   return (
     <div className={styles.view}>

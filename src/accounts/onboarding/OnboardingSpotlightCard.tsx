@@ -11,7 +11,7 @@ interface Props {
   onClickOk: () => void
 }
 
-/** Says in a sentence what the spotlight is on. */
+/** Explains the element that the spotlight is on. */
 export function OnboardingSpotlightCard({ title, description, imageNode, onClickOk }: Props) {
   const { t } = useTranslation()
   return (

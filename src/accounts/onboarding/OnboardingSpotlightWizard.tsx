@@ -21,10 +21,10 @@ import { SpotlightOverlay } from './SpotlightOverlay'
 import { useOnceUncovered } from './useOnceUncovered'
 
 interface Step {
-  /** The value of `SPOTLIGHT_ID_ATTRIBUTE` at what the step is about. */
+  /** The `SPOTLIGHT_ID_ATTRIBUTE` of the element that the step explains. */
   target: string
   borderRadius: number
-  /** What is fixed to the screen needs no scrolling. */
+  /** Whether to scroll the element into view first. Not needed where it is fixed to the screen. */
   scrolls: boolean
   title: TextKey
   description: TextKey
@@ -60,7 +60,7 @@ const STEPS: readonly Step[] = [
 
 const SCROLL_MS = 750
 
-/** Hidden pages may have the same thing. */
+/** Hidden pages can have an element with the same id, so this finds the visible one. */
 const findTarget = (id: string) =>
   [...document.querySelectorAll<HTMLElement>(`[${SPOTLIGHT_ID_ATTRIBUTE}="${id}"]`)].find(
     (element) => element.getClientRects().length > 0,
@@ -68,7 +68,7 @@ const findTarget = (id: string) =>
 
 interface Props {
   isOpen: boolean
-  /** The person has seen all of it. */
+  /** Called when the person has gone through all steps. */
   onComplete: () => void
 }
 
@@ -88,7 +88,7 @@ function Tour({ isOpen, onComplete }: Props) {
   const { t } = useTranslation()
   const layer = useRef<HTMLDivElement>(null)
   const wizard = useRef<WizardHandle>(null)
-  /** None yet while the person is being welcomed. */
+  /** The current step. Undefined while the welcome dialog is open. */
   const [index, setIndex] = useState<number>()
   const [target, setTarget] = useState<HTMLElement>()
   const [hasFinishedScroll, setHasFinishedScroll] = useState(false)
@@ -143,7 +143,7 @@ function Tour({ isOpen, onComplete }: Props) {
           </div>
         )}
       </UIFadeTransition>
-      {/* The page beneath would answer. */}
+      {/* Ignores back presses, which would otherwise act on the page beneath. */}
       <LayerLevelContext value={getLevel}>
         <HardwareBackRegistrar
           isActive={isOpen}

@@ -10,7 +10,7 @@ import styles from './OnboardingWelcomeDialog.module.css'
 
 interface Props {
   isOpen: boolean
-  /** There is no way past it: the back button leads on, too. */
+  /** Starts the tour. The back button does the same, since the dialog can't be skipped. */
   onSubmit: () => void
 }
 

@@ -7,7 +7,7 @@ interface Props {
   borderRadius: number
 }
 
-/** Covers everything but its target, and keeps to that wherever it goes. */
+/** Dims everything but the target, and follows the target when it moves. */
 export function SpotlightOverlay({ target, borderRadius }: Props) {
   const ring = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

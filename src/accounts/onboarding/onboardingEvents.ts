@@ -15,7 +15,7 @@ export const OnboardingEventId = {
 
 export type OnboardingEventId = (typeof OnboardingEventId)[keyof typeof OnboardingEventId]
 
-/** The places of the steps that the statistics show as a funnel. The others have none. */
+/** The steps that analytics shows as a funnel, in this order. The order of all other steps is -1. */
 const SEQUENTIAL_EVENTS: readonly OnboardingEventId[] = [
   OnboardingEventId.WELCOME,
   OnboardingEventId.MAP_DISCOVERY,

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { layerStack } from '@/ui/layers/layerStack'
 import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
 
-/** Turns true when no dialog is over the page, nor another one about to follow it, and stays so. */
+/** Turns true once no dialog has covered the page for 300 ms, and then stays true. */
 export function useOnceUncovered(): boolean {
   const isCovered = useSyncExternalStore(layerStack.subscribe, layerStack.coversPage)
   const [wasUncovered, setWasUncovered] = useState(false)

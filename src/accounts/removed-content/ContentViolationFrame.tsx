@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Nobody loses sight of it by a tap beside it, nor when the app goes elsewhere by itself. */
+/** A dialog that stays open when people tap beside it, and when the app goes to another page by itself. */
 export const ContentViolationFrame = (props: Props) => (
   <UIDialog
     {...props}

@@ -61,7 +61,7 @@ it('shows one removed content, and what was done about it already is not offered
   expect(countAcknowledgements()).toBe(1)
 })
 
-it('says when there is nothing to show, also to who tries again', async () => {
+it('says when there is nothing to show, and again at the next try', async () => {
   openApp()
   act(() => info.setContentViolationToView('', 'POST'))
   expect(screen.queryByRole('dialog')).toBeNull()

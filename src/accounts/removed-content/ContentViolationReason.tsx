@@ -4,7 +4,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { NoticeText } from '../moderation/NoticeText'
 import { ReasonList } from '../moderation/ReasonList'
 
-/** Which rule the content has broken. For some, the rule itself is told. */
+/** Says which rule the content has broken. Some rules have a longer text of their own. */
 export function ContentViolationReason({ reason }: { reason: string }) {
   const longText = VIOLATION_REASON_TRANSLATION_KEYS[reason]?.translationKeyLong
   if (longText) return <NoticeText i18nKey={longText} href={EXTERNAL_LINKS.MENTAL_HEALTH_RESOURCES_URL} />

@@ -23,7 +23,7 @@ interface Props {
   contentViolation: ContentViolationRenderer_contentViolation$key
   hasAcknowledged?: boolean
   hasAppealed?: boolean
-  /** The person is done with it. */
+  /** Called when the person has closed the notice or sent an appeal. */
   acknowledgeOrAppealViolation: () => void
 }
 
@@ -67,7 +67,7 @@ export function ContentViolationRenderer({
   )
   const input = { contentId: getContentId(violation), contentType: violation.contentViolationObjectType }
   const [isAppealing, setIsAppealing] = useState(false)
-  /** Whoever has closed the page meanwhile is elsewhere when the answer to the appeal comes. */
+  /** False once the notice is closed: a late response to an appeal would otherwise skip the next notice. */
   const isWaiting = useRef(false)
   useEffect(
     () => () => {

@@ -41,7 +41,7 @@ async function openApp(person: string) {
   return { ...app, removed }
 }
 
-/** The page that can be reached. */
+/** The notice in front. All others are inert. */
 const getPage = () => {
   const page = document.querySelector<HTMLElement>('[role="dialog"] :not([inert]) > * > [data-step]')
   return within(page!)
@@ -71,7 +71,7 @@ it('shows what was removed, whatever it was, and acknowledges each thing', async
   expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual(Array(7).fill(true))
 })
 
-it('an appeal leads on and acknowledges nothing; a refused one says so and stays', async () => {
+it('an appeal leads to the next notice and acknowledges nothing; a refused one says so and stays', async () => {
   const { user, backend, removed } = await openApp('greta')
   removed[1]!.hasBeenAppealed = true
   await user.click(appeal())
@@ -91,7 +91,7 @@ it('an appeal leads on and acknowledges nothing; a refused one says so and stays
   expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual([false, true, false])
 })
 
-it('an answer to an appeal that comes late skips no page', async () => {
+it('a late answer to an appeal does not skip the next notice', async () => {
   const { user, backend } = await openApp('greta')
   const release = backend.control.hold('AppealContentViolationMutation')
   await user.click(appeal())

@@ -19,7 +19,7 @@ export function ContentViolationsView(props: { me: ContentViolationsView_me$key 
     `,
     props.me,
   )
-  // While the person goes through them, none comes or goes.
+  // Read only once, so that the list doesn't change while the person goes through it.
   const [violations] = useState(() =>
     unseenContentViolations.filter(({ reason }) => isViolationReason(reason)),
   )

@@ -3,7 +3,7 @@ import { ViolationObjectType } from '@/core/tables/violations'
 
 type Violation = Omit<ContentViolationRenderer_contentViolation$data, ' $fragmentSpreads' | ' $fragmentType'>
 
-/** By which the backend knows the removed content. It is empty when nothing is left of that. */
+/** The id of the removed content. Empty when the backend no longer has that content. */
 export function getContentId(violation: Violation): string {
   const ids: Record<string, string | undefined> = {
     [ViolationObjectType.CLUB]: violation.club?.id,

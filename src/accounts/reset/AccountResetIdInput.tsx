@@ -10,16 +10,16 @@ import styles from './ResetAccountData.module.css'
 interface Props {
   label: string
   value: string
-  /** What stays when nothing is typed. */
+  /** The current id or name, which stays if nothing is typed. */
   placeholder: string
-  /** Each change is an answer to the errors, which its owner then takes away. */
+  /** Called on each change. The owner should clear the errors then. */
   setValue: (text: string) => void
-  /** Of `GraphQLErrorCode`. */
+  /** Values of `GraphQLErrorCode`. */
   errors: readonly number[]
   readonly: boolean
 }
 
-/** The field for a new id or a new name, with what the backend has against it. */
+/** The field for a new id or a new name, with the backend's errors below. */
 export function AccountResetIdInput({ label, value, placeholder, setValue, errors, readonly }: Props) {
   const { t } = useTranslation()
   const input = useRef<HTMLIonInputElement>(null)
@@ -30,7 +30,7 @@ export function AccountResetIdInput({ label, value, placeholder, setValue, error
   return (
     <>
       <UITextInput
-        // The field keeps the name that it was made with.
+        // A new field for each label, since an `ion-input` reads its `aria-label` only once, when it is created.
         key={label}
         inputRef={input}
         label={label}

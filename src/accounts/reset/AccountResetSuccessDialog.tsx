@@ -5,12 +5,12 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 
 interface Props {
   isOpen: boolean
-  /** The name was lost for breaking the rules. */
+  /** Whether moderation removed the old name for breaking the rules. */
   isAbusive: boolean
   closeDialog: () => void
 }
 
-/** Says that a new name was taken. */
+/** Says that the new name is saved. */
 export function AccountResetSuccessDialog({ isOpen, isAbusive, closeDialog }: Props) {
   const { t } = useTranslation()
   return (

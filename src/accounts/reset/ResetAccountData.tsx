@@ -76,7 +76,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
       await work()
     } catch (failure) {
       const code = getErrorCode(failure)
-      // There the id can be changed.
+      // Goes back to the step in which the id can be changed.
       if (!isAtId && newId && canBeAboutId(code)) setStep(getIdStep(resetData))
       setErrors([code])
     }
@@ -101,7 +101,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
 
   const confirm = () => {
     if (isAtId && !isNameValid) return setStep(getNameStep(resetData))
-    // Whether or not it was noted, the next check of the session decides what comes.
+    // Goes on even if the request fails: the next session check decides which screen follows.
     if (isNameValid && !newId && !newName) return attempt(() => acknowledge().finally(proceed))
     return attempt(() => save(newId || (username ?? ''), newName || (displayName ?? '')))
   }
@@ -113,7 +113,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
         .then(proceed),
     )
   }
-  // Enter may follow the last letter at once.
+  // Without `flushSync`, Enter right after the last letter would submit the text without that letter.
   const edit = (setText: (text: string) => void) => (text: string) =>
     flushSync(() => {
       setText(text)

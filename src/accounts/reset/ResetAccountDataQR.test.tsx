@@ -8,7 +8,7 @@ import ResetAccountDataQR from './ResetAccountDataQR'
 const SAVE = 'UpdateUserForAccountResetMutation'
 const ACKNOWLEDGE = 'UpdateAcknowledgedResetMutation'
 
-/** As oskar, who has lost an offensive id, unless somebody else or something else is asked for. */
+/** Opens the page as Oskar, who has lost an offensive id. The options choose another person or other reset data. */
 function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof afterReset>[0] } = {}) {
   const backend = startBackend()
   signIn(backend, as)
@@ -25,7 +25,7 @@ function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof 
 const findField = (name: string) => screen.findByRole('textbox', { name })
 const getButton = (name: string) => screen.getByRole('button', { name })
 
-it('takes a new id without the blanks around it, and then opens the app, noted or not', async () => {
+it('trims a new id, and then opens the app even if the reset can’t be acknowledged', async () => {
   const { backend, user, proceed, getSent } = open()
   await user.type(await findField('Tessary Explore ID'), ' Oskar7 ')
   await user.click(getButton('OK'))
@@ -84,7 +84,7 @@ it.each([
   await findField('DISPLAY NAME')
   await user.click(getButton('OK'))
   await waitFor(() => expect(getButton('OK').getAttribute('aria-busy')).toBe('false'))
-  // Who types nothing keeps both names.
+  // With nothing typed, both names are sent unchanged.
   expect(getSent(SAVE)).toEqual([{ orvendaId: 'dilan', displayName: 'Dilan Aydin' }])
   const errors = document.querySelector('[aria-live=assertive]')!
   if (text) expect(errors.textContent).toContain(text)

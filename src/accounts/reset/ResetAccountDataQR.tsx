@@ -4,7 +4,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ResetAccountData } from './ResetAccountData'
 
 interface Props {
-  /** Finds out anew what the account still needs, and opens the app when that is nothing. */
+  /** Checks the session again. Opens the app, or the next screen that the account still needs. */
   proceedToNextSequenceInApp: () => Promise<void>
 }
 

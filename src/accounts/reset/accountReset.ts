@@ -41,7 +41,7 @@ export function getFirstStep(reset: MaybeResetData): AccountResetProperty {
   return isDisplayNameValid(reset) ? AccountResetProperty.OrvendaId : getNameStep(reset)
 }
 
-/** The reasons that are told at the field. Others are no matter of what stands in it. */
+/** Errors that show below the field. All others have nothing to do with the typed text. */
 const SHOWN_ERROR_CODES: readonly number[] = [
   GraphQLErrorCode.ORVENDA_ID_ERROR,
   GraphQLErrorCode.ORVENDA_ID_INVALID_1010,
@@ -55,6 +55,6 @@ const SHOWN_ERROR_CODES: readonly number[] = [
 
 export const isShownError = (code: number): boolean => SHOWN_ERROR_CODES.includes(code)
 
-/** Whether the backend may mean the id, where it was sent together with a display name. */
+/** Whether an error can be about the id when the id and the display name were sent together. */
 export const canBeAboutId = (code: number): boolean =>
   isShownError(code) && code !== GraphQLErrorCode.ORVENDA_ID_ERROR

@@ -17,7 +17,7 @@ export interface Auth {
   /** Renews an old session on the phone. Never rejects. */
   refreshSession(): Promise<Outcome>
   performEmbedLogin(): Promise<Outcome>
-  /** The tokens as an address hands them to another page of the product. */
+  /** The session as query parameters, which sign the person in on another page of the product. */
   getAuthParams(): Promise<SearchParam[]>
 
   /** Ends the session and loads the app anew. Never resolves, since the page goes. */
@@ -25,7 +25,7 @@ export interface Auth {
   /** Ends the session in place; the logged-out screen follows. */
   logoutGracefully(): Promise<void>
 
-  /** While the signed-in app shows, a refused request ends the session; so does a lost token. */
+  /** While these listen, a refused request (401 or 403) or one without a token logs the person out. */
   listenFor401Responses(): void
   stopListeningFor401s(): void
   listenForNoToken(): void

@@ -11,7 +11,7 @@ import {
 } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import type { Auth } from './AuthContext'
-// Each test loads the app anew. It is quick once all code has been translated.
+// Each test resets all modules. Importing them once up front makes the later imports fast.
 import './AuthProvider'
 import '../shared-login/SharedLoginAccountSwitchDialog'
 import '../moderation/AccountViolationNotices'
@@ -29,7 +29,7 @@ afterEach(() => {
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt']
 
 interface StartProps {
-  /** Of the app as this test has loaded it. */
+  /** The hook from the modules that this test has imported. */
   useAuth: () => Auth
   onDraw: (auth: Auth) => void
 }
@@ -89,7 +89,7 @@ async function openApp(backend = startBackend()) {
     loadPage,
     user: userEvent.setup(),
     ada: backend.data.accounts.people[0]!,
-    /** As it is now. */
+    /** Returns the latest value of the context. */
     getAuth: () => auth,
     ask: () => httpPost('/graphql', { query: 'query Ask { me { id } }' }).catch(() => 'refused'),
     asked: () => backend.control.received.map(({ name }) => name),
@@ -161,7 +161,7 @@ describe('the session ends in place', () => {
   })
 })
 
-it('the session outlives a late refusal of the one before it', async () => {
+it('a late refusal of the former session does not end the new one', async () => {
   const { backend, ask } = await openApp()
   const release = backend.control.hold('Ask', { status: 403, body: { isBanned: true } })
   const refusal = ask()

@@ -16,7 +16,7 @@ import { performEmbedLogin, refreshSession } from './renewSession'
 import { restartApp } from './restartApp'
 import { useSessionGuards } from './useSessionGuards'
 
-/** What needs nothing but the device and the backend. */
+/** The functions that need neither React state nor the Relay environment. */
 const SERVICES = {
   saveTokens: storedSession.save,
   isPresumablyLoggedInAsync: async () => (await storedSession.read()).sessionToken !== '',
@@ -35,7 +35,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const [isLoggedIn, setIsLoggedIn] = useState(false)
   const [authErrorCode, setAuthErrorCode] = useState('')
 
-  /** One logout at a time, since its own request may be refused, which asks for a logout. */
+  /** The running logout, so that there is only one: its own request may be refused, which would start another. */
   const runningLogout = useRef<Promise<void>>(undefined)
   const endOnce = useCallback(
     (proceed: () => void | Promise<void>) => {
@@ -56,13 +56,13 @@ export function AuthProvider({ children }: PropsWithChildren) {
       }),
     [endOnce, renewEnvironment],
   )
-  // The app stays until the page has gone: the logged-out screen would show twice. The last step is for a logout that
-  // was running already.
+  // `isLoggedIn` stays true until the page reloads, or the logged-out screen would show twice. The second `restartApp`
+  // is for a `logoutGracefully` that was already running.
   const logout = useCallback(() => endOnce(restartApp).then(restartApp), [endOnce])
 
   useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(restartApp) : undefined), [isLoggedIn])
 
-  // A logout's own request may be refused. Who leaves already need not be told why.
+  // False during a logout, whose own request may be refused. No notice about that should show then.
   const isStaying = () => isLoggedIn && !runningLogout.current
   const guards = useSessionGuards(isStaying, logoutGracefully)
   const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()

@@ -4,10 +4,10 @@ import { withoutKeys } from '@/core/url/withoutKeys'
 
 const KEYS = QueryKeys.root
 
-/** In the order in which a session is saved. */
+/** In the order of the arguments of `storedSession.save`. */
 export type Tokens = [csrfToken: string, sessionToken: string, loginMethod: string]
 
-/** The state is JSON in base64. A failure tells nothing of it, since it may hold the token. */
+/** The state is JSON in base64. It may hold the token, so the original error must not be logged. */
 function readCsrfToken(state: string): string {
   try {
     return String(JSON.parse(atob(state)).CsrfToken ?? '')
@@ -21,7 +21,7 @@ function readCsrfToken(state: string): string {
 /** The tokens that a sign-in page has put into a query; null unless both are there. */
 export function readTokens(search: string): Tokens | null {
   const query = new URLSearchParams(search)
-  // No token has blanks. Where one stands was a plus that nobody has encoded.
+  // Tokens contain no blanks. A blank is a "+" that was not encoded in the address.
   const read = (key: string) => (query.get(key) ?? '').replaceAll(' ', '+')
   const sessionToken = read(KEYS.sessionToken)
   const state = read(KEYS.state)

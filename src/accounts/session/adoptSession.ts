@@ -7,7 +7,7 @@ import type { Tokens } from './addressTokens'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
-/** Past the app's HTTP client, which speaks for the stored session, and before the data layer is there. */
+/** Uses `fetch` directly: the app's HTTP client sends the stored session, and Relay is not set up yet. */
 async function isGood([csrfToken, sessionToken]: Tokens): Promise<boolean> {
   const headers = new Headers({ 'Content-Type': 'application/json' })
   setSessionHeaders(headers, { csrfToken, sessionToken })
@@ -17,11 +17,11 @@ async function isGood([csrfToken, sessionToken]: Tokens): Promise<boolean> {
 }
 
 /**
- * Stores the session that an address has brought. One that is stored already stays unless the backend knows the new
- * one: people follow old links.
+ * Stores the session that an address has brought. It replaces a stored session only if the backend accepts it, because
+ * people follow old links.
  */
 export async function adoptSession(tokens: Tokens): Promise<void> {
-  // A browser may keep its storage closed to the page.
+  // Reading fails where the browser blocks storage for the page.
   const present = await storedSession.read().catch(() => null)
   if (present?.sessionToken) {
     const isAccepted = await Promise.race([isGood(tokens), timeout(LIMIT_MS, 'session')]).catch(() => false)

@@ -8,7 +8,7 @@ import { OAuthPlugin } from '../sign-in/OAuthPlugin'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
 
-/** Without its tokens a session has ended, whatever else goes wrong. */
+/** Runs a step and only logs its failure: once the tokens are gone, the session has ended in any case. */
 const attempt = async (name: string, step: () => unknown): Promise<void> => {
   try {
     await step()
@@ -17,7 +17,7 @@ const attempt = async (name: string, step: () => unknown): Promise<void> => {
   }
 }
 
-/** Takes from the device what tells who is signed in, and what waits for them. */
+/** Removes from the device what identifies the signed-in person, and the page that was waiting for them. */
 export async function endSession(environment: Environment): Promise<void> {
   const { sessionToken, loginMethod } = await storedSession.read()
   if (sessionToken) await trackLogout(environment, loginMethod)

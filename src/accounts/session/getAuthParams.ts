@@ -2,10 +2,10 @@ import type { SearchParam } from '@/core/analytics/UtmSourceContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { storedSession } from '@/core/session/storedSession'
 
-/** Addresses have to bring a CSRF token. This one says that there is none. */
+/** `readTokens` ignores an address without a CSRF token, so "-" stands for "none". */
 const STATE = btoa('{"CsrfToken":"-"}\n')
 
-/** The session as an address hands it to another page of the product, which reads it like a sign-in's return. */
+/** The session as query parameters. Another page of the product reads them like those of a sign-in page. */
 export async function getAuthParams(): Promise<SearchParam[]> {
   const { sessionToken, loginMethod } = await storedSession.read()
   if (!sessionToken || !loginMethod) return []

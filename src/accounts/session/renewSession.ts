@@ -43,7 +43,7 @@ async function renewEmbedded(): Promise<Outcome> {
   return session.sessionToken ? renew(session, askForEmbedded) : 'failed'
 }
 
-/** The old session stays then, and its next use shows what it is worth. */
+/** The old session stays stored. If it is no longer valid, the next request is refused and logs out. */
 const fail = (): Outcome => 'failed'
 
 export const refreshSession = (): Promise<Outcome> => renewWhenOld().catch(fail)

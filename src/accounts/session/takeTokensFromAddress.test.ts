@@ -7,7 +7,7 @@ afterEach(() => window.simulatedPhone?.remove())
 
 const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
 
-/** Opens the app as a sign-in page does, and gives the address that all others see. */
+/** Opens the app as a sign-in page does. Returns the address right after the call, before the tokens are stored. */
 async function arriveAt(address: string) {
   window.history.replaceState(null, '', window.location.origin + address)
   vi.resetModules()

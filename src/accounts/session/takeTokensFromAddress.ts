@@ -4,13 +4,13 @@ import { readTokens, withoutTokens } from './addressTokens'
 import { adoptSession } from './adoptSession'
 
 /**
- * Adopts the session that a sign-in page has put into the page's address and takes its tokens out of it, which
- * happens before this returns. Nothing is drawn until they are stored: neither the router nor analytics see them, and
- * the first session check carries them.
+ * Adopts the session that a sign-in page has put into the page's address. The tokens leave the address before this
+ * returns, so neither the router nor analytics see them. The app is drawn once the promise resolves, so the first
+ * session check already sends them.
  */
 export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
-  // The public pages take theirs themselves.
+  // The public pages read their tokens themselves.
   if (!isWebOrEmbedded || pathname.startsWith(`/${RouteSegment.public}/`)) return
   const tokens = readTokens(search)
   if (!tokens) return

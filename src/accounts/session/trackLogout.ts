@@ -5,13 +5,13 @@ import { delay } from '@/core/time/timeout'
 
 const TIMEOUT_MS = 2000
 
-/** Tells the backend while the session still has its tokens. A slow answer holds nobody up. */
+/** Reports the logout while the session still has its tokens. Waits 2 s for the response at most. */
 export async function trackLogout(environment: Environment, loginMethod: string): Promise<void> {
   const track = (actionType: string) =>
     TrackClientActionMutation.commit(environment, { actionType, jsonPayload: {} }).catch((error) =>
       logError('TrackClientActionMutation', 'trackLogout', 'AuthProvider', error),
     )
   const isAnswered = await Promise.race([track('Logout').then(() => true), delay(TIMEOUT_MS)])
-  // After the wait, the tokens might be those of the next person.
+  // Not after a timeout: this request might be sent with the tokens of the next person.
   if (isAnswered && loginMethod === 'shared_login') void track('SharedLoginLogout')
 }

@@ -5,7 +5,7 @@ import { httpClient } from '@/core/http/httpClient'
 import { concernsSession } from '@/core/http/sessionTokens'
 import { useAccountViolations } from '../moderation/AccountViolationsContext'
 
-/** What the backend says to somebody who may not use the app. Other refusals have other bodies. */
+/** The body of a 403 response to a banned or suspended person. Other refusals lack these fields. */
 interface Violation {
   isBanned?: boolean
   isSuspended?: boolean

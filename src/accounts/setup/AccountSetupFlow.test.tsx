@@ -14,7 +14,7 @@ import { typeText } from '../../../testing/typeText'
 import AccountSetupFlowQR from './AccountSetupFlowQR'
 import type { SetupStepsNeeded } from './accountSetup'
 
-// Before the modules above ask where they run.
+// Hoisted above the imports, since modules check at import whether they run on the phone.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
@@ -65,7 +65,7 @@ function open(stepsNeeded: SetupStepsNeeded = ALL, backend = startBackend()) {
   )
 }
 
-/** Steps that don't show are there, but out of reach. */
+/** Ignores the steps that don't show: they are in the page, but inert. */
 const findButton = (name: string | RegExp) =>
   waitFor(() => {
     const button = screen.queryAllByRole('button', { name }).find((button) => !button.closest('[inert]'))

@@ -18,7 +18,7 @@ import { AccountSetupOrvendaNotificationsSlide } from './permissions/AccountSetu
 
 export interface AccountSetupFlowProps {
   stepsNeeded: SetupStepsNeeded
-  /** Inside a game there is no landing page to go back to. */
+  /** Hides the back button. Inside a game there is no landing page to go back to. */
   disableBack: boolean
   /** Leaves the set-up for the landing page. */
   closeAndReset: () => void
@@ -27,7 +27,7 @@ export interface AccountSetupFlowProps {
 }
 
 interface Props extends AccountSetupFlowProps {
-  /** Null when the data did not come. */
+  /** Null when the query has failed. */
   me: AccountSetupFlow_me$key | null | undefined
   query: AccountSetupFlow_query$key | null
 }
@@ -65,7 +65,7 @@ export function AccountSetupFlow({
     `,
     refs.query,
   )
-  // Chosen once: newer data must not change the row of steps under somebody's feet.
+  // Chosen only once: newer data must not change the steps while somebody goes through them.
   const [slides] = useState(() => {
     const offer =
       me && query
@@ -77,11 +77,11 @@ export function AccountSetupFlow({
     return chooseSlides(stepsNeeded, offer, me ? getAnsweredSteps(me.id) : {})
   })
 
-  // While the last step slides away, a back press is for what comes in its place.
+  // From the last step on, back presses belong to the app, which is about to open.
   const [isFinished, setIsFinished] = useState(false)
   const finishSetup = () => {
     setIsFinished(true)
-    // When it fails, the next start comes here again, and finds every step answered.
+    // If this fails, the next start opens the set-up again, with every step already answered.
     MarkNuxShownMutation.commit(environment).catch(() => {})
     return finishSetupFlow()
   }

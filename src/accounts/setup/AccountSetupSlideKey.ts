@@ -1,4 +1,4 @@
-/** The steps of the set-up, in their order. The last one stands alone, where there is nothing to ask. */
+/** The steps of the set-up, in their order. `EXIT_FLOW` is the only one for people who have nothing to answer. */
 export const AccountSetupSlideKey = {
   ORVENDA_ID: 'orvenda-id',
   ORVENDA_GAMES: 'orvenda-games',

@@ -6,7 +6,7 @@ import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
 import styles from './AccountSetupWelcomeSlide.module.css'
 
-/** For newcomers of whom there is nothing to ask. */
+/** The only step for newcomers who have nothing to answer. */
 export function AccountSetupWelcomeSlide({ next }: { next: () => unknown }) {
   const { t } = useTranslation()
   return (

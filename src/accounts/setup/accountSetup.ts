@@ -5,8 +5,8 @@ import { isEmbedded, isEmbeddedInMrl } from '@/core/host/hostBridge'
 export type AuthenticatedViewMode = 'reset' | 'setup' | 'app'
 
 /**
- * How much of the set-up a new person goes through: all of it without a type. A link that leads somewhere makes it
- * "fast".
+ * How much of the set-up a new person goes through; undefined means all of it. It is "fast" for people who have
+ * followed a link to a page.
  */
 export type OnboardingType = 'fast' | 'skip-all' | undefined
 

@@ -4,8 +4,8 @@ import type { AccountSetupSlideKey } from './AccountSetupSlideKey'
 export type AnsweredSteps = Partial<Record<AccountSetupSlideKey, boolean>>
 
 /**
- * By the person's id: which steps of the set-up they are through with. Whoever loads the page again in the middle goes
- * on where they were.
+ * The steps of the set-up that each person has answered, by the person's id. After a reload in the middle, they
+ * continue where they were.
  */
 const AnsweredStepsStore = new BaseStorage<{ answered: Record<string, AnsweredSteps> }>('AccountSetupStore', {
   answered: {},

@@ -3,7 +3,7 @@ import { AccountSetupSlideKey } from './AccountSetupSlideKey'
 import type { SetupStepsNeeded } from './accountSetup'
 import type { AnsweredSteps } from './answeredSteps'
 
-/** What the steps that need the person's data would show. */
+/** Whether there is anything to show in the steps about games and friends. */
 interface Offer {
   hasGameProfiles: boolean
   hasRecommendations: boolean
@@ -21,7 +21,7 @@ export const getSlidesToShow = (
   ...(wantsNotifications ? [AccountSetupSlideKey.ORVENDA_NOTIFICATIONS] : []),
 ]
 
-/** The steps that a person goes through. Without their data, only those that can do without it. */
+/** The steps that a person goes through. Without an offer, those about games and friends are left out. */
 export function chooseSlides(
   { orvendaId, gameVisibility, friendRecommendations, services }: SetupStepsNeeded,
   offer: Offer | null,
@@ -29,7 +29,7 @@ export function chooseSlides(
 ): AccountSetupSlideKey[] {
   const { ORVENDA_ID, ORVENDA_GAMES, ORVENDA_FRIENDS, ORVENDA_NOTIFICATIONS, EXIT_FLOW } =
     AccountSetupSlideKey
-  // The permissions go with the choice of an id, which a page that was loaded again no longer asks for.
+  // Permissions are asked for after the choice of an id. After a reload `services` is false, as the id is already set.
   const isGoingOn = !orvendaId && !isEmbedded && Boolean(answered[ORVENDA_ID])
   const slides = getSlidesToShow(
     orvendaId,

@@ -26,7 +26,7 @@ interface Props {
   login: SharedLoginToken
 }
 
-/** Lets a signed-in person go on with the account that they play with. */
+/** Offers to switch from the signed-in account to the one that the person plays with. */
 export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGame, login }: Props) {
   const { t } = useTranslation()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
@@ -40,7 +40,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
       showGeneralAuthErrorDialog: () => showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')),
     })
 
-  /** Until the other account has let the person in, the present session stays as it is. */
+  /** Replaces the session only after the sign-in to the other account has succeeded. */
   const switchToSharedLoginAccount = async () => {
     const isStillOpen = watchDialog()
     try {

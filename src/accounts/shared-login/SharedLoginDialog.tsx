@@ -28,7 +28,7 @@ interface Props extends SignInNotices {
   finishAuthAndProceedToApp: () => Promise<void>
 }
 
-/** Offers the login that the person plays with, for their account or for a new one. */
+/** Offers to sign in, or to create an account, with the login that a game has left on the phone. */
 export function SharedLoginDialog({
   isOpen,
   close,
@@ -50,7 +50,7 @@ export function SharedLoginDialog({
       if (!isStillOpen()) return
       await saveTokens('', token, 'shared_login')
     } catch (failure) {
-      // That the app is not available here is said to other sign-ins only.
+      // Called without `isNotAllowed`: this dialog shows a general error even where the app is not available.
       const showGeneralAuthErrorDialog = () => notices.showGeneralAuthErrorDialog()
       if (isStillOpen()) showSignInFailure(failure, { ...notices, showGeneralAuthErrorDialog })
       throw failure
@@ -86,7 +86,7 @@ export function SharedLoginDialog({
         <>
           <DialogTitle weight="bold">{t('SHARED_LOGIN_NEW_TO_ORVENDA_SOCIAL')}</DialogTitle>
           <UISpacer h={12} />
-          {/* Only the games that the app knows give new accounts. */}
+          {/* An account can only be created with the login of a game that the app knows. */}
           {gameName && (
             <>
               <UIText variant="h4" color="dark">

@@ -4,7 +4,7 @@ export interface SharedLoginToken {
   RawLoginTokenBase64: string
   /** An e-mail address or a name. */
   AccountName: string
-  /** Short code of the game, in any case. */
+  /** The short code of the game, in upper or lower case. */
   CreatedByAppKey: string
 }
 

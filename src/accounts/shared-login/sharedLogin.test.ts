@@ -52,7 +52,7 @@ it('hands everything to the backend as it was given', async () => {
   expect(lastQuery()).toMatchObject({ deviceId: 'mock', birthday: '1990-05-04T00:00:00.000Z' })
 })
 
-it('asks nobody about the login of a provider that it does not know', async () => {
+it('does not ask the backend about the login of an unknown provider', async () => {
   const { control, validateSharedLoginToken } = await startPhone()
   expect(await validateSharedLoginToken({ ...LOGIN, AuthProviderId: 'device' })).toEqual({
     validToken: false,

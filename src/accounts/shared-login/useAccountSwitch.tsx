@@ -11,13 +11,13 @@ const SharedLoginAccountSwitchDialog = lazyPart(() => import('./SharedLoginAccou
 interface Offer {
   originGame: string
   login: SharedLoginToken
-  /** The session in which it is made, and with which it ends. */
+  /** The Relay environment of the session in which the offer was made. The dialog closes when that session ends. */
   environment: unknown
 }
 
 /**
- * Offers people who come from a game the account that they play with there, once until the next start. Gives the
- * function that is told the game's code, and the dialog.
+ * Offers people who come from a game to switch to the account that they play with, once until the next start. Returns
+ * the function to call with the game's code, and the dialog.
  */
 export function useAccountSwitch() {
   const environment = useRelayEnvironment()

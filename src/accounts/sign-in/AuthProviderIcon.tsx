@@ -20,7 +20,7 @@ const GOOGLE_ARCS = [
   ['#4285f4', 'M12 12h8a8 8 0 0 1-2.8 6.1'],
 ] as const
 
-/** The logo of who a person signs in with. */
+/** The logo of the provider that a person signs in with. */
 export function AuthProviderIcon({ provider, mode, className }: Props) {
   switch (provider) {
     case 'google':

@@ -5,7 +5,7 @@ import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './LoginFooterLinks.module.css'
 
-/** Privacy and help, under the dialogs on the way in. */
+/** Links to privacy and help, at the foot of the dialogs that lead to the app. */
 export function LoginFooterLinks() {
   const { t } = useTranslation()
   return (

@@ -4,8 +4,8 @@ export type AuthProviderName = 'google' | 'facebook' | 'apple'
 
 export interface OAuth {
   /**
-   * Signs in on the phone. Resolves once the tokens are stored, with true; with false when there are none, since the
-   * person has given up there or `isStillWanted` says so.
+   * Signs in on the phone. Resolves with true once the tokens are stored, or with false if the person has cancelled the
+   * sign-in or `isStillWanted` returns false.
    */
   authenticateWithOAuth(provider: AuthProviderName, isStillWanted?: () => boolean): Promise<boolean>
 }

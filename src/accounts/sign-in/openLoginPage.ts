@@ -13,8 +13,8 @@ const LOGIN_PAGES: Record<AuthProviderName, ConfigKey> = {
 }
 
 /**
- * Leaves for the provider's page, which leads back here with the session in the address. The marketing parameters
- * are no longer in the present address, so they are given along.
+ * Opens the provider's page, which leads back here with the session in the address. The marketing parameters were
+ * removed from the present address, so they are added again.
  */
 export function openLoginPage(provider: AuthProviderName, marketingParams: SearchParam[]): void {
   const loginUrl = AppConfig.get(LOGIN_PAGES[provider])

@@ -9,7 +9,7 @@ import { AuthContext, useAuthProvider } from '../session/AuthContext'
 import { OAuthProvider } from './OAuthProvider'
 import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
-// Before the modules above ask where they run.
+// Hoisted above the imports, since modules check at import whether they run on the phone.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
@@ -100,14 +100,14 @@ it.each<[string, PhoneArrangement, unknown[]]>([
   await waitFor(() => expect(events.at(-1)).toEqual(['onAuthenticate']))
 })
 
-it('says nothing to who gives up', async () => {
+it('shows no error when the person cancels the sign-in', async () => {
   const { user, backend } = start({ signIn: 'cancel' })
   await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect([events, backend.control.received]).toEqual([[], []])
 })
 
-it('goes on for nobody whom the provider gives no code', async () => {
+it('does not go on when the provider gives no code', async () => {
   const { user } = start()
   phone.answer('OAuth.signIn', { data: {} })
   const google = screen.getByText('Sign In With Google')
@@ -120,7 +120,7 @@ it('goes on for nobody whom the provider gives no code', async () => {
 it.each([
   ['a session', {}],
   ['a refusal', { status: 403, body: 'banned:' }],
-])('drops %s that comes after the person has closed the dialog, be it open again', async (_, answer) => {
+])('ignores %s that comes after the dialog was closed, even if it is open again', async (_, answer) => {
   const { user, backend, rerender } = start()
   const release = backend.control.hold('/auth/google/callback', answer)
   await user.click(screen.getByText('Sign In With Google'))
@@ -136,7 +136,7 @@ it.each([
   expect(events[0]).toEqual(['save', '', expect.any(String), 'facebook'])
 })
 
-it('takes an answer without a token for a failure, and stores nothing', async () => {
+it('treats an answer without a token as a failure, and stores nothing', async () => {
   const { user, backend } = start()
   backend.control.answer('/auth/google/callback', { body: {} })
   await user.click(screen.getByText('Sign In With Google'))

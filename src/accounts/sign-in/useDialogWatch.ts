@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react'
 
 /**
- * Gives the function to call when something begins in a dialog. That one's answer tells at any time whether the dialog
- * has been open ever since: who has closed it no longer wants what it has asked for.
+ * Tells requests of a dialog whether it was closed meanwhile, so that their response no longer counts. Call the
+ * returned function when a request starts. It returns a check that is true as long as the dialog has stayed open.
  */
 export function useDialogWatch(isOpen: boolean): () => () => boolean {
   const closings = useRef(0)

@@ -7,7 +7,7 @@ import { ContentViolationsView } from '../removed-content/ContentViolationsView'
 import { AccountTerminationModal } from './AccountTerminationModal'
 import { AccountViolationsView } from './AccountViolationsView'
 
-/** Who is about to lose the account hears of nothing else. */
+/** If the account is being deleted, only the notice about that shows. */
 export default function AccountStandingNotices(props: { me: AccountStandingNotices_me$key }) {
   const me = useFragmentData(
     graphql`
@@ -35,7 +35,7 @@ export default function AccountStandingNotices(props: { me: AccountStandingNotic
       <UIErrorBoundarySilent>
         <ContentViolationsView me={me} />
       </UIErrorBoundarySilent>
-      {/* It comes last, so it lies above. */}
+      {/* Comes last, so that it lies above the other dialog. */}
       <UIErrorBoundarySilent>
         <AccountViolationsView me={me} />
       </UIErrorBoundarySilent>

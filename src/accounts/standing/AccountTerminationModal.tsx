@@ -8,7 +8,7 @@ import { UIText } from '@/ui/text/UIText'
 import { useAuthProvider } from '../session/AuthContext'
 import styles from './AccountTerminationModal.module.css'
 
-/** The account is being deleted: who has read that leaves the app. The notice stays until the page has gone. */
+/** Says that the account is being deleted. Closing it logs out; the notice stays until the page reloads. */
 export function AccountTerminationModal() {
   const { t } = useTranslation()
   const { logout } = useAuthProvider()

@@ -9,7 +9,7 @@ import { createRemovedContent } from '../../../backend/accounts/removed-content/
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
-// Its code is here already, so that no test waits for it.
+// Imported here, so that no test has to wait until this code is loaded.
 import './AccountStandingNotices'
 import { SharedGlobalFlows } from './SharedGlobalFlows'
 
@@ -61,7 +61,7 @@ const warnedFor = (...punishmentReasons: string[]): Partial<Person> => ({
 })
 const findNotice = async () => (await screen.findByRole('dialog')).textContent
 
-it('whose account is being deleted hears of nothing else, and leaves', async () => {
+it('somebody whose account is being deleted sees only that notice, and is logged out', async () => {
   const { user } = await start({ underDeletion: true, ...warnedFor('SPAM') }, 'SPAM')
   expect(await findNotice()).toMatch(/^We are processing your request to terminate.*Close$/)
   await user.keyboard('{Escape}')
@@ -85,7 +85,7 @@ it.each<[string, Partial<Person>, RegExp]>([
   expect(await findNotice()).toMatch(text)
 })
 
-it('a warning that is over, and a removal for a reason that nobody knows, are not told', async () => {
+it('shows neither a warning that is over nor a removal for an unknown reason', async () => {
   await start(
     { punishmentStatus: { hasActiveWarning: false, punishmentMetadata: { punishmentReasons: ['SPAM'] } } },
     'RUDENESS',
@@ -94,7 +94,7 @@ it('a warning that is over, and a removal for a reason that nobody knows, are no
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('of two notices one shows after the other, each once until the next start', async () => {
+it('shows two notices one after the other, each once until the next start', async () => {
   const { user } = await start(warnedFor('SPAM'), 'SPAM')
   const readTitles = () => screen.getAllByRole('heading').map((title) => title.textContent)
   await screen.findByText('Account Warning')

@@ -4,7 +4,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
-/** Keeps what shows all the time in step with the backend, also where the push gateway has missed something. */
+/** Refreshes the tab bar and the list of blocked people, in case pushes were lost. */
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
   const refresh = async () => {
@@ -12,7 +12,7 @@ export function AppHydrationRefresher() {
       const { refreshHydration } = await import('./refreshHydration')
       await refreshHydration(environment)
     } catch {
-      // The next one comes anyway.
+      // A failure does not matter, since the next refresh comes soon.
     }
   }
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />

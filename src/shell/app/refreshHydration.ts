@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { AppHydrationRefresher_Query } from '@/__generated__/AppHydrationRefresher_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks anew for what shows on every page. */
+/** Refreshes the tab bar and the list of blocked people. */
 export const refreshHydration = (environment: Environment) =>
   fetchData<AppHydrationRefresher_Query>(
     environment,

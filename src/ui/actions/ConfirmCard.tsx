@@ -15,13 +15,13 @@ interface Props {
   description?: string
   imageSrc?: string
   renderBodyContent?: () => ReactNode
-  /** While its promise runs, the button is busy. Without it and an address there is no such button; so with `onCancel`. */
+  /** The button needs this or an address, and is busy while the promise runs. The same goes for `onCancel`. */
   onConfirm?: () => unknown
   confirmBtnText?: string
-  /** A tap also leads there; so with `cancelBtnHref`. */
+  /** Makes the button a link, which still calls `onConfirm`. `cancelBtnHref` works alike. */
   confirmBtnHref?: string
   onCancel?: () => unknown
-  /** "Not now", unless it is given. */
+  /** "Not now" by default. */
   cancelBtnText?: string
   cancelBtnHref?: string
 }
@@ -29,7 +29,7 @@ interface Props {
 const getLinkProps = (href: string | undefined) =>
   href && !isAppPath(href) ? { href, target: '_blank', rel: 'noopener noreferrer' } : { href }
 
-/** What stands in a dialog that offers something: a picture, a few words, and the two answers. */
+/** The content of a dialog that offers something: a picture, a few words, and the two answers. */
 export function ConfirmCard({
   picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={60} />,
   title,

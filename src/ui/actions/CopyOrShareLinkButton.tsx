@@ -13,7 +13,7 @@ import styles from './CopyOrShareLinkButton.module.css'
 
 interface Props {
   link: string
-  /** Text and icon of the phone's button. */
+  /** Text and icon of the share button in the phone app. */
   btnText?: string
   btnIcon?: string
   /** Called as soon as the share sheet is asked for, whatever the person does with it. */
@@ -28,14 +28,14 @@ const renderLabel = (icon: string, text: string) => (
   </>
 )
 
-/** Hands a link on: by the phone's share sheet, elsewhere by the clipboard. */
+/** Opens the phone's share sheet for a link. On the web and inside games, copies the link instead. */
 export function CopyOrShareLinkButton({ link, btnText, btnIcon = shareOutline, onShare }: Props) {
   const { t } = useTranslation()
   const { showErrorToast, showSuccessToast } = useToast()
 
   const share = () => {
     const invitation = t('JOIN_ORVENDA_CHAT')
-    // Who closes the sheet needs no message.
+    // Sharing also fails when the person closes the share sheet, which needs no message.
     shareNative(invitation, invitation, link).catch(() => {})
     onShare?.()
   }

@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
 
-/** In pixels, on either axis. A finger never rests quite still. */
+/** How far, in pixels, the finger may move during the press, as it never rests quite still. */
 const MOST_DRIFT = 5
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 const getPoint = (event: TouchEvent | MouseEvent) =>
   'changedTouches' in event ? event.changedTouches[0]! : event
 
-/** Hears when its content is held, by finger or mouse. Taps reach the content as ever. */
+/** Reports when its content is pressed for long, by finger or mouse. Short taps still reach the content. */
 export function LongPressable({ onLongPress, longPressDurationMs = 350, className, children }: Props) {
   const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> }>(undefined)
   const wasLong = useRef(false)

@@ -13,7 +13,7 @@ interface Props {
   steps: readonly { icon: ReactNode; text: string }[]
   acceptText: string
   onAccept: () => unknown
-  /** Without it there is only the way on. */
+  /** Without it, there is no button to decline. */
   onDecline?: () => void
 }
 

@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof UIIcon>, 'onClick' | 'slot'> 
   disabled?: boolean
 }
 
-/** An icon to tap. It takes no more room than the icon, but a finger hits it. */
+/** A button that takes no more room than its icon, but has a larger tap area. */
 export const UIIconButton = ({
   'aria-label': label,
   onClick,

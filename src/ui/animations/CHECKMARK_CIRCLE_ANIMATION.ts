@@ -21,7 +21,7 @@ export const CHECKMARK_CIRCLE_ANIMATION: VectorAnimation = {
     shapeLayer({
       ...common,
       name: 'checkmark',
-      // A line that has no length yet still has its round ends.
+      // Not there earlier: a line that has no length yet would already show its round ends as a dot.
       frames: [58, FRAMES.op],
       shapes: [
         line([

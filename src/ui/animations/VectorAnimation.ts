@@ -5,13 +5,13 @@ export interface VectorAnimation {
   v: string
   /** Frames per second. */
   fr: number
-  /** The first frame, and the one before which it ends. */
+  /** The first frame, and the frame after the last one. */
   ip: number
   op: number
   /** In the drawing's own units. */
   w: number
   h: number
-  /** 0: flat. */
+  /** 0 for a drawing without 3D layers. */
   ddd: 0
   assets: []
   layers: object[]

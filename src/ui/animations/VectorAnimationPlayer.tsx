@@ -7,20 +7,20 @@ import styles from './VectorAnimationPlayer.module.css'
 interface Props {
   data: VectorAnimation
   loop?: boolean
-  /** Draws each pixel of the screen. A large drawing is slow then. */
+  /** Draws at the full resolution of the screen, which is slow for a large drawing. */
   isSharp?: boolean
   /** Gives the box its size. */
   className?: string
 }
 
-/** Plays a drawing in a box, for the eyes only. Who wants no motion sees its end. */
+/** Plays an animation as decoration, hidden from screen readers. With reduced motion, it shows the last frame. */
 export function VectorAnimationPlayer({ data, loop = false, isSharp = false, className }: Props) {
   const box = useRef<HTMLDivElement>(null)
 
   useEffect(() => {
     let isGone = false
     let stop: (() => void) | undefined
-    // A decoration is not worth the reload that `loadWithRetry` ends in.
+    // Not by `loadWithRetry`, which may reload the page: a decoration is not worth that.
     import('./playVectorAnimation')
       .then(({ playVectorAnimation }) => {
         if (!isGone) stop = playVectorAnimation(box.current!, { data, loop, isSharp })

@@ -4,7 +4,7 @@ import { logError } from '@/core/reporting/logError'
 import { isStill } from '../motion/motion'
 import type { VectorAnimation } from './VectorAnimation'
 
-// Without an address of ours, the library fetches it from elsewhere.
+// By default, the library would download its WebAssembly file from somebody else's server.
 DotLottieWorker.setWasmUrl(playerUrl)
 
 export interface PlayOptions {
@@ -15,7 +15,7 @@ export interface PlayOptions {
 
 /** Draws in a box until the returned function is called. All animations share one worker. */
 export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: PlayOptions): () => void {
-  // It belongs to the worker from now on, so each animation needs a new one.
+  // The canvas is handed over to the worker for good, so each animation needs a new one.
   const canvas = document.createElement('canvas')
   box.append(canvas)
   const player = new DotLottieWorker({
@@ -32,7 +32,7 @@ export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: P
   player.addEventListener('loadError', report)
   player.addEventListener('renderError', report)
   player.addEventListener('load', () => {
-    // Before this, the player can't be destroyed.
+    // The player can only be destroyed once it has loaded.
     if (!canvas.isConnected) player.destroy()
     else if (isStill()) player.setFrame(data.op - data.ip - 1)
   })

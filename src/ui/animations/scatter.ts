@@ -1,8 +1,8 @@
 const PRIMES = [2, 3, 5, 7, 11, 13, 17, 19, 23, 29]
 
 /**
- * Gives the pieces of a heap their differences: each call is another property. They look thrown at random, spread
- * evenly, and are the same each time.
+ * Gives each piece of an animation its own values: each call of the result is for another property. They look random
+ * and are spread evenly, but are the same each time.
  */
 export function scatter(piece: number): (min: number, max: number) => number {
   let property = 0

@@ -3,7 +3,7 @@ type Value = number | number[]
 /** A property that stays, or one that changes by `keyframes`. */
 type Property = { a: 0; k: Value } | { a: 1; k: object[] }
 
-/** The way from one keyframe to the next, as CSS writes it: `cubic-bezier(x1, y1, x2, y2)`. */
+/** The easing from one keyframe to the next, as CSS writes it: `cubic-bezier(x1, y1, x2, y2)`. */
 type Easing = [x1: number, y1: number, x2: number, y2: number]
 
 export type Color = [red: number, green: number, blue: number]
@@ -12,7 +12,7 @@ const STEADY: Easing = [0.33, 0.33, 0.67, 0.67]
 
 export const fixed = (value: Value): Property => ({ a: 0, k: value })
 
-/** Each with its frame, its value and the way to the next one. */
+/** Each keyframe has its frame, its value and the easing to the next one. */
 export const keyframes = (
   ...frames: [frame: number, value: Value, easing?: Easing | 'hold'][]
 ): Property => ({
@@ -64,12 +64,12 @@ export const polygon = (corners: Point[]) => straightLine(corners, true)
 
 export const line = (points: Point[]) => straightLine(points, false)
 
-/** Shows of the form before it only as much as is drawn already, in percent. */
+/** Shows only a part of the shape before it, as if it were being drawn, in percent of its length. */
 export const drawn = (end: Property) => ({ ty: 'tm', s: fixed(0), e: end, o: fixed(0), m: 1 })
 
 interface Layer {
   name?: string
-  /** The layer is there from the first of them until before the second. */
+  /** The first frame in which the layer shows, and the one in which it is gone. */
   frames: [from: number, to: number]
   position: Property | { s: true; x: Property; y: Property }
   /** In degrees. */
@@ -77,7 +77,7 @@ interface Layer {
   /** In percent, as is the opacity. */
   scale?: Property
   opacity?: Property
-  /** A form, and what it is painted with. */
+  /** A shape, followed by its fill or stroke. */
   shapes: object[]
 }
 

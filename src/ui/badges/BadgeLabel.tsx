@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react'
 import { BadgeChip, type BadgeChipProps } from './BadgeChip'
 import type { InfoDialogProps } from './info/InfoDialogProps'
 
-/** What the label of each programme takes. */
+/** The props that the labels of all programmes share. */
 export interface BadgeLabelProps extends Pick<BadgeChipProps, 'text' | 'spacerWidth'> {
   /** A tap tells about the programme. */
   canOpenInfoDialog?: boolean
@@ -12,7 +12,7 @@ interface Props extends BadgeChipProps, BadgeLabelProps {
   InfoDialog: ComponentType<InfoDialogProps>
 }
 
-/** A badge with its text, and the dialog that explains it. Until that opens, it costs a long list nothing. */
+/** A badge with its text, and the dialog that explains it. To keep lists fast, that is mounted once it opens. */
 export function BadgeLabel({ canOpenInfoDialog = false, InfoDialog, ...chip }: Props) {
   const [isOpen, setIsOpen] = useState<boolean>()
   if (!canOpenInfoDialog) return <BadgeChip {...chip} />

@@ -1,6 +1,6 @@
-/** What every badge of a community role takes. */
+/** The props that the badges of all community roles share. */
 export interface BadgeProps {
-  /** "stroke" sets it off from a picture below. */
+  /** "stroke" adds an outline, for a badge that lies over a picture. */
   variant?: 'outline' | 'stroke'
   size?: 'small' | 'normal' | 'large'
   /** Lays a badge of the variant "stroke" over a corner of the avatar or square around it. */

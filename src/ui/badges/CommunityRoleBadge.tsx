@@ -9,7 +9,7 @@ interface Props extends BadgeProps {
   roles: CommunityRoles
 }
 
-/** The badge of the first role that holds. */
+/** The badge of the first of these roles that is true. */
 export function CommunityRoleBadge({ roles, ...badge }: Props) {
   if (roles.isMrlCL) return <CommunityBadgeIcon {...badge} alias={BadgeAlias.COMMUNITY_LEADER} />
   if (roles.isMrlCA) return <CommunityBadgeIcon {...badge} alias={BadgeAlias.MRL_COMMUNITY_AMBASSADOR} />

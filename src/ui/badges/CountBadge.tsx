@@ -9,7 +9,7 @@ interface Props {
   textColor?: ThemeColor
   preCountContent?: ReactNode
   postCountContent?: ReactNode
-  /** Also gives the pill its background. */
+  /** This class also has to set the pill's background. */
   className?: string
 }
 

@@ -2,7 +2,7 @@ import { AmbassadorBadgeIcon } from './AmbassadorBadgeIcon'
 import { BadgeLabel, type BadgeLabelProps } from './BadgeLabel'
 import { PlayMorletInfoDialog } from './info/PlayMorletInfoDialog'
 
-/** Marks what the programme of organised play holds. */
+/** Marks what belongs to the programme of organised play. */
 export const PlayMorletChip = (label: BadgeLabelProps) => (
   <BadgeLabel
     {...label}

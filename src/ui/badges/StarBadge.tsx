@@ -8,7 +8,7 @@ import { BADGE_SIZES, type BadgeProps } from './BadgeProps'
 import styles from './badges.module.css'
 
 export interface StarBadgeProps extends BadgeProps {
-  /** Of the variant "stroke". */
+  /** Only used by the variant "stroke". */
   strokeWidth?: 'light' | 'normal'
 }
 

@@ -9,7 +9,7 @@ interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
   game?: string | null
 }
 
-/** The badge of what somebody is to a game's community, to lay over their avatar. */
+/** The badge of somebody's role in a game's community, to lay over their avatar. */
 export function UserCommunityBadge({ badges, game, size = 'large', overflow }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const roles = getUserCommunityRoles(hasFeatureFlag, badges, game)

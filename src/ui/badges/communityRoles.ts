@@ -6,7 +6,7 @@ import { BadgeGrant } from './BadgeGrant'
 
 type HasFeatureFlag = FeatureFlags['hasFeatureFlag']
 
-/** What somebody is to a game's community, or under which role a meetup or club is run. */
+/** The roles that somebody has in a game's community, or under which a meetup or club is run. */
 export interface CommunityRoles {
   /** Community leader of the creature game. */
   isMrlCL: boolean
@@ -20,7 +20,7 @@ export interface CommunityRoles {
   isGrimhCA: boolean
 }
 
-/** For each role what marks it, and the flag without which it shows nowhere. */
+/** For each role the badge that marks it, and the feature flag without which the role never shows. */
 type Marks = Record<Exclude<keyof CommunityRoles, 'isOldMrlCA'>, [mark: string, flag?: FeatureFlag]>
 
 const EVENT_MARKS: Marks = {

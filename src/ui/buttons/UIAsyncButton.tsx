@@ -6,9 +6,9 @@ import styles from './UIAsyncButton.module.css'
 import { UIButton, type UIButtonProps } from './UIButton'
 
 interface Props extends Omit<UIButtonProps, 'onClick'> {
-  /** While its promise runs, the button is busy. A failure is reported; who has something to say says it here. */
+  /** Busy while the promise runs. A rejection is only logged: tell the person about it in the function itself. */
   onClick?: (event: MouseEvent<HTMLElement>) => unknown
-  /** Busy with something that has begun elsewhere. */
+  /** Shows the button as busy with something that was started elsewhere. */
   isBusy?: boolean
   btnContentClassName?: string
   /** Stands before the label, such as an icon. */
@@ -45,7 +45,7 @@ export function UIAsyncButton({
     <UIButton
       {...buttonProps}
       disabled={disabled}
-      // Really disabled, it would lose the keyboard's focus.
+      // With the attribute `disabled`, the button would lose the keyboard focus.
       aria-disabled={isProcessing}
       aria-busy={isProcessing}
       onClick={run}

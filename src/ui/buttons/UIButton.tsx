@@ -10,10 +10,10 @@ export interface UIButtonProps
     Pick<AnchorHTMLAttributes<HTMLElement>, 'href' | 'target' | 'rel'> {
   color?: ThemeColor | 'blue-grey'
   fill?: 'solid' | 'outline' | 'clear' | 'default'
-  /** As wide as its place. */
+  /** Makes the button as wide as the element around it. */
   expand?: 'block'
   size?: 'small' | 'default' | 'large'
-  /** The heights and the edges of the web site's buttons. */
+  /** Height and shadow of the buttons on the public web site. */
   discoverySize?: 'default' | 'large'
   discoveryShadow?: 'default' | 'light'
   dataTestId?: string

@@ -2,20 +2,20 @@ import { type JSX as Ionic, initialize } from '@ionic/core/components'
 import type { DetailedHTMLProps, HTMLAttributes } from 'react'
 import './ionic.css'
 
-// The app looks the same everywhere, and goes back by its own means.
+// Ionic's iOS look on all devices. Its back gestures are off, since the app has its own.
 initialize({ mode: 'ios', swipeBackEnabled: false, hardwareBackButton: false })
 
 type Elements = Ionic.IntrinsicElements
 type ElementOf<Name> = Name extends keyof HTMLElementTagNameMap ? HTMLElementTagNameMap[Name] : HTMLElement
 
-/** React listens for the very letters behind "on": `onionChange` hears the control's event "ionChange". */
+/** React takes a control's event name from the letters after "on", as they are: `onionChange` hears "ionChange". */
 type Bound<Props> = {
   [Key in keyof Props as Key extends `on${infer Event}` ? `on${Uncapitalize<Event>}` : Key]: Props[Key]
 }
 
 /**
- * ARIA states must be texts here ('true'): React writes a boolean as an empty attribute, which means false.
- * For classes see `useControlClass`.
+ * ARIA states have to be strings here ('true'): React writes `true` as an empty attribute, which means false. For
+ * classes see `useControlClass`.
  */
 type Controls = {
   [Name in keyof Elements]: Bound<Elements[Name]> &

@@ -2,8 +2,8 @@ import { type RefCallback, useCallback } from 'react'
 import './ionic'
 
 /**
- * Puts classes on a control, as its `ref`. Controls keep classes of their own on their element, which a
- * change of React's `className` would wipe out, so theirs don't take it.
+ * Adds classes to an Ionic control, as its `ref`. The controls keep classes of their own on the same element, which a
+ * change of React's `className` would remove, so they don't accept that.
  */
 export const useControlClass = (className = ''): RefCallback<HTMLElement> =>
   useCallback(

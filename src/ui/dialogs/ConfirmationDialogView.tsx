@@ -15,10 +15,10 @@ export interface ConfirmationDialogViewProps {
   description?: ReactNode
   renderDescription?: () => ReactNode
   children?: ReactNode
-  /** Without it there is no such button; so with `onConfirm`. */
+  /** The cancel button only shows with this, and the confirm button only with `onConfirm`. */
   onCancel?: () => void
   cancelBtnText?: string
-  /** What fails here is told to the person, who may try again. */
+  /** If this rejects, the dialog shows the error's message and stays open for another try. */
   onConfirm?: () => unknown
   confirmBtnText?: string
   confirmBtnColor?: UIButtonProps['color']
@@ -29,7 +29,7 @@ export interface ConfirmationDialogViewProps {
 const getReason = (failure: unknown): string =>
   typeof failure === 'string' ? failure : ((failure as Error | undefined)?.message ?? '')
 
-/** What stands in a dialog that asks or tells one thing. */
+/** The content of a dialog that asks or tells one thing. */
 export function ConfirmationDialogView({
   title,
   renderTitle,

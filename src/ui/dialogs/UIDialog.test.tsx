@@ -73,7 +73,7 @@ function Settings({ onWillDismissQuestion }: { onWillDismissQuestion: () => void
 
 const pressEscape = () => fireEvent.keyDown(document.activeElement!, { key: 'Escape' })
 
-it('tells its owner once of each step of an opening and a closing', async () => {
+it('calls each of its callbacks once when it opens and closes', async () => {
   const told: string[] = []
   const callbacks = Object.fromEntries(
     ['onWillPresent', 'onDidPresent', 'onWillDismiss', 'onDidDismiss'].map((name) => [
@@ -140,7 +140,7 @@ it('stands where its type says, also when that changes while it is open', () => 
   expect(getPlace()).toEqual(place)
 })
 
-it('closes a tap beside it only once it has arrived, and where it may', async () => {
+it('closes by a tap beside it only once it has slid in, and if that is allowed', async () => {
   const onDidPresent = vi.fn()
   render(<Dialog name="Hasty" onDidPresent={onDidPresent} />)
   const tapBeside = () => fireEvent.click(document.querySelector('[role=presentation]')!)
@@ -151,7 +151,7 @@ it('closes a tap beside it only once it has arrived, and where it may', async ()
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
-it('closes with all others when the app goes elsewhere, unless it may not', async () => {
+it('closes when all dialogs are dismissed, unless that is disabled', async () => {
   render(
     <InterruptControlProvider>
       <Push />
@@ -163,7 +163,7 @@ it('closes with all others when the app goes elsewhere, unless it may not', asyn
   await waitFor(() => expect(titles()).toEqual(['Ban']))
 })
 
-it('has the page to itself while it is open, and gives the focus back', async () => {
+it('makes the page inert while it is open, and then returns the focus', async () => {
   const { container } = render(<Page />)
   const button = screen.getByText('Ask')
   button.focus()
@@ -178,7 +178,7 @@ it('has the page to itself while it is open, and gives the focus back', async ()
   expect(container.inert).toBe(false)
 })
 
-it('gives the focus back past the dialog that it has taken the place of', async () => {
+it('returns the focus to where it was before the dialog that it replaced', async () => {
   render(<Page />)
   const button = screen.getByText('Ask')
   button.focus()
@@ -190,7 +190,7 @@ it('gives the focus back past the dialog that it has taken the place of', async 
   await waitFor(() => expect(document.activeElement).toBe(button))
 })
 
-it('leaves with the dialog around it, and gives the focus back to where it was before both', async () => {
+it('closes with the dialog around it, and returns the focus to where it was before both', async () => {
   const onWillDismiss = vi.fn()
   render(<Settings onWillDismissQuestion={onWillDismiss} />)
   const button = screen.getByText('Open')
@@ -202,7 +202,7 @@ it('leaves with the dialog around it, and gives the focus back to where it was b
   expect(document.activeElement).toBe(button)
 })
 
-it('leaves a text field alone that the person had left, and hears Escape when nothing has the focus', async () => {
+it('gives no focus to a text field that was left, and closes by Escape when nothing has the focus', async () => {
   render(<Page />)
   const field = screen.getByRole('textbox')
   field.focus()

@@ -24,9 +24,9 @@ export interface UIDialogProps extends ShellProps {
   /** Back presses call `close`. */
   enableHardwareBack?: boolean
   hardwareBackPriority?: number
-  /** It shows on one page alone: a browser's own step back leaves that page, and the dialog with it. */
+  /** Set for a dialog that belongs to the page's address: the browser's back button then leaves both at once. */
   goesWithAddress?: boolean
-  /** Stays open when everything is closed because the app goes elsewhere by itself. */
+  /** Keeps the dialog open when the app closes all dialogs to open another page by itself. */
   disableGlobalDismiss?: boolean
   rootClassName?: string
   contentClassName?: string

@@ -16,10 +16,10 @@ import styles from './UIModal.module.css'
 /** Each is called once for each opening and closing, in this order. */
 interface LayerCallbacks {
   onWillPresent?: () => void
-  /** The content has slid in. */
+  /** Called when the content has slid in. */
   onDidPresent?: () => void
   onWillDismiss?: () => void
-  /** The layer has left the page, be it because its owner has. */
+  /** Called when the layer has left the page, even if its owner was unmounted. */
   onDidDismiss?: () => void
 }
 
@@ -33,7 +33,7 @@ export interface UIModalProps extends LayerCallbacks {
   modalRootClassName?: string
   /** Without it, the content fills the layer. */
   modalContentClassName?: string
-  /** Nothing of what lies beneath can be seen. */
+  /** Whether the content hides everything beneath it. */
   isFullScreen?: boolean
   onEscape?: () => void
   children: ReactNode
@@ -48,10 +48,10 @@ export const UIModal = (props: UIModalProps) => (
   </UIFadeInOut>
 )
 
-/** By the height of the layer: wherever the content stands in it, it comes from below the screen. */
+/** Moves by the height of the layer, so that the content comes from below the screen wherever it stands. */
 const rise = (position: number) => ({ transform: `translateY(${(1 - position) * 100}%)` })
 
-/** What happens in a layer is none of the business of the components around its owner. */
+/** React events pass through portals: a tap in a dialog must not reach the components around its owner. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation()
 
 function Layer({
@@ -85,7 +85,7 @@ function Layer({
     kind: isFullScreen ? 'pane' : 'card',
     isDimming: showBackdrop,
   })
-  // The second tap of two hasty ones does not reach the page beneath.
+  // A closing layer still takes taps for a moment, so that a double tap doesn't reach the page beneath.
   const takesTaps = usePresence(isOpen, TRANSITION_DELAY_MS)
 
   const announce = useEffectEvent(() => (isOpen ? callbacks.onWillPresent?.() : callbacks.onWillDismiss?.()))
@@ -102,7 +102,7 @@ function Layer({
     <div ref={layer} className={classNames(styles.layer, !takesTaps && styles.gone, modalRootClassName)}>
       {showBackdrop && <UIBackdrop isOpen={isOpen} isInvisible onClick={tapBeside} />}
       <div ref={track} className={classNames(styles.track, !isOpen && !isFullScreen && styles.leaving)}>
-        {/* biome-ignore lint/a11y/useKeyWithClickEvents: it does nothing on a click */}
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: a click is only stopped here */}
         <div
           ref={content}
           role="dialog"

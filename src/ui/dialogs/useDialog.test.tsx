@@ -49,7 +49,7 @@ const titles = () => screen.queryAllByRole('heading', { hidden: true }).map((tit
 
 beforeEach(() => void showErrorToast.mockClear())
 
-it('opens once for hasty taps, and is gone once it has left the screen', async () => {
+it('opens once for several quick taps, and is unmounted once it has left the screen', async () => {
   draw()
   tap('Harbour')
   tap('Harbour')
@@ -58,7 +58,7 @@ it('opens once for hasty taps, and is gone once it has left the screen', async (
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
-it('begins anew with each opening, also while the last one is still leaving', async () => {
+it('mounts anew at each opening, even while the last one is still closing', async () => {
   draw()
   tap('Harbour')
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'A tree lies there' } })
@@ -69,7 +69,7 @@ it('begins anew with each opening, also while the last one is still leaving', as
   await waitFor(() => expect(titles()).toEqual(['Harbour']))
 })
 
-it('says that it has failed, and can be opened again', async () => {
+it('says that its code has failed to load, and can be opened again', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   load
@@ -78,7 +78,7 @@ it('says that it has failed, and can be opened again', async () => {
   draw()
   tap('Mill')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce(), { timeout: 3000 })
-  // What has failed is forgotten after a second.
+  // A failed download is tried again after a second at the earliest.
   await new Promise((passed) => setTimeout(passed, 1100))
   tap('Mill')
   await waitFor(() => expect(titles()).toEqual(['Mill']))

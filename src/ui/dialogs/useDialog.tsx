@@ -20,12 +20,12 @@ interface Opening<Request> {
 
 let openingCount = 0
 
-/** What fails in it reaches the boundary around it. */
+/** A component of its own, so that the error boundary around it catches errors of `render`. */
 const Opened = ({ draw }: { draw: () => ReactNode }) => draw()
 
 /**
- * Opens a dialog with a request, and keeps it until it has left the screen. Each opening begins anew. The code of the
- * dialog may come with the first one: when that fails, the person is told and can try again.
+ * Opens a dialog with a request, and keeps it mounted until it has left the screen. Each opening mounts a new one. The
+ * dialog may be lazy: if its code fails to load, a toast says so, and the person can try again.
  *
  *     const report = useDialog((route: Route, controls) => <ReportDialog route={route} {...controls} />)
  *     <button onClick={() => report.open(route)} /> {report.dialog}
@@ -44,7 +44,7 @@ export function useDialog<Request = void>(render: (request: Request, controls: D
       open(request: Request) {
         openingCount += 1
         const opening = { id: openingCount, request, isOpen: true }
-        // While its code is on the way, people tap again.
+        // Until the dialog's code has loaded, people tap again, which must not open it twice.
         const isSame = (other: Opening<Request>) => other.isOpen && isEqual(other.request, request)
         setOpenings((openings) => (openings.some(isSame) ? openings : [...openings, opening]))
       },

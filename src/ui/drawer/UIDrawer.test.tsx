@@ -37,7 +37,7 @@ it('collapses by Escape, says so, and begins anew when it is opened again', asyn
   expect(await screen.findByText('initial')).toBeTruthy()
 })
 
-it('follows its owner also where a finger could not lead', () => {
+it('lets its owner change the state in ways that gestures can’t', () => {
   const { update } = open({ initialState: 'expanded' })
   update(true, { initialState: 'initial' })
   expect(screen.getByText('initial')).toBeTruthy()

@@ -40,24 +40,24 @@ interface DrawerContent {
 }
 
 export interface UIDrawerProps {
-  /** It never closes itself: it collapses, and says so. */
+  /** Only the owner closes the drawer. Gestures and taps just collapse it, see `onWillCollapse`. */
   isOpen: boolean
   /** Taken at each opening, and whenever it changes. */
   initialState?: UIDrawerState
   drawerConfig?: Partial<DrawerConfig>
-  /** A short way up from "collapsed" leads to "expanded", too. */
+  /** With this, even a short pull from "collapsed" leads to "expanded" instead of "initial". */
   useBinaryStates?: boolean
   panDistanceConfig?: Partial<PanDistanceConfig>
-  /** An invisible one still takes the taps beside the drawer. */
+  /** "invisible" doesn't dim the page, but still takes the taps beside the drawer. */
   showBackdrop?: boolean | 'invisible'
   backdropClassName?: string
   drawerRootClassName?: string
   gesturesEnabled?: boolean
-  /** While the drawer is expanded. */
+  /** Whether the content scrolls while the drawer is expanded. */
   contentScrollable?: boolean
   contentScrollToTopIfCollapse?: boolean
   hideHandle?: boolean
-  /** Raises the strip by which the drawer can be pulled. */
+  /** By how many pixels the strip for pulling the drawer is higher than usual. */
   scrubberOffsetPx?: number
   removeBorderRadiusWhenExpanded?: boolean
   /** Back presses call `close`. Needs a priority. */
@@ -115,7 +115,7 @@ function Drawer({
   const sheet = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const animated = useRef<AnimatedElement>(null)
-  /** How much of it was shown when a finger took it, while that holds it. */
+  /** The sheet's visible height when a finger took hold of it. Undefined while none does. */
   const heldFrom = useRef<number>(undefined)
 
   const [drawerState, setDrawerState] = useState(initialState ?? 'initial')
@@ -129,7 +129,7 @@ function Drawer({
   const getHeight = (state: UIDrawerState) => getDrawerHeight(config[state], layer.current)
   const stripHeight = Math.max(STRIP_OVERLAP_PX, STRIP_OVERLAP_PX + scrubberOffsetPx + CONTENT_PADDING_PX)
   const isExpanded = drawerState === 'expanded'
-  /** Some drawers have nothing more to show in "expanded". */
+  /** Whether the drawer is at its full height. For some, that is already so in "initial". */
   const isFull = isExpanded || (drawerState === 'initial' && config.initial === config.expanded)
 
   const changeState = (next: UIDrawerState) => {
@@ -179,7 +179,7 @@ function Drawer({
     announce('onWillCollapse')
     move(getHeight('collapsed'), () => announce('onDidCollapse'))
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when what is asked of it changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer moves when its state or its sizes change
   useLayoutEffect(
     () => settle(),
     [isOpen, drawerState, config[drawerState], config.expanded, gesturesEnabled],
@@ -235,7 +235,7 @@ function Drawer({
     onEscape: () => (closesOnBack ? simulateIonBackEvent() : changeState('collapsed')),
   })
 
-  /** The keyboard also leads to what still lies below the edge of the screen. */
+  /** Expands the drawer when the keyboard moves the focus to something below the edge of the screen. */
   const showFocused = ({ target, currentTarget }: FocusEvent) => {
     if (!currentTarget.contains(target) || !target.matches(':focus-visible')) return
     const { bottom } = target.getBoundingClientRect()
@@ -270,7 +270,7 @@ function Drawer({
             />
           )}
           <div className={styles.card}>
-            {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: the elements inside are for the keyboard */}
             <div
               ref={content}
               className={classNames(styles.content, isFull && contentScrollable && styles.scrollable)}

@@ -15,7 +15,7 @@ it.each([
   expect(nextDrawerState(state, deltaY, DEFAULT_DRAWER_CONFIG)).toBe(next)
 })
 
-it('knows nothing between collapsed and expanded where the owner says so', () => {
+it('skips the initial state between collapsed and expanded where the owner says so', () => {
   expect(nextDrawerState('collapsed', -150, DEFAULT_DRAWER_CONFIG, true)).toBe('expanded')
   expect(nextDrawerState('collapsed', -150, { initial: 0.9, expanded: 0.9, collapsed: 0 })).toBe('expanded')
   expect(nextDrawerState('expanded', 101, DEFAULT_DRAWER_CONFIG, false, { panDownALot: 100 })).toBe(

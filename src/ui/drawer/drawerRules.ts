@@ -23,7 +23,7 @@ const DEFAULT_PAN_DISTANCES: PanDistanceConfig = {
 export const getDrawerHeight = (value: number, place: Element | null | undefined): number =>
   place ? (value > 1 ? value : Math.floor(value * place.clientHeight)) : 0
 
-/** Where a drawer goes that a finger has moved by `deltaY` pixels and let go. */
+/** The next state of a drawer that a finger has moved by `deltaY` pixels and let go. */
 export function nextDrawerState(
   state: UIDrawerState,
   deltaY: number,
@@ -45,6 +45,6 @@ export function nextDrawerState(
   }
 }
 
-/** Whether a finger that sets out like this means the content, not the drawer. */
+/** Whether a drag that starts like this should scroll the content instead of moving the drawer. */
 export const isForContent = (deltaY: number, scrollTop: number, state: UIDrawerState): boolean =>
   scrollTop > 0 || (state === 'expanded' && deltaY < 0)

@@ -3,7 +3,7 @@ import { Component, type ReactNode } from 'react'
 interface Props {
   children?: ReactNode
   onError: (error: unknown) => void
-  /** `clearError` draws the children anew. */
+  /** `clearError` renders the children again. */
   renderError: (clearError: () => void) => ReactNode
 }
 

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ErrorPanel } from './ErrorPanel'
 
-it('offers to close above to reload, and tells once that it shows', async () => {
+it('has the close button above the reload button, and calls `onMount` once', async () => {
   const [close, reload, onMount] = [vi.fn(), vi.fn(), vi.fn()]
   const panel = <ErrorPanel errorMessage="No clubs today" close={close} reload={reload} onMount={onMount} />
   const { rerender } = render(panel)

@@ -22,7 +22,7 @@ it('shows at once without a delay', () => {
   expect(spinner()).toBeTruthy()
 })
 
-it('goes on with the wait of the one before it', () => {
+it('continues the delay of the spinner that it replaces', () => {
   const { rerender } = render(<UIDelayedSpinner key="data" />)
   pass(200)
   rerender(<UIDelayedSpinner key="code" />)
@@ -32,7 +32,7 @@ it('goes on with the wait of the one before it', () => {
   expect(spinner()).toBeTruthy()
 })
 
-it('shows at once in the place of another one, but not after it', async () => {
+it('shows at once when it replaces a visible spinner, but not when it comes later', async () => {
   const { rerender } = render(<UIDelayedSpinner key="position" />)
   pass(300)
   rerender(<UIDelayedSpinner key="page" />)

@@ -4,7 +4,7 @@ import { TRANSITION_DELAY_MS } from '../motion/springs'
 import { UISpinner } from '../text/UISpinner'
 import styles from './UIDelayedSpinner.module.css'
 
-/** When a spinner that leaves the page was to show, while what comes next takes its place. */
+/** When the spinner that was just unmounted was due to show. One that replaces it takes over this time. */
 let dueBefore: number | undefined
 
 interface Props {
@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * Stands in for what is loading, but not for a load so short that the spinner would only flash. One that
- * follows another goes on with its wait: to the person they are the same.
+ * Shows a spinner while something loads, but only after a delay, as it would just flash during a short load. A spinner
+ * that replaces another one continues its delay: to the person they are the same.
  */
 export function UIDelayedSpinner({ delayMs = TRANSITION_DELAY_MS, className }: Props) {
   const [isShown, setIsShown] = useState(delayMs === 0)

@@ -39,7 +39,7 @@ interface Props {
   children?: ReactNode
   /** Replaces the usual view of a failure. */
   renderError?: (clearError: () => void) => ReactNode
-  /** Offers a retry; it loads again what failed, then calls `clearError`. */
+  /** Adds a retry button. The function should load again what has failed, then call `clearError`. */
   onRetry?: (clearError: () => void) => void
   className?: string
 }

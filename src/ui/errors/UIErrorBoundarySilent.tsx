@@ -6,9 +6,9 @@ interface Props {
   children?: ReactNode
   /** The action under which a failure is reported. */
   customSentryAction?: string
-  /** For who has something to show instead. */
+  /** Called after a failure, for instance to show a message. */
   onError?: () => void
-  /** Keeps the place of what failed. `clearError` draws it anew. */
+  /** Shows in place of the children that failed. `clearError` renders them again. */
   renderError?: (clearError: () => void) => ReactNode
 }
 

@@ -11,7 +11,7 @@ function Club() {
   return 'Night owls'
 }
 
-/** React writes caught failures to the console as well, but never a failure alone. */
+/** React logs caught errors as well, but always with further arguments. Our reports have only the error. */
 const countReports = () =>
   vi.mocked(console.error).mock.calls.filter((call) => call.length === 1 && call[0] === failure).length
 

@@ -10,14 +10,14 @@ export interface PanDetail {
 export interface PanOptions {
   gestureName: string
   direction: 'x' | 'y'
-  /** With false, the finger's way is left to whatever else it could mean, such as scrolling. */
+  /** Return false to leave the gesture to whatever else it could mean, such as scrolling. */
   onStart: (detail: PanDetail) => unknown
   onMove: (detail: PanDetail) => void
-  /** Also when the system takes the finger away. */
+  /** Also called when the system cancels the touch. */
   onEnd: (detail: PanDetail) => void
 }
 
-/** In pixels: a hand that clicks isn't quite still. */
+/** How far, in pixels, a mouse may move and still click, since no hand is quite still. */
 const CLICK_DISTANCE = 5
 
 const prevent = (event: Event) => {
@@ -25,7 +25,7 @@ const prevent = (event: Event) => {
   event.stopPropagation()
 }
 
-/** A mouse that is let go clicks on what it has pulled. */
+/** Suppresses the click that the browser sends when the mouse button is released after a drag. */
 function ignoreClick() {
   window.addEventListener('click', prevent, { capture: true })
   setTimeout(() => window.removeEventListener('click', prevent, { capture: true }))
@@ -36,7 +36,7 @@ export function createPan(
   el: HTMLElement,
   { gestureName, direction, onStart, onMove, onEnd }: PanOptions,
 ): () => void {
-  // The recogniser itself counts from where it was sure of the gesture, some pixels later.
+  // Ionic's gesture counts from the point where it recognised the gesture, some pixels after the start.
   let startX = 0
   let startY = 0
   let isOurs = false
@@ -78,13 +78,13 @@ export function createPan(
   })
   gesture.enable()
 
-  // It hears each touch after the recogniser has, which decides by the first move.
+  // Listens on the parent to be called after Ionic's own listener, which decides by the first move.
   const parent = el.parentElement!
   const keepFromScrolling = (event: TouchEvent) => {
     if (isOurs && event.cancelable) event.preventDefault()
   }
   parent.addEventListener('touchmove', keepFromScrolling, { passive: false })
-  // Else the mouse would carry off a link or a picture, and be heard no more.
+  // Otherwise the browser would drag a link or picture along, and send no more mouse moves.
   el.addEventListener('dragstart', prevent)
   return () => {
     gesture.destroy()

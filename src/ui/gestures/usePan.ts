@@ -3,8 +3,8 @@ import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import type { PanDetail, PanOptions } from './createPan'
 
 /**
- * Hears how a finger or a pressed mouse moves over an element in one direction, from the first pixel. Nothing scrolls
- * meanwhile. React has no part in it: write to a `AnimatedElement`.
+ * Reports how a finger or a pressed mouse moves over an element in one direction, from the first pixel. Nothing scrolls
+ * meanwhile. To follow the finger without re-renders, move an `AnimatedElement`.
  */
 export function usePan(
   element: RefObject<HTMLElement | null>,
@@ -30,7 +30,7 @@ export function usePan(
         onEnd: (detail) => end(detail),
       })
     }
-    // Without it, buttons and back presses still do the same.
+    // If the download fails, only the gesture is missing: buttons and back presses do the same.
     listen().catch(() => {})
     return () => {
       isOver = true

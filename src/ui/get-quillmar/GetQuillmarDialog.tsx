@@ -8,7 +8,7 @@ export interface GetQuillmarDialogProps {
   close: () => void
   onDidDismiss?: () => void
   contentClassName?: string
-  /** Stands in place of what the app can do. */
+  /** Replaces the list of the app's features. */
   renderCustomBody?: () => ReactNode
 }
 

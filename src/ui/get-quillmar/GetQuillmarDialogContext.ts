@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface GetQuillmarDialogOpener {
-  /** For what only the phone app can do. On the phone it does nothing. */
+  /** Call it when somebody wants what only the phone app can do. In the phone app it does nothing. */
   showGetQuillmarDialog(): void
 }
 

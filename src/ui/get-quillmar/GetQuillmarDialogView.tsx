@@ -18,7 +18,7 @@ const FEATURES = [
   { Icon: GroupIcon, text: 'CONNECT_WITH_LOCAL_COMMUNITIES' },
 ] as const
 
-/** The link opens first. */
+/** How long to wait before leaving the game's web view, so that the link opens first. */
 const LEAVE_GAME_DELAY_MS = TimeMs.SECOND
 
 export default function GetQuillmarDialogView({

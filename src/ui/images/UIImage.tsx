@@ -7,7 +7,7 @@ interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'o
   src: string | StaticImage | null | undefined
   /** Stands in the place of a picture that is missing or fails. */
   fallback?: ReactNode
-  /** Otherwise, this picture is shown when a plain address fails. */
+  /** Without `fallback`, this picture replaces one that fails, if `src` is an address. */
   fallbackSrc?: string
   /** Added while the fallback shows. */
   errorClassName?: string

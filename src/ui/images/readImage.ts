@@ -13,7 +13,7 @@ export function getImageDimensions(url: string): Promise<{ naturalWidth: number;
   return Promise.race([loaded, timeout(LOAD_LIMIT_MS, 'Timeout to get image dimension reached!')])
 }
 
-/** Asks the picture's own host, so without the session's headers. */
+/** Uses plain `fetch`: the session's headers must not reach the picture's host. */
 export async function fetchImageAsDataUrl(url: string): Promise<string> {
   const response = await fetch(url, { headers: { Accept: SUPPORTED_IMAGE_TYPES.join(', ') } })
   if (!response.ok) throw new Error('Response not ok')

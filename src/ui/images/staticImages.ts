@@ -24,7 +24,7 @@ export const ROUTE_START_FLAG_IMAGE = picture(routeStartFlagIcon, 392, 392)
 /** A flame that waves: the picture of empty lists. */
 export const FLARE_HI_IMAGE = picture(flareHi, 400, 400)
 
-/** It looks for something: the picture of places where nothing was found. */
+/** A flame that looks around: the picture of places where nothing was found. */
 export const FLARE_LOOKING_IMAGE = picture(flareLooking, 296, 296)
 
 export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)

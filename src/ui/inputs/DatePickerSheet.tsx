@@ -20,7 +20,7 @@ export interface DatePickerSheetProps
   doneText?: string
   cancelText?: string
   dialogClassName?: string
-  /** On the wheel. */
+  /** The test id of the wheel. */
   dataTestId?: string
 }
 
@@ -31,7 +31,7 @@ interface Props extends DatePickerSheetProps {
   close: () => void
 }
 
-/** The sheet with the heavy date wheel. */
+/** The sheet with the date wheel. The wheel's code is large, so import this file lazily. */
 export default function DatePickerSheet({
   title,
   pickerValue,

@@ -7,7 +7,7 @@ interface Props {
   children: string
 }
 
-/** Stands above a field. Screen readers hear it as part of the field's own name. */
+/** The label above a field. Screen readers skip it, as they read the same text from the field's `aria-label`. */
 export const FieldLabel = ({ color = 'medium', children }: Props) => (
   <div className={styles.label} aria-hidden>
     <UIText weight="bold" color={color}>

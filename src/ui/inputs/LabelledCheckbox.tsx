@@ -8,7 +8,7 @@ interface Props {
   label: string
   checked: boolean
   onChange: (checked: boolean) => void
-  /** Of the box. */
+  /** The colour of the box. */
   color?: ThemeColor
   className?: string
 }

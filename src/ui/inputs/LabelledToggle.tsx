@@ -11,10 +11,10 @@ interface Props extends Omit<JSX.IntrinsicElements['ion-toggle'], 'ref'> {
   label?: string
   /** Draws the label instead of the usual text. */
   customRenderUIText?: (label: string | undefined, disabled: boolean) => ReactNode
-  /** Of the row. */
+  /** The class of the row. */
   className?: string
   toggleClassName?: string
-  /** On the row. */
+  /** The test id of the row. */
   dataTestIdInput?: string
 }
 

@@ -1,4 +1,4 @@
-/** What a name has to keep to. */
+/** The rules for names. */
 export const NamingRequirement = {
   CHARACTER_LENGTH: 'CHARACTER_LENGTH',
   SPACES: 'SPACES',

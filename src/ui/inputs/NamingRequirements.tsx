@@ -19,16 +19,16 @@ const NAMING_REQUIREMENT_KEYS: Record<NamingRequirement, TextKey> = {
 }
 
 interface Props {
-  /** 15 without it. */
+  /** 15 by default. */
   maxCharacters?: number
-  /** 3 without it. */
+  /** 3 by default. */
   minCharacers?: number
-  /** Stand between the length and the guidelines, which always count. */
+  /** Listed between the rules about length and guidelines, which always show. */
   additionalNamingRequirements?: readonly NamingRequirement[]
   className?: string
 }
 
-/** What a name has to keep to, for below its field when the backend has refused one. */
+/** The rules for a name, to show below its field when the backend has refused one. */
 export function NamingRequirements({
   maxCharacters,
   minCharacers,

@@ -13,7 +13,7 @@ interface Props
   extends Omit<ComponentProps<typeof UITextInput>, 'value' | 'endAdornment' | 'onChange' | 'onionInput'> {
   value: string
   onChange: (text: string) => void
-  /** `onChange` with the empty text without it. */
+  /** By default, this calls `onChange` with an empty text. */
   onClear?: () => void
   isSearching?: boolean
   /** In pixels. */

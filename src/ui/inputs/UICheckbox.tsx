@@ -11,9 +11,9 @@ interface Props {
   /** What is ticked, for those who don't see the text beside the box. */
   'aria-label': string
   checked?: boolean
-  /** The box shows `checked` and nothing else; a tap changes nothing by itself. */
+  /** The box always shows `checked`. A tap changes nothing by itself. */
   isControlled?: boolean
-  /** Called when a tap has changed the box, or, if it is controlled, when its owner has. */
+  /** Called when a tap has changed the box or, if it is controlled, when `checked` has changed. */
   onChange?: (checked: boolean) => void
   onClick?: MouseEventHandler
   color?: ThemeColor
@@ -36,7 +36,7 @@ export function UICheckbox({
     if (isControlled && lastChecked.current !== checked) onChange?.(checked)
     lastChecked.current = checked
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told when the owner changes the box
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `checked` calls `onChange`
   useEffect(() => tellChange(), [checked])
 
   return (

@@ -18,13 +18,13 @@ const DatePickerSheet = lazyView(() => import('./DatePickerSheet'))
 interface Props extends DatePickerSheetProps {
   /** ISO 8601, or empty for none. */
   isoDate: string | null | undefined
-  /** Where the wheel starts without a date; now without this one. */
+  /** Where the wheel starts when there is no date yet. Now by default. */
   suggestedDate?: string
   /** In the tokens of the date library, such as "MM/DD/YYYY". */
   format: string
-  /** "Enter Date" without it; an empty one shows nothing. */
+  /** "Enter Date" by default. An empty text shows nothing. */
   placeholder?: string
-  /** On the field while it shows the placeholder. */
+  /** The test id of the field while it shows the placeholder. */
   placeholderTestId?: string
   label?: string
   /** Draws the field instead of the usual one. */
@@ -48,11 +48,11 @@ export function UIDatePicker({
 }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
-  /** Null while the sheet is closed; it is first drawn when it opens. */
+  /** The value with which the sheet opens. Null while it is closed, undefined before the first opening. */
   const [pickerValue, setPickerValue] = useState<string | null>()
 
   useEffect(() => {
-    // What fails here is tried again when somebody opens the sheet.
+    // If the download fails, it is tried again when somebody opens the sheet.
     DatePickerSheet.loadAhead().catch(() => {})
   }, [])
 

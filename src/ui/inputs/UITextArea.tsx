@@ -11,14 +11,14 @@ defineCustomElement()
 interface Props extends Omit<JSX.IntrinsicElements['ion-textarea'], 'ref' | 'label'> {
   label?: string
   labelColor?: ThemeColor
-  /** Of the box around the field. */
+  /** The class of the box around the field. */
   className?: string
   textareaClassName?: string
   textareaRef?: Ref<HTMLIonTextareaElement>
   dataTestId?: string
 }
 
-/** A field for several lines. `onionInput` hears each letter, `onionChange` the text when the field is left. */
+/** A field for several lines. `onionInput` is called at each letter, `onionChange` when the field is left. */
 export function UITextArea({
   label,
   labelColor,

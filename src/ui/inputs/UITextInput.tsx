@@ -15,12 +15,12 @@ interface Props extends Omit<JSX.IntrinsicElements['ion-input'], 'ref' | 'label'
   startAdornment?: ReactNode
   endAdornment?: ReactNode
   inputRef?: Ref<HTMLIonInputElement>
-  /** Of the row that holds the field and what stands beside it. */
+  /** The class of the row that holds the field and its adornments. */
   className?: string
   dataTestId?: string
 }
 
-/** A field for one line. `onionInput` hears each letter, `onionChange` the text when the field is left. */
+/** A field for one line. `onionInput` is called at each letter, `onionChange` when the field is left. */
 export function UITextInput({
   label,
   labelColor,
@@ -36,7 +36,7 @@ export function UITextInput({
   const input = useRef<HTMLIonInputElement>(null)
   useImperativeHandle(inputRef, () => input.current!)
 
-  // Browsers do it for fields that come with the page, not for those of a dialog.
+  // Browsers apply `autofocus` to fields that come with the page, but not to those of a dialog.
   useEffect(() => {
     if (!autofocus) return
     input.current?.getInputElement().then((element) => element.focus({ preventScroll: true }))

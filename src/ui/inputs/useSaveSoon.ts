@@ -18,8 +18,8 @@ interface Setting<Choice extends unknown[], Mutation extends MutationParameters>
 }
 
 /**
- * Gives the function that changes a setting. The choice shows at once and is saved soon after the last change, or as the
- * person leaves. One that was refused goes back, and a toast says so.
+ * Returns the function that changes a setting. The choice shows at once and is saved soon after the last change, or
+ * when the person leaves. If the backend refuses it, the old value returns, and a toast says so.
  */
 export function useSaveSoon<Choice extends unknown[], Mutation extends MutationParameters>(
   setting: Setting<Choice, Mutation>,
@@ -30,7 +30,7 @@ export function useSaveSoon<Choice extends unknown[], Mutation extends MutationP
   const saver = SettingSaver.of(useRelayEnvironment(), setting)
 
   useEffect(() => {
-    // The phone may end the app without another word.
+    // A phone may end a hidden app without any further event.
     document.addEventListener('visibilitychange', saver.saveNow)
     return () => {
       document.removeEventListener('visibilitychange', saver.saveNow)

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useRef } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** Who pauses for longer begins anew. */
+/** After a longer pause, the next key starts a new text. */
 const PAUSE_MS = TimeMs.SECOND
 
 const isWheel = (target: EventTarget): target is HTMLIonPickerColumnElement =>
@@ -17,8 +17,8 @@ function findOption(wheel: HTMLElement, text: string): HTMLIonPickerColumnOption
 }
 
 /**
- * Hears keys over a date wheel and turns its focused part to what they say: "1990", "12", or "ma" for March. Hours and
- * minutes know digits by themselves.
+ * Lets people type on the focused part of a date wheel: "1990", "12", or "ma" for March. Hours and minutes accept
+ * digits by themselves.
  */
 export function useTypingOnWheel(): (event: KeyboardEvent) => void {
   const last = useRef<{ text: string; time: number; wheel?: HTMLElement }>({ text: '', time: 0 })
@@ -30,7 +30,7 @@ export function useTypingOnWheel(): (event: KeyboardEvent) => void {
     const text = (goesOn ? last.current.text : '') + key.toLowerCase()
     last.current = { text, time: timeStamp, wheel }
 
-    // Of "34" the last digit is a day.
+    // If nothing matches the whole text, its end may: there is no day "34", but a day "4".
     const endings = Array.from(text, (_, start) => text.slice(start))
     const option = endings.map((ending) => findOption(wheel, ending)).find(Boolean)
     if (option) wheel.setValue(option.value)

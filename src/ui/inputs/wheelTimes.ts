@@ -1,13 +1,13 @@
 import { dateTime } from '@/core/i18n/dateTime'
 
-/** ISO 8601, and the minutes that the wheel offers; all of them when they are missing. */
+/** Earliest and latest time in ISO 8601, and the minutes that the wheel offers: all of them by default. */
 export interface WheelLimits {
   min?: string
   max?: string
   minuteValues?: number[] | number | string
 }
 
-/** Moves a time to the nearest minute that the wheel offers. The wheel reads hours and overlooks their offset. */
+/** Moves a time to the next minute that the wheel offers. Returns local time, since the wheel ignores offsets. */
 function toOfferedTime(
   isoDate: string,
   { minuteValues }: WheelLimits,
@@ -26,8 +26,8 @@ export const getWheelRange = (limits: WheelLimits) => ({
 })
 
 /**
- * Where the wheel starts. Left alone it returns just that, so it has to be a time that it can show. One that lies on an
- * earlier or later day keeps its hour, if it can.
+ * Where the wheel starts. It has to be a time on the wheel, since that is the result if nobody turns it. A time before
+ * or after the limits moves to the nearest day within them, at the same hour if possible.
  */
 export function getWheelStart(isoDate: string, limits: WheelLimits): string {
   const { min, max } = getWheelRange(limits)

@@ -1,2 +1,2 @@
-/** Stands on what is to stay within reach over every layer, such as toasts. */
+/** Marks elements, such as toasts, that can still be used while a dialog is open. */
 export const ABOVE_LAYERS_ATTRIBUTE = 'data-above-layers'

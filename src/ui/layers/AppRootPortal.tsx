@@ -3,13 +3,13 @@ import { createPortal } from 'react-dom'
 import { HeaderEndContext } from '../pages/HeaderEndContext'
 
 /**
- * Draws its children over the whole app, wherever the component stands. They come one render later: a dialog that
- * opens together with the one around it is then the newer of the two.
+ * Draws its children over the whole app, wherever the component stands. They mount one render later, so that a dialog
+ * inside of another one lies on top when both open at once.
  */
 export function AppRootPortal({ children }: { children: ReactNode }) {
   const [hasMounted, setHasMounted] = useState(false)
   useLayoutEffect(() => setHasMounted(true), [])
-  // What lies over a page has no part in the page's header.
+  // A `HeaderEnd` in a dialog must not draw into the header of the page beneath.
   return (
     hasMounted &&
     createPortal(<HeaderEndContext value={undefined}>{children}</HeaderEndContext>, document.body)

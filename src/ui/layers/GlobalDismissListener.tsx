@@ -6,7 +6,7 @@ interface Props {
   onGlobalDismissEvent: () => void
 }
 
-/** Hears, while it is active, that every open layer is to close. */
+/** While active, calls back when all dialogs are to close. */
 export function GlobalDismissListener({ isActive, onGlobalDismissEvent }: Props) {
   const { listenToDismiss, stopListeningToDismiss } = useInterruptControl()
   const dismiss = useEffectEvent(() => onGlobalDismissEvent())

@@ -5,7 +5,7 @@ import styles from './dimFloors.module.css'
 
 interface Floor {
   isDim: boolean
-  /** Without it, the dimming stays where it was. */
+  /** The `z-index` of the dimming, which stays as it was without this. */
   zIndex?: string
 }
 
@@ -34,8 +34,8 @@ function turn(dimming: Dimming, isOn: boolean): void {
 }
 
 /**
- * Darkens the page, which is the first floor, and the panes above it. All that opens over a floor shares its one
- * dimming, so it neither flickers between two dialogs nor gets darker with the second.
+ * Darkens the page and the panes above it, each of which is a floor. All dialogs over one floor share its dimming, so
+ * it neither flickers between two dialogs nor gets darker with the second.
  */
 export function dimFloors(floors: Floor[]): void {
   floors.forEach(({ isDim, zIndex }, index) => {

@@ -1,4 +1,4 @@
-/** Whether the focus can be moved without taking it from where somebody is. `closing` is about to go. */
+/** Whether no usable element has the focus, so that it can be moved. `closing` is about to disappear. */
 export function isFocusFree(closing?: HTMLElement): boolean {
   const active = document.activeElement
   return active === document.body || Boolean(closing?.contains(active)) || Boolean(active?.closest('[inert]'))

@@ -3,23 +3,23 @@ import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
 import { dimFloors } from './dimFloors'
 
 export interface Layer {
-  /** A child of the body. */
+  /** Has to be a child of the body. */
   element: HTMLElement
   /**
-   * A card is alone to be seen on its floor: the card beneath it waits. A pane, or a drawer, is a floor of its own. A
-   * panel leaves everything as it is.
+   * Of several cards over the same page or pane, only the newest shows. A pane fills the screen, or is a drawer, and
+   * can have cards of its own over it. A panel hides nothing.
    */
   kind: 'card' | 'pane' | 'panel'
-  /** Nothing beneath it can be reached. */
+  /** Makes everything beneath the layer inert. */
   isModal: boolean
   isDimming: boolean
   pressEscape: () => void
 }
 
-/** On a card that waits. */
+/** Marks a card that is hidden by a newer one. */
 const WAITING_ATTRIBUTE = 'data-waiting'
 
-/** Two steps of `z-index` for each: one for the layer, one for the dimming beneath it. */
+/** Each level takes two steps of `z-index`: one for the layer, one for the dimming beneath it. */
 interface PlacedLayer extends Layer {
   level: number
 }
@@ -29,7 +29,7 @@ const layers: PlacedLayer[] = []
 let keepers = 0
 const listeners = new Set<() => void>()
 
-/** What lies over the page, then over each pane. */
+/** The layers over the page, then those over each pane. */
 const getFloors = (): PlacedLayer[][] => {
   const floors: PlacedLayer[][] = [[]]
   for (const layer of layers) {
@@ -39,7 +39,7 @@ const getFloors = (): PlacedLayer[][] => {
   return floors
 }
 
-/** The newest modal layer can be reached, and what lies over it, by pointer, keyboard and screen reader alike. */
+/** Hides covered cards, dims what lies beneath, and makes everything under the newest modal layer inert. */
 function arrange(): void {
   const floors = getFloors()
   for (const floor of floors) {
@@ -62,18 +62,18 @@ function arrange(): void {
   for (const listener of listeners) listener()
 }
 
-// Wherever the focus is: it is nowhere once the button that had it has gone. In a text that is still being composed,
-// the key means something else.
+// Listens on the document, because nothing has the focus once a focused button is removed. While an input method is
+// composing text, Escape belongs to that.
 document.addEventListener('keydown', (event) => {
   if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
   const top = layers.at(-1)
   if (top) top.pressEscape()
-  // At 0, the app's history would answer.
+  // A listener with priority 0 would go back in the app's history.
   else if (findTopListener()?.priority) simulateIonBackEvent()
 })
 
 export const layerStack = {
-  /** The layer keeps its place while it moves out. */
+  /** Adds a layer on top of all others. After `remove`, it keeps its `z-index` for the closing animation. */
   add(layer: Layer) {
     const level = (layers.at(-1)?.level ?? -1) + 1
     const placed = { ...layer, level }
@@ -85,24 +85,24 @@ export const layerStack = {
         Object.assign(placed, changes)
         arrange()
       },
-      /** From the page, which is at 0. */
+      /** The layer's position in the stack, from 1. The page itself is at 0. */
       getLevel: (): number => layers.indexOf(placed) + 1,
       remove(): void {
         layers.splice(layers.indexOf(placed), 1)
         arrange()
-        // While it moves out, it keeps the second of two hasty taps from the layer beneath.
+        // A closing layer still takes taps, so that a double tap doesn't reach the layer beneath.
         layer.element.inert = false
       },
     }
   },
   /** Whether the page can't be reached because of a layer over it. */
   coversPage: (): boolean => layers.some(({ isModal }) => isModal),
-  /** Calls back when a layer comes, changes or goes; the result ends it. */
+  /** Calls the listener whenever a layer is added, changed or removed. Returns the function that unsubscribes. */
   subscribe(listener: () => void): () => void {
     listeners.add(listener)
     return () => listeners.delete(listener)
   },
-  /** Keeps the top floor dim, also while nothing is open on it, until the returned function is called. */
+  /** Keeps the topmost page or pane dimmed, even without a dialog over it, until the returned function is called. */
   keepDimming(): () => void {
     keepers++
     arrange()

@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useEffect, useEffectEvent, useRef, useStat
 import { isFocusFree } from './isFocusFree'
 import { type Layer, layerStack } from './layerStack'
 
-/** What has the focus, or has lost it by no choice of the person: a button that has become busy. */
+/** The focused element. One that has lost the focus by being disabled, such as a busy button, still counts. */
 let focused: HTMLElement | undefined
 const getTarget = (event: Event) => event.composedPath()[0] as HTMLElement
 document.addEventListener('focusin', (event) => {
@@ -18,9 +18,9 @@ interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>>
 }
 
 /**
- * While it is open, a layer has the page to itself and the focus stays in it. Then the focus goes back to where
- * it was. `content` is focused first, unless something in it asks for the focus itself. One that is not modal shares
- * the page. The result is for the `LayerLevelContext` in the layer.
+ * While a modal layer is open, everything beneath it is inert and the focus stays inside: on `content`, unless
+ * something in it asks for the focus. Afterwards the focus returns to where it was. A layer that is not modal leaves
+ * the page usable. Pass the result to the `LayerLevelContext` in the layer.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
@@ -36,7 +36,7 @@ export function useModalLayer(
     const element = layer.current
     if (!isOpen || !element) return
     const hasFocus = element.contains(document.activeElement)
-    // Another layer that has closed in the same moment has given the focus back meanwhile.
+    // `focused` is newer than `focusBefore`: a layer that closed in the same moment may have returned the focus.
     const formerFocus = hasFocus ? focusBefore : focused
     const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     placed.current = place
@@ -45,14 +45,14 @@ export function useModalLayer(
     return () => {
       placed.current = null
       place.remove()
-      // It may still be in a layer that closes with this one.
+      // Not if something else that can be used has the focus by now, such as in another layer.
       if (isFocusFree(element)) formerFocus?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])
 
   useEffect(() => {
     placed.current?.change({ isModal, isDimming })
-    // Where it was, it can't be reached any more.
+    // The page is now inert, and with it the element that had the focus.
     if (isModal && placed.current && isFocusFree()) content.current?.focus({ preventScroll: true })
   }, [isModal, isDimming, content])
 

@@ -11,7 +11,7 @@ interface Props extends HTMLAttributes<HTMLElement> {
   place: LatLng
 }
 
-/** Shows the way to a place: a link inside a game, which lets nothing else out, and a button everywhere else. */
+/** Opens directions to a place. Inside a game it is a link, as nothing else can leave the game's web view. */
 export function DirectionsLink({ place, ...element }: Props) {
   const { t } = useTranslation()
   const { navigate, getUrlToLocation } = useNavigationProvider()

@@ -6,7 +6,7 @@ import { isSafeUrl, normalizeExternalUrl } from './externalUrl'
 
 const ExternalLinkDialog = lazyPart(() => import('./ExternalLinkDialog'))
 
-/** The address as the browser will open it, whatever it was written to look like. */
+/** The address as the browser will open it, which may differ from how it was written. */
 const readAddress = (url: string): string | undefined => {
   try {
     return isSafeUrl(url) ? new URL(normalizeExternalUrl(url)).href : undefined

@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react'
 
 /**
- * Opens a page of the app for which somebody has come from outside, by a link or a notification. What lies over the app
- * closes; who has unsaved work is asked first.
+ * Opens a page of the app for somebody who has followed a link or tapped a notification outside of it. All dialogs
+ * close. With unsaved changes, the person is asked first.
  */
 export type OpenFromOutside = (route: string) => void
 

@@ -12,7 +12,7 @@ export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const navigate = useNavigate()
   const { dismissAllActiveInterrupts } = useInterruptControl()
-  /** Would cost the person what they have not saved, so it is theirs to say. */
+  /** The page that waits for an answer, because opening it would lose unsaved changes. Empty if there is none. */
   const [costlyRoute, setCostlyRoute] = useState('')
   const stay = () => setCostlyRoute('')
 

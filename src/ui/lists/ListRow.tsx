@@ -17,16 +17,16 @@ import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
-  /** About how high the row will be, in pixels, for one that starts far from the view. */
+  /** The estimated height in pixels. With it, the row is an empty box until it comes near the view. */
   expectedHeight?: number
   children: ReactNode
 }
 
-/** Relay makes new references to the same records when a list changes. They are plain data. */
+/** When a list changes, Relay passes new references to the same records. Equal ones count as the same. */
 const isSameProp = (drawn: unknown, given: unknown) =>
   drawn === given || ('__fragments' in Object(given) && recycleNodesInto(drawn, given) === drawn)
 
-/** A new function says nothing new about the data. */
+/** Ignores functions, which can be new without any change of the data. */
 const isSameData = (drawn: unknown, given: unknown) => typeof given === 'function' || isSameProp(drawn, given)
 
 const isSameRow = (drawn: ReactNode, given: ReactNode, isSame = isSameProp) =>
@@ -35,7 +35,7 @@ const isSameRow = (drawn: ReactNode, given: ReactNode, isSame = isSameProp) =>
   drawn.type === given.type &&
   Object.keys({ ...drawn.props, ...given.props }).every((key) => isSame(drawn.props[key], given.props[key]))
 
-/** A list that changes hands over all its rows anew. Only those are drawn that are given something else. */
+/** A list that changes passes new elements for all its rows. Only those with other props render again. */
 const Row = memo(
   ({ children }: Pick<Props, 'children'>) => children,
   (drawn, next) => isSameRow(drawn.children, next.children),
@@ -44,13 +44,13 @@ const Row = memo(
 interface GapProps {
   element: RefObject<HTMLDivElement | null>
   height?: number
-  /** What the row has read. */
+  /** What the row has read from Relay's store. */
   readers: Set<StoreReader>
   retry: () => void
   row: ReactNode
 }
 
-/** As much room as a row had that can't be drawn any more. It gets another chance when its data changes. */
+/** Keeps the height of a row that failed to render. It is tried again when its data changes. */
 function Gap({ element, height, readers, retry, row }: GapProps) {
   const [failed] = useState({ row, height })
   useEffect(() => {
@@ -68,12 +68,12 @@ function Gap({ element, height, readers, retry, row }: GapProps) {
 }
 
 interface Change {
-  /** From the middle of the view, in pixels; infinite for a row that has gone. */
+  /** The distance from the middle of the view in pixels; infinite for a row that has left. */
   distance: number
   apply: () => void
 }
 
-/** Of rows that have come near the view or gone, by their observers. */
+/** The rows that are about to be mounted or emptied, by their observers. */
 const changes = new Map<object, Change>()
 
 function applyNext() {
@@ -82,13 +82,13 @@ function applyNext() {
   const gone = waiting.find(([, { distance }]) => distance === Infinity)
   for (const [row, { apply }] of new Set([nearest, gone ?? nearest])) {
     changes.delete(row)
-    // It is still far away: drawing it must not hold up the scrolling.
+    // The row is still out of view, so rendering it must not hold up the scrolling.
     startTransition(apply)
   }
   if (changes.size) requestAnimationFrame(applyNext)
 }
 
-/** In each frame one row comes and one goes. A fling passes many at once, and some have gone before it is their turn. */
+/** Each frame mounts one row and empties one. A fast scroll passes many rows, and some leave before their turn. */
 function changeSoon(row: object, change: Change) {
   if (!changes.size) requestAnimationFrame(applyNext)
   changes.set(row, change)
@@ -106,9 +106,9 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {
       const { target, isIntersecting, boundingClientRect, rootBounds } = entries.at(-1)!
-      // Nothing of a hidden page has a size. It stays as it is, and so does what has the focus.
+      // A row of a hidden page has no width and stays as it is. So does the row that has the focus.
       if (!boundingClientRect.width || target.contains(document.activeElement)) return
-      // What can't be drawn would only fail once more when it is back.
+      // A row that failed to render would only fail again when it comes back.
       if (gap.current) return
       const isNear = isIntersecting && rootBounds
       changeSoon(observer, {
@@ -139,7 +139,7 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
               />
             )}
           >
-            {/* A row whose data is not whole yet stays out, alone. */}
+            {/* A row whose data is still incomplete doesn't show. The other rows do. */}
             <Suspense>
               <Row>{children}</Row>
             </Suspense>

@@ -6,17 +6,17 @@ import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
 import { ScrollAnchor } from './ScrollAnchor'
 
-/** How near to the end, in pixels, somebody wants to see more. */
+/** The next page loads when somebody is this near to the end, in pixels. */
 const NEAR_PX = 100
 const SCROLL_INTERVAL_MS = 100
-/** More than fit on any screen. */
+/** These rows are rendered at once. They are more than fit on any screen. */
 const FIRST_ROWS = 15
 
 interface Props {
   viewport: RefObject<HTMLDivElement | null>
   className?: string
   contentClassName?: string
-  /** About, in pixels. With it, rows are not drawn before they come near the view. */
+  /** The estimated height of a row in pixels. With it, rows are only rendered near the view. */
   rowHeight?: number
   onNearEnd: () => void
   /** The rows. */

@@ -55,7 +55,7 @@ const Picker = () => (
 function Channels() {
   const [isPicking, setIsPicking] = useState(false)
   const environment = useRelayEnvironment()
-  /** Another operation has read no more of the new row than this. */
+  /** Adds a row of which another operation has loaded only the id. */
   const link = () => {
     commitLocalUpdate(environment, (store) => void store.create('f', 'Channel').setValue('f', 'id'))
     const list = ConnectionHandler.getConnectionID('ada', 'PagedListTest_dmChannelsConnection')
@@ -201,7 +201,7 @@ it('a row that can’t be drawn leaves a gap, is reported once and comes back wh
     await waitFor(() => expect(draw).toHaveBeenCalledWith(name))
   }
   await shows('ANTS BEES CATS DOGS')
-  // React writes caught failures to the console as well, but never a failure alone.
+  // React logs caught errors as well, but always with further arguments. Our reports have only the error.
   const reports = vi.mocked(console.error).mock.calls.filter((call) => call.length === 1)
   expect(reports).toEqual([[new Error('Crows')], [new Error('Crabs')]])
 })

@@ -17,7 +17,7 @@ export interface PagedItems<Item> {
   isLoadingMore: boolean
   /** For lists that are too short to scroll, or scroll elsewhere. */
   loadMore: () => Promise<void>
-  /** Begins anew with the first page, unless told otherwise. */
+  /** Loads the list again from its first page, unless told otherwise. */
   reload: QueryViewControls['refresh']
   renderListViewport: (rows: ReactNode) => ReactNode
   getScrollableContainer: () => HTMLElement | null
@@ -27,10 +27,10 @@ interface Props<Item> {
   /** A `@connection` that stands in the query of the nearest `QueryView`, with the variables `first` and `after`. */
   connection: Connection<Item>
   disablePagination?: boolean
-  /** Of what scrolls. */
+  /** The class of the element that scrolls. */
   className?: string
   contentClassName?: string
-  /** About, in pixels. A page of many rows then comes without a jolt. */
+  /** The estimated height of a row in pixels. With it, a new page of many rows doesn't make the list stutter. */
   rowHeight?: number
   children: (list: PagedItems<Item>) => ReactNode
 }
@@ -54,10 +54,10 @@ export function PagedList<Item>({
     if (isBusy.current || disablePagination || !hasNextPage || !endCursor) return
     isBusy.current = true
     setIsLoadingMore(true)
-    // What is there stays. The next scrolling tries again.
+    // This never rejects. After a failure, the loaded rows stay, and the next scrolling tries again.
     await loadAfter(endCursor)
     isBusy.current = false
-    // Not before the new rows, which come in a transition too.
+    // In a transition, as the new rows are: the spinner must not disappear before they show.
     startTransition(() => setIsLoadingMore(false))
   }
 

@@ -6,22 +6,22 @@ import styles from './PictureRow.module.css'
 
 interface Props {
   picture?: ReactNode
-  /** A text gets the look of a name. */
+  /** A string gets the look of a name. */
   name: ReactNode
-  /** A text gets two lines at most. */
+  /** A string is cut off after two lines. */
   details?: ReactNode
   time?: string
-  /** A badge, a count, or controls. Taps that they don't keep to themselves are the row's. */
+  /** A badge, a count, or controls. Their taps also reach the row, unless they stop the event. */
   end?: ReactNode
   /** Where the row leads. */
   href?: string
   onClick?: () => void
-  /** Of a row that a tap ticks. Its `end` shows it to those who see. */
+  /** Makes the row a check box for screen readers. The visible check box has to be in `end`. */
   isChecked?: boolean
-  /** A tap is still heard, to say why it does nothing. */
+  /** `onClick` is still called, so that it can say why the row is disabled. */
   isDisabled?: boolean
   className?: string
-  /** Of the name and the details. */
+  /** The class of the element around the name and the details. */
   textClassName?: string
   dataTestId?: string
   dataTestListId?: string
@@ -29,7 +29,7 @@ interface Props {
   dataTestTextListId?: string
 }
 
-/** One thing in a list, by its picture and name. The row as a whole can be tapped, its name by keyboard and reader. */
+/** One thing in a list, with its picture and name. The whole row can be tapped; the keyboard focuses the name. */
 export function PictureRow({
   picture,
   name,
@@ -57,7 +57,7 @@ export function PictureRow({
     )
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the button in it is for the keyboard
-    // biome-ignore lint/a11y/useKeyWithClickEvents: and its clicks come here
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a key on that button causes a click, which comes here
     <div
       className={classNames(styles.row, className)}
       data-test-id={dataTestId}

@@ -11,8 +11,8 @@ interface Props {
 type Place = [row: HTMLElement, top: number]
 
 /**
- * Keeps what somebody reads in its place when rows come in above, or go. Most browsers do so, those of iPhones don't. It
- * is a class because only those can measure right before a change.
+ * Keeps the visible rows in place when rows above them are added or removed. Most browsers do so, those of iPhones
+ * don't. It is a class because only `getSnapshotBeforeUpdate` can measure right before a change.
  */
 export class ScrollAnchor extends Component<Props> {
   override getSnapshotBeforeUpdate(): Place[] {
@@ -30,7 +30,7 @@ export class ScrollAnchor extends Component<Props> {
 
   override componentDidUpdate(_props: Props, _state: unknown, seen: Place[]): void {
     const shifts = seen.filter(([row]) => row.isConnected).map(([row, top]) => row.offsetTop - top)
-    // A row that has changed its place in the list takes nobody along.
+    // The smallest shift counts: a row that has moved within the list must not move the view.
     const shift = minBy(shifts, Math.abs)
     if (shift) this.props.viewport.current!.scrollTop += shift
   }

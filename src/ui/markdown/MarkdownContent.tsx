@@ -12,7 +12,7 @@ const COMPONENTS: Components = {
       </UIText>
     </UILink>
   ),
-  // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it where it is wider than the screen
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: lets the keyboard scroll a wide table
   table: ({ children }) => <table tabIndex={0}>{children}</table>,
 }
 

@@ -5,7 +5,7 @@ import styles from './ActionSheet.module.css'
 import { UIMenuItem } from './UIMenuItem'
 
 interface Props {
-  /** As `UIIcon` takes it. */
+  /** An SVG as text, see `UIIcon`. */
   icon: string
   color?: ThemeColor
   disabled?: boolean

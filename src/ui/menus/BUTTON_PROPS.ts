@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react'
 
-/** Makes a button of an element that holds more than a real one may. It also needs an `onClick`. */
+/** Makes an element act as a button when its content isn't allowed in a `<button>`. It also needs an `onClick`. */
 export const BUTTON_PROPS = {
   role: 'button',
   tabIndex: 0,

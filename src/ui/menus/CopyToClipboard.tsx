@@ -6,7 +6,7 @@ const SHOW_COPIED_MS = 1500
 
 interface CopyState {
   copyStatus: 'ready' | 'copied'
-  /** The same as a text to show. */
+  /** The translated text for this status. */
   copyStateStr: string
 }
 

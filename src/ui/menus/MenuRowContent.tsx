@@ -3,7 +3,7 @@ import type { MouseEventHandler, ReactNode } from 'react'
 import { UIIcon } from '../text/UIIcon'
 import styles from './MenuRow.module.css'
 
-/** What both kinds of menu rows take. */
+/** The props that both kinds of menu rows share. */
 export interface MenuRowProps {
   name?: string
   /** Replaces the arrow at the row's end. */
@@ -11,7 +11,7 @@ export interface MenuRowProps {
   hideEndAdornment?: boolean
   disabled?: boolean
   onClick?: MouseEventHandler
-  /** Rows of a group get theirs from it. */
+  /** In a `UIMenuGroup`, the group sets this. */
   variant?: 'connected' | 'disconnected'
   dataTestId?: string
 }

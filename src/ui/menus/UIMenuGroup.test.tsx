@@ -27,7 +27,7 @@ it('has rows that are tapped or chosen by keyboard', () => {
 it.each([
   ['the group is', true, false],
   ['all rows are', false, true],
-])('is dimmed and dead when %s disabled', (_, isGroupDisabled, areRowsDisabled) => {
+])('is dimmed and ignores taps when %s disabled', (_, isGroupDisabled, areRowsDisabled) => {
   render(
     <UIMenuGroup label="Settings" disabled={isGroupDisabled}>
       <UIMenuItem name="Language" disabled={areRowsDisabled} onClick={onClick} />

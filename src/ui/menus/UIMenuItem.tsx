@@ -8,14 +8,14 @@ import { UIClickable } from './UIClickable'
 
 interface Props extends MenuRowProps {
   description?: string
-  /** Of the name. */
+  /** The colour of the name. */
   color?: ThemeColor
   className?: string
   /** Replace the name and the description. */
   children?: ReactNode
 }
 
-/** A row of a menu. Disabled, it looks so, but still hears taps: only its group takes them away. */
+/** A row of a menu. `disabled` only changes its look: taps still call `onClick`, except in a `UIMenuGroup`. */
 export const UIMenuItem = ({
   name,
   description,

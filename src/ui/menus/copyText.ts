@@ -1,11 +1,11 @@
 import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
 
-/** For pages that may not use the clipboard otherwise: copies what is selected in a field. */
+/** A fallback for pages that may not use the clipboard API: copies the text from a selected field. */
 function copyFromField(text: string): boolean {
   const formerFocus = document.activeElement as HTMLElement | null
   const field = document.createElement('textarea')
   field.value = text
-  // Neither a keyboard nor a scroll.
+  // Keeps the phone's keyboard closed, and the page from scrolling to the field.
   field.readOnly = true
   field.style.cssText = 'position: fixed; top: 0; opacity: 0'
   document.body.append(field)

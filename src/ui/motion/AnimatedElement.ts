@@ -12,7 +12,7 @@ interface Move {
   onEnd?: (hasArrived: boolean) => void
 }
 
-/** How far on its way a spring is after a share of its time. It goes evenly from one step to the next. */
+/** The position after this share of the duration, interpolated between the two nearest steps of `way`. */
 const findPosition = (way: number[], share: number): number => {
   const step = Math.min(Math.max(share, 0), 1) * (way.length - 1)
   const before = way[Math.floor(step)]!
@@ -20,11 +20,11 @@ const findPosition = (way: number[], share: number): number => {
 }
 
 /**
- * Moves an element through the looks of its values, a pixel or a share of the way each, as its owner decides. The
- * browser itself runs a move, so a busy page does not make it stutter. A finger can catch it on the way.
+ * Moves an element. `look` turns a value, such as a distance in pixels, into the element's styles. The browser itself
+ * runs the animation, so a busy page does not make it stutter. A finger can catch the element on its way.
  */
 export class AnimatedElement {
-  /** Where the element rests or, while it moves, will. */
+  /** The value at which the element rests, or will rest at the end of the present move. */
   #value!: number
   #current?: { getValue(): number; end(value: number, hasArrived: boolean): void }
 
@@ -41,7 +41,7 @@ export class AnimatedElement {
     return this.#current?.getValue() ?? this.#value
   }
 
-  /** Leaves the element where it is. */
+  /** Ends a move, and leaves the element where it is at the moment. */
   stop(): void {
     this.#current?.end(this.value, false)
   }

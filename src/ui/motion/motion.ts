@@ -14,10 +14,10 @@ const getSpring = (config: SpringConfig): number[] => {
   return frames
 }
 
-/** People can ask their device for less motion. */
+/** Whether the person has asked their device for reduced motion. */
 export const isStill = (): boolean => window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
-/** The way from 0 to 1 in equal steps of time. */
+/** The positions on the way from 0 to 1, in equal steps of time. */
 export const getWay = (motion: Motion): number[] => ('durationMs' in motion ? [0, 1] : getSpring(motion))
 
 export const getDuration = (motion: Motion): number => {

@@ -6,11 +6,11 @@ export const FRAME_MS = TimeMs.SECOND / 60
 const STEPS_PER_FRAME = 16
 const STEP_SECONDS = 1 / 60 / STEPS_PER_FRAME
 
-/** Too near and, per second, too slow to be seen, even over the height of a screen. */
+/** Nearer to the target than this, and slower per second, a movement can't be seen even over a whole screen. */
 const REST_DISTANCE = 0.002
 const REST_SPEED = 0.1
 
-/** Where a spring is at each frame, let go at 0 and pulled to 1, until it rests there. */
+/** The positions of a spring at each frame, from 0 until it rests at 1. */
 export function sampleSpring({ tension, friction, clamp }: SpringConfig): number[] {
   const frames = [0]
   let position = 0

@@ -4,15 +4,15 @@ import type { Motion } from './motion'
 
 interface Options {
   motion: Motion
-  /** Before the element begins to appear. */
+  /** The delay before the element begins to appear. */
   delayMs?: number
   /** Called whenever the element has come to rest, shown or hidden. */
   onRest?: (isShown: boolean) => void
 }
 
 /**
- * Lets an element come and go. `look` says how it looks on its way, from 0, hidden, to 1, shown. A change of mind turns
- * it round where it is.
+ * Animates an element in and out. `look` gives its styles on the way from 0 (hidden) to 1 (shown). When `isShown`
+ * changes in the middle, the element turns round where it is.
  */
 export function useMotion<Target extends HTMLElement>(
   isShown: boolean,
@@ -27,7 +27,7 @@ export function useMotion<Target extends HTMLElement>(
     animated.current ??= new AnimatedElement(ref.current!, look, 0)
     animated.current.moveTo(isShown ? 1 : 0, { motion, delayMs: isShown ? delayMs : 0, onEnd: rest })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sets out anew only when it is to come or go
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `isShown` starts an animation
   useLayoutEffect(() => {
     move()
     return () => animated.current?.stop()

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** Whether something has to be in the page: while it is open, and for the given time after, to take its leave. */
+/** Whether to keep something mounted: while it is open, and then for `leaveMs`, for its closing animation. */
 export function usePresence(isOpen: boolean, leaveMs: number): boolean {
   const [isPresent, setIsPresent] = useState(isOpen)
   if (isOpen && !isPresent) setIsPresent(true)

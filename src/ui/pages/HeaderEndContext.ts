@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** Where the header of the pane has its end: null until it is there, undefined without a header. */
+/** The element at the end of the pane's header: null until it is mounted, undefined without a header. */
 export const HeaderEndContext = createContext<HTMLElement | null | undefined>(undefined)

@@ -3,7 +3,7 @@ import { UIDelayedSpinner } from '../errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '../errors/UIErrorBoundary'
 import { PageRetryContext } from './PageRetryContext'
 
-/** What a page shows, or one of its views. It waits and fails in its own place, and is then tried again from there. */
+/** The content of a page or view. Shows a spinner in its place while it loads, and a retry button if it fails. */
 export function PageContent({ children }: { children: ReactNode }) {
   const prepareRetry = useContext(PageRetryContext)
   const retry = (clearError: () => void) => {

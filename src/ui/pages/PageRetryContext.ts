@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** Called before a page that could not be drawn is drawn anew, to forget what it may have failed over. */
+/** Called before a failed page is rendered again, to clear cached data that may have made it fail. */
 export const PageRetryContext = createContext(() => {})

@@ -11,9 +11,9 @@ interface Props {
   renderTitle?: () => ReactNode
   renderStart?: () => ReactNode
   renderEnd?: () => ReactNode
-  /** Of the place at the end, where others may draw, too. */
+  /** The element at the header's end, where `HeaderEnd` draws. */
   endRef?: Ref<HTMLDivElement>
-  /** Without the shadow below. */
+  /** Removes the shadow below the header. */
   flat?: boolean
   /** Keeps clear of the phone's status bar. */
   respectSafeArea?: boolean

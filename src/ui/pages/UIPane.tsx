@@ -11,14 +11,14 @@ import { UIHeader } from './UIHeader'
 import styles from './UIPane.module.css'
 
 interface Props {
-  /** An empty one makes a header, too. */
+  /** Even an empty title makes the header show. */
   title?: string
   /** Called by the back button, which is there only with it. */
   onClickBack?: () => void
   /** Stands after the back button. */
   renderHeaderStart?: () => ReactNode
   renderHeaderTitle?: () => ReactNode
-  /** What only the content knows, it draws there itself, with `HeaderEnd`. */
+  /** If only the content knows what to show here, let it use `HeaderEnd` instead. */
   renderHeaderEnd?: () => ReactNode
   headerFlat?: boolean
   respectSafeArea?: boolean
@@ -32,8 +32,8 @@ interface Props {
 }
 
 /**
- * A page: content that fills its place, under a header if it has something to show there. What scrolls is a column as
- * wide as the header's own; the rest lays itself out.
+ * A page: a header, if there is anything to show in it, and the content. If that scrolls, it is in a column as wide as
+ * the header's own. Otherwise it lays itself out.
  */
 export function UIPane({
   title,

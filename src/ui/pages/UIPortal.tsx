@@ -10,7 +10,7 @@ interface Props {
 /** Draws its children elsewhere in the page; nothing while that place is missing. */
 export function UIPortal({ portalId, children }: Props) {
   const [, setHasMounted] = useState(false)
-  // The place may have come with the same drawing, and is looked up once more.
+  // Renders once more, because the element may be mounted together with this component.
   useEffect(() => setHasMounted(true), [])
   const place = document.getElementById(portalId)
   return place && createPortal(children, place)

@@ -12,8 +12,8 @@ interface Props
 }
 
 /**
- * The page of a tab. Its title stays, whatever its content waits for or fails over. Inside a game, the bar above it
- * keeps clear of the phone's status bar already.
+ * The page of a tab. Its title stays while the content loads, and if that fails. Inside a game, the bar above the page
+ * already keeps clear of the phone's status bar.
  */
 export function UITabPane({ scrollable = true, isFullScreen, children, ...header }: Props) {
   return (

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { AdjustableAvatarList } from './AdjustableAvatarList'
 
-/** The browser's observer, as far as a test needs it: the test sets the width. */
+/** Stands in for the browser's `ResizeObserver`: the test sets the width. */
 let notify: (entries: object[]) => void
 
 class SimulatedObserver {

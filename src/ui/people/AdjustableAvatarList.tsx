@@ -19,7 +19,7 @@ interface Props {
   avatarStyle?: UserAvatarProps['avatarStyle']
   /** Takes the place of one more avatar, after everything else. */
   avatarLikeEndAdornment?: ReactNode
-  /** The counter of the others was tapped. */
+  /** Called when somebody taps the counter of those who don't fit. */
   onOverflowClick?: MouseEventHandler
   alignRight?: boolean
   className?: string
@@ -61,7 +61,7 @@ export function AdjustableAvatarList({
       style={
         {
           '--gap': `${gap}px`,
-          // What lies below the list doesn't move when its avatars come.
+          // Reserves the height, so that nothing below moves when the avatars appear.
           minHeight: avatars.length ? avatarSize : undefined,
         } as CSSProperties
       }

@@ -13,7 +13,7 @@ interface Props extends Pick<UIAvatarProps, 'name' | 'onClick' | 'className'> {
   size?: number
 }
 
-/** The letter takes 0.4 of the font's size, which is half of the whole. */
+/** `UIAvatar` draws the letter at 0.4 of this font size, which makes it half as high as the avatar. */
 const getLook = (size: number) => ({
   borderRadius: size / 3,
   fontSize: size * 1.25,

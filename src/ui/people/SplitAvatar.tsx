@@ -10,7 +10,7 @@ interface Props extends Omit<UIAvatarProps, 'avatarUrl' | 'avatarContent' | 'cla
   /** The members' pictures, of which the first four show. */
   avatarUrls: readonly string[]
   avatarClass?: string
-  /** Of the element around the pictures. */
+  /** The class of the element around the pictures. */
   avatarImageClass?: string
   /** Added to each picture's own style. */
   avatarInlineStyles?: CSSProperties
@@ -37,7 +37,7 @@ export function SplitAvatar({
             key={index}
             className={styles.tile}
             style={{
-              // As a text of JSON the address can't end its own quotes.
+              // `JSON.stringify` escapes quotes: the address can't end the `url()` and add other CSS.
               backgroundImage: `url(${JSON.stringify(getSizedImageUrl(picture, size))})`,
               ...avatarInlineStyles,
             }}

@@ -27,7 +27,7 @@ export interface UIAvatarProps extends Omit<UIClickableProps, 'color' | 'childre
   dataTestName?: string
 }
 
-/** It can be an emoji, which is longer than one character of a text. */
+/** `Array.from` keeps an emoji whole, which takes more than one character of a string. */
 const getInitial = (name: string | null | undefined) => Array.from(name ?? '')[0]?.toUpperCase() ?? ''
 
 /** Somebody or something as a small picture. Screen readers hear its name only where it can be tapped. */

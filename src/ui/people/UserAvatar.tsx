@@ -12,7 +12,7 @@ import styles from './UserAvatar.module.css'
 import { useUserProfileDialog } from './UserProfileDialogContext'
 
 export interface UserAvatarProps extends UIAvatarProps {
-  /** Whose profile a tap opens. Without it, a tap is for `onClick` and what lies around the avatar. */
+  /** The person whose profile a tap opens. Without it, a tap calls `onClick` and reaches the elements around. */
   userId?: string | null
   /** Tells moderation where the person was met. */
   reportContext?: string
@@ -54,7 +54,7 @@ export function UserAvatar({
     onClick?.(event)
     if (!userId) return
     viewUser(userId, reportContext)
-    // Nothing happens to the row or link around the avatar.
+    // The tap must not reach a row or link around the avatar.
     event.preventDefault()
     event.stopPropagation()
   }

@@ -10,7 +10,7 @@ import styles from './UserList.module.css'
 const DEFAULT_AVATAR_SIZE = 64
 /** In pixels, above and below the avatar together. */
 const ROW_PADDING = 24
-/** More than fit on any screen. The others are drawn when they come near the view. */
+/** These rows are rendered at once, as more don't fit on any screen. The others wait until they are near the view. */
 const FIRST_ROWS = 30
 
 export interface UserListUser {
@@ -27,21 +27,21 @@ interface RowProps<User> {
   /** In px. */
   avatarSize?: number
   avatarStyle?: UIAvatarProps['avatarStyle']
-  /** A tap on the avatar opens the profile, and is not the row's. */
+  /** A tap on the avatar opens the profile instead of calling `onClickUser`. */
   useActiveAvatar?: boolean
   /** Replaces the avatar and its adornment. */
   renderAvatar?: (user: User) => ReactNode
-  /** Stands on the avatar, where it places itself. */
+  /** Lies over the avatar, and has to position itself there. */
   renderAvatarAdornment?: (user: User) => ReactNode
   renderUserListName?: (user: User) => ReactNode
   /** Replaces avatar, name and details. */
   renderUserListItem?: (user: User) => ReactNode
   renderEndAdornment?: (user: User) => ReactNode
-  /** For lists in which a tap ticks people. */
+  /** For lists in which people are selected: makes each row a check box. */
   isUserChecked?: (user: User) => boolean
   isUserDisabled?: (user: User) => boolean
   userListItemClassName?: string
-  /** Of the name and the details, or of what replaces them. */
+  /** The class of the name and the details, or of what replaces them. */
   userClassName?: string
 }
 
@@ -100,12 +100,12 @@ function UserRow<User extends UserListUser>({
   )
 }
 
-/** People, one below the other. What they are for is the screen's business. */
+/** A list of people. The screen decides what a tap does. */
 export function UserList<User extends UserListUser>({ users, ...rowProps }: Props<User>) {
   const rowHeight = (rowProps.avatarSize || DEFAULT_AVATAR_SIZE) + ROW_PADDING
   const list = useRef<HTMLUListElement>(null)
   const viewport = useRef<HTMLElement>(null)
-  // Before the rows begin to watch it.
+  // In a layout effect, which runs before the rows begin to observe the viewport.
   useLayoutEffect(() => {
     viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
   })

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext } from 'react'
 
-/** For one look at a profile. */
+/** Options for opening a profile once. */
 export interface UserProfileOptions {
-  /** The person has gone from the profile to a conversation. */
+  /** Called when the person goes from the profile to a conversation. */
   onClickMessage?: () => void
   renderAvatarAdornment?: () => ReactNode
 }

@@ -1,6 +1,6 @@
 interface LetterColor {
   background: string
-  /** Its letter is dark. */
+  /** Whether the background is so light that the letter has to be dark. */
   isPale: boolean
 }
 

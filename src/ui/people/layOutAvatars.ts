@@ -1,5 +1,5 @@
 interface Room {
-  /** Of the whole list. This and the next two are in px. */
+  /** The width of the whole list. This and the next two are in px. */
   width: number
   avatarSize: number
   spaceBetween: number

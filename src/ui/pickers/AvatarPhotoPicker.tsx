@@ -14,7 +14,7 @@ interface Props {
   avatarDataUrl: string | null | undefined
   /** Gets a data URL, or the empty text when the photo is removed. */
   updateAvatarUrl: (dataUrl: string) => void
-  /** An image has corners; everything else is round. */
+  /** An "image" is square with rounded corners, an "avatar" is a circle. */
   type?: 'avatar' | 'image'
   /** In px. */
   size?: number
@@ -25,9 +25,9 @@ interface Props {
   className?: string
 }
 
-/** Nothing when the person thinks better of it, or lets the app see neither camera nor photos. */
+/** Undefined when the person cancels, or lets the app use neither camera nor photos. */
 async function choosePhoto(): Promise<string | undefined> {
-  // Browsers that don't tell of a cancelled choice leave its field behind, which would answer to whoever asked then.
+  // Some browsers don't report a cancelled choice. Its file field stays, and would answer the earlier request.
   document.querySelector('#_capacitor-camera-input')?.remove()
   const options = { resultType: CameraResultType.DataUrl, source: CameraSource.Prompt, webUseInput: true }
   const photo = await Camera.getPhoto({ ...options, quality: 90 }).catch(() => undefined)
@@ -35,8 +35,8 @@ async function choosePhoto(): Promise<string | undefined> {
 }
 
 /**
- * A tile to choose a photo for something, which it shows as its owner gives it back. The photo comes as it is; see
- * `useUploadPreparation`.
+ * A tile to choose a photo. It shows the one that its owner passes back. The photo is not checked or made smaller: that
+ * is what `useUploadPreparation` is for.
  */
 export function AvatarPhotoPicker({
   avatarDataUrl,
@@ -66,7 +66,7 @@ export function AvatarPhotoPicker({
       {avatarDataUrl ? (
         <>
           <UIAvatar
-            // An avatar gives up for good when a picture fails. The next photo is another one.
+            // A new avatar for each photo: once a picture has failed, a `UIAvatar` doesn't try another one.
             key={avatarDataUrl}
             avatarUrl={avatarDataUrl}
             size={size}

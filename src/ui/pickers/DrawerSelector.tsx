@@ -34,9 +34,9 @@ interface Props<Value> {
   drawerEmptyStateText?: string
   /** Shown instead of that text. */
   drawerEmptyStateOverride?: ReactNode
-  /** Replaces the glyph at the field's end. */
+  /** Replaces the icon at the field's end. */
   renderEndAdornment?: () => ReactNode
-  /** Hears every tap on a row, also on a disabled one. */
+  /** Called at every tap on a row, even if it is disabled. */
   onClickRadioItem?: (item: RadioItem) => void
   inputRootClassname?: string
   drawerClassname?: string
@@ -58,7 +58,7 @@ export function DrawerSelector<Value>({
 }: Props<Value>) {
   const { t } = useTranslation()
   const [showDrawer, setShowDrawer] = useState(false)
-  /** Waits for "Apply", unless the owner chooses something else meanwhile. */
+  /** The choice that waits for "Apply". It is dropped if the owner selects something else meanwhile. */
   const [pending, setPending] = useState<{ id: string; insteadOf: typeof selectedOptionId }>()
   const owned = options.find(({ id }) => id === selectedOptionId)
   const selectedOption =
@@ -89,7 +89,7 @@ export function DrawerSelector<Value>({
   return (
     <>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button in it is for the keyboard */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: and its clicks come here */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key on that button causes a click, which comes here */}
       <div
         className={classNames(styles.field, inputRootClassname)}
         data-test-id={TestIds.DrawerSelectorId}

@@ -18,15 +18,15 @@ interface Props<Item extends RadioItem> {
   /** What is chosen here, for those who don't see the text above. */
   'aria-label': string
   radioItems: readonly Item[]
-  /** That of the selected item. */
+  /** The value of the selected item. */
   value: string
   onChange: (value: string) => void
-  /** Hears every tap, also on a disabled item, to say why it is. */
+  /** Called at every tap, even on a disabled item, for instance to say why it is disabled. */
   onClickRadioItem?: (item: Item) => void
   disabled?: boolean
-  /** Of each row. */
+  /** The class of each row. */
   className?: string
-  /** Of the selected row. */
+  /** The class of the selected row. */
   selectedClassName?: string
 }
 
@@ -67,7 +67,7 @@ export function RadioGroup<Item extends RadioItem>({
               name={name}
               className={styles.input}
               checked={isSelected}
-              // A disabled one would hear no taps, and keyboards would pass it by.
+              // With the attribute `disabled`, it would hear no taps, and the keyboard would skip it.
               aria-disabled={disabled || item.disabled}
               onClick={() => onClickRadioItem?.(item)}
               onChange={() => choose(item)}

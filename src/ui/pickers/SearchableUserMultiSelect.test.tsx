@@ -23,7 +23,7 @@ const Friends = () => (
 
 it('chooses people from the whole list and from what a search finds', async () => {
   render(<Friends />)
-  // The second box of each row is only to be seen.
+  // Each row has two check boxes: the row itself, and the visible box in it, which is inert.
   const person = (name: string) => screen.getAllByRole('checkbox', { name })[0]!
   const isTicked = (name: string) => person(name).getAttribute('aria-checked')
 

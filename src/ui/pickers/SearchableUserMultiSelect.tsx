@@ -112,7 +112,7 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
                 renderEndAdornment={(user) => {
                   const isSelected = isItemSelected(user)
                   const checkbox = (
-                    // The row is the check box for keyboards and readers, and takes the taps.
+                    // This box is only visible: the row itself is the check box for taps, keyboards and screen readers.
                     <span inert>
                       <UICheckbox
                         aria-label={user.name}

@@ -51,7 +51,7 @@ it('keeps the order of picking, also for several changes at once, and tells each
   ])
 })
 
-it('refuses one more at the cap only, and knows no cap for all at once', () => {
+it('refuses another item exactly at the cap, which `selectAll` ignores', () => {
   const list = start({ initial: ['a'], cap: 1 })
   list.run(({ toggleItem }) => toggleItem('b'))
   expect(list.onMaxSelectionReached).toHaveBeenCalledOnce()
@@ -66,7 +66,7 @@ it('refuses one more at the cap only, and knows no cap for all at once', () => {
   expect([list.selected(), ...list.ask()]).toEqual(['d', false, false])
 })
 
-it('leaves a locked item as it is, but for all at once', () => {
+it('changes a locked item only when all are changed at once', () => {
   const list = start({ initial: ['a'], locked: 'a' })
   list.run(({ toggleItem }) => toggleItem('a'))
   expect(list.selected()).toBe('a')
@@ -75,6 +75,6 @@ it('leaves a locked item as it is, but for all at once', () => {
   expect(list.selected()).toBe('')
 })
 
-it('has everything of an empty list selected, and nothing', () => {
+it('counts an empty list as all selected, but not as any selected', () => {
   expect(start({ items: [] }).ask()).toEqual([true, false])
 })

@@ -45,7 +45,7 @@ export function SelectionManager<Item>({
   const [selectedItemMap, setSelectedItemMap] = useState<ReadonlyMap<string, Item>>(
     () => new Map(initialSelections.map((item) => [getKey(item), item])),
   )
-  /** Ahead of what is drawn while several changes follow each other. */
+  /** The latest selection. The state is behind when several changes follow each other before the next render. */
   const latest = useRef(selectedItemMap)
 
   const change = (alter: (selected: Map<string, Item>) => void) => {
@@ -58,7 +58,7 @@ export function SelectionManager<Item>({
   const isItemSelected = (item: Item) => latest.current.has(getKey(item))
 
   const selectItem = (item: Item) => {
-    // An equality: whoever has got beyond the cap by `selectAll` goes on freely.
+    // Not `>=`: when `selectAll` has exceeded the cap, people can go on selecting.
     if (maxSelectionAmount && latest.current.size === maxSelectionAmount) return onMaxSelectionReached?.()
     if (canSelectItem(item)) change((selected) => selected.set(getKey(item), item))
   }

@@ -33,12 +33,12 @@ export interface PopperPanelProps {
   showArrow?: boolean
   /** Between the anchor and the panel, in px. */
   gap?: number
-  /** The rest of the app waits until the panel is closed. */
+  /** Makes the rest of the app inert until the panel is closed. */
   isModal?: boolean
   onClickPopperContent?: () => void
   /** Called by a tap beside the panel, by Escape and by a back press. */
   onClickAway?: () => void
-  /** What the panel is mounted in. A dialog hides what is not in it. */
+  /** Where the panel is mounted. Inside of a dialog, pass an element of that: everything else is hidden. */
   container?: HTMLElement | null
   popperRootClassName?: string
   popperContentClassName?: string
@@ -47,7 +47,7 @@ export interface PopperPanelProps {
 const ARROW_GAP = 16
 /** Between the panel and the edges of the screen. */
 const EDGE_GAP = 16
-/** Half of the arrow stands out of the panel. */
+/** Moves the arrow out of the panel by half of its size. */
 const ARROW_OFFSET = -8
 
 const FACING_SIDE: Record<Side, Side> = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' }
@@ -119,7 +119,7 @@ export default function PopperPanel({
             visibility: visibility?.referenceHidden ? 'hidden' : undefined,
           }}
         >
-          {/* biome-ignore lint/a11y/noStaticElementInteractions: what can be used by keyboard is in it */}
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: the elements inside are for the keyboard */}
           <div
             ref={panel}
             role="presentation"

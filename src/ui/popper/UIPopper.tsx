@@ -11,7 +11,7 @@ import styles from './UIPopper.module.css'
 
 const PopperPanel = lazyPart(() => import('./PopperPanel'))
 
-/** By then the page has what it needs first. */
+/** Late enough for the page to load first what it needs itself. */
 const LOAD_AHEAD_AFTER_MS = 3 * TimeMs.SECOND
 
 export interface UIPopperProps extends Omit<PopperPanelProps, 'anchor'> {

@@ -9,7 +9,7 @@ const onClickAway = vi.fn()
 const onClickCard = vi.fn()
 
 const draw = (isOpen: boolean) => (
-  // biome-ignore lint/a11y: only hears what reaches it
+  // biome-ignore lint/a11y: only records the taps that reach it
   <div onClick={onClickCard}>
     <UITooltip isOpen={isOpen} tooltipContent="On the hour" onClick={onClick} onClickAway={onClickAway}>
       <button type="button">Raids</button>
@@ -28,7 +28,7 @@ it('describes what it is about while it is open', async () => {
   await waitFor(() => expect(bubble.isConnected).toBe(false))
 })
 
-it('hears taps on it, which go no further, and what closes it', async () => {
+it('calls back for taps on it, which go no further, and for all that should close it', async () => {
   render(draw(true))
   const bubble = await screen.findByText('On the hour')
   fireEvent.pointerUp(bubble)
@@ -44,7 +44,7 @@ it('hears taps on it, which go no further, and what closes it', async () => {
     await close()
     expect(onClickAway).toHaveBeenCalledTimes(times + 1)
   }
-  // Its own button may close it, too.
+  // A tap on the tooltip's own button doesn't count as a tap beside it.
   await userEvent.click(screen.getByText('Raids'))
   expect(onClickAway).toHaveBeenCalledTimes(ways.length)
   expect(onClick).toHaveBeenCalledOnce()

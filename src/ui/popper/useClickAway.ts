@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Hears, while it is active, taps outside of the given elements, and Escape before any dialog does. */
+/** While active, calls back at taps outside of the given elements, and at Escape before any dialog does. */
 export function useClickAway(
   isActive: boolean,
   elements: readonly (HTMLElement | null)[],
   onClickAway: () => void,
 ): void {
-  // Phones tell nobody of clicks on what can't be clicked. A finger that scrolls is never lifted, but taken away.
+  // Uses `pointerup`, as phones send no click for elements without a handler. A scroll ends in `pointercancel`.
   const handleTap = useEffectEvent((event: PointerEvent) => {
     const path = event.composedPath()
     if (!elements.some((element) => element && path.includes(element))) onClickAway()

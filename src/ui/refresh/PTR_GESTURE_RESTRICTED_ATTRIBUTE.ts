@@ -1,2 +1,2 @@
-/** Marks what scrolls sideways: who swipes there does not mean to refresh. Its value says nothing. */
+/** Marks what scrolls sideways: a swipe there must not refresh the page. The attribute's value doesn't matter. */
 export const PTR_GESTURE_RESTRICTED_ATTRIBUTE = 'data-attr-ptr-gesture-restricted'

@@ -115,7 +115,7 @@ it.each<[string, Parameters<ReturnType<typeof start>['drag']>, object, number]>(
   const { drag, onRefresh } = start()
   expect(drag(...way)).toEqual(result)
   expect(onRefresh).toHaveBeenCalledTimes(refreshes)
-  // The next one begins anew.
+  // The next pull works as usual.
   vi.advanceTimersByTime(3000)
   drag([[0, 200]])
   expect(onRefresh).toHaveBeenCalledTimes(refreshes + 1)

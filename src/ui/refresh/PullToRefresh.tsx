@@ -15,15 +15,15 @@ interface Props
     PullToRefreshGestureOptions,
     'scrollableViewport' | 'translateContainer' | 'triggerDistancePx'
   > {
-  /** What `translateContainer` moves. The arrow waits above its top edge. */
+  /** The element that `translateContainer` moves. The arrow waits above its top edge. */
   viewportWrapper: HTMLElement
   /** Called once in three seconds at most. */
   onRefresh: () => void
 }
 
 /**
- * Lets a finger pull a screen's content down to refresh it. It keeps what it is mounted with, callbacks too: for other
- * elements, mount another. Most screens want a `RefreshableView`, which takes care of all this.
+ * Lets a finger pull a screen's content down to refresh it. Later changes of its props are ignored, callbacks included:
+ * to change the elements, give it a new `key`. Most screens want a `RefreshableView`, which does all this.
  */
 export function PullToRefresh(props: Props) {
   const [{ viewportWrapper, onRefresh, ...gesture }] = useState(props)

@@ -11,7 +11,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   show: boolean
 }
 
-/** Comes down over the content while that is refreshed. What it stands in is positioned, and cuts off what is above. */
+/** Slides down over the content during a refresh. Its parent has to be positioned, and to cut off what overflows. */
 export const PullToRefreshSpinner = (props: Props) =>
   usePresence(props.show, getDuration(DEFAULT_SPRING_CONFIG)) ? <SpinnerBox {...props} /> : null
 

@@ -6,11 +6,11 @@ import styles from './RefreshableView.module.css'
 import { usePulledRefresh } from './usePulledRefresh'
 
 interface Props {
-  /** Resolves when the new data is there, or won't come. What is on screen stays meanwhile. */
+  /** Resolves when the new data is there, or has failed to load. The old content stays on screen meanwhile. */
   refresh: () => Promise<unknown>
-  /** What scrolls among the children, if anything does. */
+  /** Returns the element among the children that scrolls, or null if none does. */
   getScrollableViewport: () => HTMLElement | null
-  /** 50 without it. */
+  /** 50 by default. */
   triggerDistancePx?: number
   children: ReactNode
 }
@@ -28,7 +28,7 @@ export function RefreshableView({ refresh, getScrollableViewport, triggerDistanc
   const [isRefreshing, setIsRefreshing] = useState(false)
   const onRefresh = usePulledRefresh(refresh, setIsRefreshing)
 
-  // A list may take the place of a note that there is nothing, and scrolls as another element.
+  // After each render, as another element may scroll now: a list can replace the note that there is nothing.
   useLayoutEffect(() => {
     const viewportWrapper = wrapper.current!
     const scrollableViewport = getScrollableViewport() ?? viewportWrapper

@@ -1,7 +1,7 @@
 import { AnimatedElement } from '../motion/AnimatedElement'
 import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
 
-/** At rest there is no transform: it would hold what is fixed to the screen. */
+/** No transform at rest: elements with `position: fixed` inside would be placed in this one, not on the screen. */
 const moveDown = (offsetPx: number) => ({ transform: offsetPx ? `translateY(${offsetPx}px)` : 'none' })
 
 /** Gives the `translateContainer` by which a `PullToRefresh` moves the element. */

@@ -3,11 +3,11 @@ import { PTR_GESTURE_RESTRICTED_ATTRIBUTE } from './PTR_GESTURE_RESTRICTED_ATTRI
 
 const DEFAULT_TRIGGER_DISTANCE_PX = 50
 
-/** How much of the finger's way the content goes. */
+/** The content moves by this share of the finger's distance. */
 const PULL_SHARE = 0.4
 
 export interface PullToRefreshGestureOptions {
-  /** It hears the finger, and can be pulled while it is scrolled to its top. */
+  /** The element whose touches count. It can only be pulled while it is scrolled to its top. */
   scrollableViewport: HTMLElement
   /** Moves the content down, at once or by a spring. */
   translateContainer: (offsetPx: number, animate: boolean) => void
@@ -15,7 +15,7 @@ export interface PullToRefreshGestureOptions {
   denoteReleaseTrigger: (isPulledFarEnough: boolean) => void
   /** The content was pulled far enough, and let go. */
   onRelease: () => void
-  /** 50 without it. */
+  /** 50 by default. */
   triggerDistancePx?: number
 }
 
@@ -36,7 +36,7 @@ function createGesture({
   const isFarEnough = () => pull > (triggerDistancePx || DEFAULT_TRIGGER_DISTANCE_PX)
 
   const start = ({ touches, target }: TouchEvent) => {
-    // A second finger does not begin anew.
+    // A second finger doesn't restart the gesture.
     if (touches.length > 1) return
     startX = touches[0]!.screenX
     startY = touches[0]!.screenY
@@ -53,7 +53,7 @@ function createGesture({
       isIgnored = Math.abs(screenX - startX) > Math.abs(screenY - startY)
       if (isIgnored) return
     }
-    // Else the list would scroll or bounce as well.
+    // Otherwise the list would scroll or bounce as well.
     if (screenY > startY && event.cancelable) event.preventDefault()
     pull = Math.max(0, Math.round((screenY - startY) * PULL_SHARE))
     translateContainer(pull, false)
@@ -89,7 +89,7 @@ function createGesture({
   }
 }
 
-/** One finger that pulls down what is scrolled to its top. The options of the first drawing stay in force. */
+/** Lets one finger pull down an element that is scrolled to its top. Later changes of the options are ignored. */
 export function usePullToRefreshGesture(options: PullToRefreshGestureOptions) {
   const [gesture] = useState(() => createGesture(options))
   return gesture

@@ -7,8 +7,8 @@ import { delay } from '@/core/time/timeout'
 const REST_MS = 500
 
 /**
- * Gives the `onRefresh` of a `PullToRefresh`: a refresh with all that a person feels and sees of it. It never changes,
- * and always does what was last given. Whoever leaves meanwhile feels and sees no more of it.
+ * Returns the `onRefresh` of a `PullToRefresh`: it calls `refresh`, shows the spinner and vibrates. The function never
+ * changes, but always uses the latest arguments. After unmounting, the spinner and the vibration are left out.
  */
 export function usePulledRefresh(
   refresh: () => Promise<unknown>,
@@ -38,7 +38,7 @@ export function usePulledRefresh(
       logError('refresh', 'onRefresh', 'usePulledRefresh', error)
     }
     await delay(REST_MS)
-    // Somebody who pulls again during a slow refresh still waits.
+    // A newer refresh has begun, and hides the spinner when it is done.
     if (run !== latestRun.current) return
     hapticImpact('MEDIUM')
     given.current.setRefreshSpinner(false)

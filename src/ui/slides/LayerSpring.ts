@@ -5,14 +5,14 @@ import { UINavSlidePosition } from './slideStack'
 
 const DIM_OPACITY = 0.1
 
-/** By its own width, a layer stands right also after the phone has been turned. */
+/** In percent of the layer's width, which stays right when the phone is turned. */
 const slideSideways = (percent: number) => ({ transform: `translateX(${percent}%)` })
 
 /** Moves one layer of a navigator sideways, and dims it where it is covered. */
 export class LayerSpring {
   readonly #layer: AnimatedElement
   readonly #dimming: AnimatedElement
-  /** None while something holds the layer. */
+  /** Where the layer rests or is moving to. Undefined while it is held. */
   #target?: number
   isAtRest = true
 
@@ -38,7 +38,7 @@ export class LayerSpring {
     this.#dimming.jumpTo(0)
   }
 
-  /** A layer that is there, or on its way there, is left alone. */
+  /** Does nothing if the layer is already there, or on its way there. */
   moveTo(place: number, motion: Motion, onRest: () => void): void {
     if (place === this.#target) return
     this.#target = place

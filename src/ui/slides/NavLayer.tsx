@@ -7,9 +7,9 @@ import { useReturningFocus } from './useReturningFocus'
 
 interface Props {
   ref: Ref<LayerSpring>
-  /** In percent of its width to the right. */
+  /** The first position, in percent of the layer's width to the right. */
   startsAt: number
-  /** Only then can it be reached, by pointer, keyboard and screen reader alike. */
+  /** If false, the layer is inert. */
   isInFront: boolean
   isCovered: boolean
   className?: string
@@ -20,7 +20,7 @@ interface Props {
 export function NavLayer({ ref, startsAt, isInFront, isCovered, className, children }: Props) {
   const layer = useRef<HTMLDivElement>(null)
   const dimming = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: from there on, it is moved
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `startsAt` is only the first position
   useImperativeHandle(ref, () => new LayerSpring(layer.current!, dimming.current!, startsAt), [])
   useReturningFocus(layer, isInFront)
   const page = useQuillmarPage()

@@ -12,13 +12,13 @@ export interface PageSlide {
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   /** Gets the parameters of the path, and `close`. */
-  // biome-ignore lint/suspicious/noExplicitAny: `pageSlide` holds it to the path
+  // biome-ignore lint/suspicious/noExplicitAny: `pageSlide` checks the props against the path
   Content: ComponentType<any> & { loadAhead(): Promise<void> }
 }
 
 type Parameters<Path extends string> = { [Name in PathParam<Path>]: string }
 
-/** Describes a slide, with content that takes what is in the path. */
+/** Describes a slide, and checks that its content takes the parameters of its path. */
 export const pageSlide = <Path extends string = ''>(
   slide: PageSlide & {
     path?: Path

@@ -76,7 +76,7 @@ it('opens a page for each address over the others, and goes back through them', 
   await expectPages('List, in front')
 })
 
-it('leads to the list who has come by the address of a page, and closes it', async () => {
+it('leads to the list when a page is closed that was opened by its address', async () => {
   start('/map', '/clubs/ants/news')
   await expectPages('news of ants, in front', 'List')
   await pressBack()
@@ -84,7 +84,7 @@ it('leads to the list who has come by the address of a page, and closes it', asy
   expect(router.location.pathname).toBe('/clubs')
 })
 
-it('opens pages that have no address, which go with the one below them', async () => {
+it('opens pages without an address, which close with the page below them', async () => {
   start('/clubs')
   await expectPages('List, in front')
   act(() => nav.showSlide('friends'))

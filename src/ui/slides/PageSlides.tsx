@@ -15,7 +15,7 @@ import { UINavPane } from './UINavPane'
 import { UINavSlide } from './UINavSlide'
 import { UINavSlides } from './UINavSlides'
 
-/** One with an address is known by it: the same page can be open twice, about two things. */
+/** The id of a slide with an address is the address: the same page can be open twice, about two things. */
 interface KnownSlide {
   id: string
   slide: PageSlide
@@ -39,16 +39,16 @@ function AddressSync({ root, addressed }: { root: string; addressed: string | un
   const stack = _slideStack.map(({ slideId }) => slideId)
   const isOpen = addressed !== undefined && stack.includes(addressed)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step counts, also to the same address
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every navigation counts, even to the same address
   useEffect(() => {
     if (addressed && !isOpen) return showSlide(addressed)
-    // What has been opened without an address over the tab's page stays there.
+    // Slides without an address that were opened right over the tab's page stay open.
     const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(hasAddress)
     if (keptCount >= 0 && keptCount < stack.length) hideSlides(stack.slice(keptCount))
   }, [location])
 
   const lastOpen = useRef<string>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it has been closed once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each closing changes the address only once
   useEffect(() => {
     const wasClosed = addressed !== undefined && addressed === lastOpen.current && !isOpen
     lastOpen.current = isOpen ? addressed : undefined
@@ -63,7 +63,7 @@ interface Props {
   /** The tab's own address, under which the slides have theirs. */
   root: string
   slides: readonly PageSlide[]
-  /** Takes the place of the present address, where an old one means one of the slides. */
+  /** Used instead of the present address, when that is an old one that stands for one of the slides. */
   address?: string
   hardwareBackPriority: number
   animationSpringConfig?: SpringConfig
@@ -77,12 +77,12 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
   const { location } = useRouter()
   const { isInteractive } = useQuillmarPage()
   const addressed = findAt(address ?? location.pathname, root, slides)
-  // Each stays what it is while it slides out, or lies below another one.
+  // The slides that can be drawn. Each keeps its parameters while it slides out or lies below another one.
   const [known, setKnown] = useState<readonly KnownSlide[]>(() =>
     slides.filter(({ path }) => !path).map((slide) => ({ id: slide.id, slide, params: {} })),
   )
   if (addressed && !known.some(({ id }) => id === addressed.id)) setKnown([...known, addressed])
-  // Whoever comes by an address of a slide finds it there.
+  // Not animated when the page is opened at the address of a slide: the slide is then there at once.
   const [isAnimated, setIsAnimated] = useState(!addressed)
 
   useEffect(() => {
@@ -102,7 +102,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
       {...nav}
       disableAnimations={!isAnimated}
       enableSwipebackOnSlides
-      // The back button is for the page in front.
+      // Back presses only count while this tab's page is in front.
       enableHardwareBack={isInteractive}
     >
       <UINavSlides>

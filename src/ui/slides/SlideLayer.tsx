@@ -18,7 +18,7 @@ interface Props {
   options: UINavOptions
 }
 
-/** Has a place for a slide, open or not. */
+/** The layer of one slide, which is mounted even while the slide is closed. */
 export function SlideLayer({ slide, stage, options }: Props) {
   const { slideId, contentShouldBeRenderedWhileClosed = false, gestureEnabled, goesWithAddress } = slide.props
   const { enableSwipebackOnSlides = false, enableHardwareBack, hardwareBackPriority } = options

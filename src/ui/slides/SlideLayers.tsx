@@ -36,7 +36,7 @@ export function SlideLayers({ slides, stack, options }: Props) {
         : animationSpringConfig,
     ),
   )
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the layers move when the stack has been written
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the layers move only when the stack changes
   useLayoutEffect(() => arrange(), [stack._slideStack])
 
   return slides.map((slide) => (

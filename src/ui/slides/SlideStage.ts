@@ -19,25 +19,25 @@ type Arrival = 'onOpen' | 'onHidden'
 interface Owner {
   /** Holds all layers. */
   rootRef: RefObject<HTMLElement | null>
-  /** Moves what the slides stand on. */
+  /** Moves the content beneath the slides. */
   outletSpringRef: RefObject<LayerSpring | null>
   onArrive: (id: string, arrival: Arrival) => void
-  /** Everything has come to rest. */
+  /** Called when all layers have stopped moving. */
   onRest: () => void
 }
 
-/** Moves the layers of a navigator: what it stands on, and its slides. React has no part in it. */
+/** Moves the layers of a navigator, which are the slides and the content beneath, without re-rendering them. */
 export class SlideStage {
   readonly #slides = new Map<string, LayerSpring>()
   #stack?: SlideStack
-  /** What is to be told of slides that are on their way. */
+  /** The callback to call for each moving slide when it arrives. */
   readonly #arrivals = new Map<string, Arrival>()
   #caughtAt = 0
   #width = 0
 
   constructor(private readonly owner: Owner) {}
 
-  /** Returns a function that takes the slide away again. */
+  /** Returns the function that removes the slide. */
   add(id: string, spring: LayerSpring): () => void {
     this.#slides.set(id, spring)
     return () => {
@@ -48,8 +48,8 @@ export class SlideStage {
   }
 
   /**
-   * Brings every layer to its place in a new stack. It compares that with the one it has brought about before: a slide
-   * can be closed and another one opened in one go.
+   * Moves every layer to its place in a new stack. It compares that with the stack of its last call, because a slide
+   * can be closed and another one opened between two renders.
    */
   arrange(stack: SlideStack, getMotion: (isSwap: boolean) => Motion): void {
     const changes = compareStacks(this.#stack ?? stack, stack)
@@ -63,12 +63,12 @@ export class SlideStage {
     for (const id of changes.showing) this.#arrivals.set(id, 'onOpen')
     for (const id of changes.hiding) this.#arrivals.set(id, 'onHidden')
 
-    // It slides in again, from where it lay below the others.
+    // The slide was further below. It starts at the right edge, to slide in again.
     if (changes.activeSlideSwapped) this.#slides.get(getTop(stack)!)?.hold(WAITING)
     this.settle(getMotion(changes.activeSlideSwapped))
   }
 
-  /** Lets go of every layer, which then moves to its place. */
+  /** Releases every layer, which then moves to its place. */
   settle(motion: Motion): void {
     const stack = this.#stack ?? []
     this.#hintMoves(true)
@@ -79,7 +79,7 @@ export class SlideStage {
     this.#rest()
   }
 
-  /** Holds the top slide where a finger finds it. */
+  /** Stops the top slide where a finger touches it. */
   catch(): void {
     this.#hintMoves(true)
     this.#width = this.owner.rootRef.current?.clientWidth || window.innerWidth
@@ -109,7 +109,7 @@ export class SlideStage {
     this.owner.onRest()
   }
 
-  /** Lets the browser prepare layers that are about to move. */
+  /** Sets the attribute by which the style sheet tells the browser to prepare the layers for a move. */
   #hintMoves(isMoving: boolean): void {
     this.owner.rootRef.current?.toggleAttribute('data-moving', isMoving)
   }

@@ -43,7 +43,7 @@ const open = (ids: string) => act(() => Array.from(ids).forEach((id) => void nav
 const getTexts = () => screen.queryAllByText(/under/).map((slide) => slide.textContent)
 const getNews = () => told.mock.calls.map((call) => call.join(' ')).filter((news) => !news.startsWith('top'))
 
-it('tells of each slide that has come or gone, also when one takes the place of another', async () => {
+it('calls back for each slide that has opened or closed, even when one replaces another', async () => {
   render(<Pages />)
   open('A')
   await waitFor(() => expect(getNews()).toEqual(['open A']))
@@ -60,7 +60,7 @@ it('tells of each slide that has come or gone, also when one takes the place of 
   expect(getNews().at(-1)).toBe('hidden B')
 })
 
-it('closes a slide that is there no more', async () => {
+it('closes a slide that is no longer in the list', async () => {
   const { rerender } = render(<Pages />)
   open('AC')
   rerender(<Pages ids="AB" />)

@@ -20,9 +20,9 @@ import { useUINavSlideStack } from './useUINavSlideStack'
 
 export interface UINavOptions {
   animationSpringConfig?: SpringConfig
-  /** Slides come and go at once. */
+  /** Slides open and close without an animation. */
   disableAnimations?: boolean
-  /** An open slide that is brought to the top is there at once. */
+  /** An open slide that is brought to the top gets there without an animation. */
   noAnimationWhenSwapping?: boolean
   /** A swipe to the right closes a slide, unless the slide says otherwise. */
   enableSwipebackOnSlides?: boolean
@@ -53,8 +53,8 @@ const findSlides = (children: ReactNode[]) =>
   Children.toArray(children.find(isSlides)?.props.children).filter(isSlide)
 
 /**
- * Pages that slide over each other, inside a page. It knows no addresses: its owner opens and closes the slides, and
- * hears what became of them.
+ * Pages that slide over each other, inside of a page. It doesn't know the address: its owner opens and closes the
+ * slides, and learns from the callbacks what has happened.
  */
 export function UINav(props: Props) {
   const stack = useUINavSlideStack({ onSlideStackChanged: props.onSlideChange })
@@ -64,7 +64,7 @@ export function UINav(props: Props) {
 
   const knownIds = useRef(slideIds)
   const { keepOnlyValidSlides } = stack
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is new at each drawing, what it says is not
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the array is new at each render, the ids in it are not
   useLayoutEffect(() => {
     if (knownIds.current === slideIds) return
     reportSlideOrder(knownIds.current, slideIds)
@@ -81,7 +81,7 @@ export function UINav(props: Props) {
 
   const rootRef = useRef<HTMLDivElement>(null)
   const outletSpringRef = useRef<LayerSpring>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nobody draws anew because the slides have come to rest
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing re-renders when the slides have stopped moving
   const nav = useMemo<UINavContextValue>(
     () => ({
       ...stack,

@@ -38,5 +38,5 @@ export const UINavContext = createContext<UINavContextValue>({
   animationSpringConfig: NAV_SPRING_CONFIG,
 })
 
-/** The slide navigator around a component. */
+/** Returns the slide navigator around a component. */
 export const useUINav = (): UINavContextValue => useContext(UINavContext)

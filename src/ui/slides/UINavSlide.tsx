@@ -12,11 +12,11 @@ export interface UINavSlideProps {
   onOpen?: (stack: UINavSlideStackState) => void
   /** Called when it has gone. */
   onHidden?: (stack: UINavSlideStackState) => void
-  /** Keeps what is typed, scrolled and loaded in it for the next time. */
+  /** Keeps the closed slide's content mounted, with all that was typed, scrolled and loaded in it. */
   contentShouldBeRenderedWhileClosed?: boolean
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean
-  /** A browser's own step back closes it, since the address says that it is open. */
+  /** For a slide that is in the address: the browser's back button then changes the address and closes the slide. */
   goesWithAddress?: boolean
 }
 
@@ -25,7 +25,7 @@ export function UINavSlide({ children }: UINavSlideProps) {
   const titleId = useId()
   const isInDialog = useContext(DialogTitleIdContext) !== undefined
   return (
-    // The dialog keeps the name that the page beneath has given it.
+    // The slide's title gets an id of its own, so that the dialog keeps the name of the page beneath.
     <DialogTitleIdContext value={isInDialog ? titleId : undefined}>
       <UINavConsumer>{children}</UINavConsumer>
     </DialogTitleIdContext>

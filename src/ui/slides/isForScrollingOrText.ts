@@ -3,7 +3,7 @@ const FIELDS = 'input, textarea, select, [contenteditable]'
 const hasText = (element: Element) =>
   [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '')
 
-/** Whether a pull to the right means something else where it begins: to scroll back, or with a mouse, to mark text. */
+/** Whether a drag to the right is not meant to close the slide, but to scroll back or to select text by mouse. */
 export function isForScrollingOrText({ target, type }: Event, slide: Element): boolean {
   if (!(target instanceof Element)) return false
   if (type === 'mousemove' && (target.closest(FIELDS) || hasText(target))) return true

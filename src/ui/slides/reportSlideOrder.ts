@@ -5,7 +5,7 @@ const ADDED =
 const MOVED =
   "Detected the order of UINavSlide's has changed. Previous slides exist in new slide definitions, but their positions have changed. This can lead to weirdness in the UI. Try to keep the position of each slide in the same spot when using dynamic slides."
 
-/** Tells developers of slides that have lost their place in the list while a navigator lives. */
+/** Warns developers when slides change their position in the list while the navigator is mounted. */
 export function reportSlideOrder(before: readonly string[], after: readonly string[]): void {
   if (!IS_DEBUG_BUILD) return
   const lists = `\nPrevious Slide ID's: ${before.join(',')}\nNew Slide ID's: ${after.join(',')}`

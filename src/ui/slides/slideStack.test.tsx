@@ -55,7 +55,7 @@ it.each<
   expect(onSlideStackChanged.mock.calls).toEqual([[after.at(-1) ?? null]])
 })
 
-it('says nothing where there was nothing to close', () => {
+it('does not call back when there is nothing to close', () => {
   const onSlideStackChanged = vi.fn()
   const { result } = renderHook(() => useUINavSlideStack({ onSlideStackChanged }))
   act(() => {

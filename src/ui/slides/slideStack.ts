@@ -5,7 +5,7 @@ export type SlideStack = readonly { slideId: string }[]
 export interface SlideChanges {
   showing: readonly string[]
   hiding: readonly string[]
-  /** Those of `hiding` that were covered: they leave unseen. */
+  /** Those of `hiding` that were covered by another slide, and so close unseen. */
   hidingSilently: readonly string[]
   /** A slide from further below has become the top one. */
   activeSlideSwapped: boolean
@@ -47,7 +47,7 @@ export function getRestingPlace(stack: SlideStack, id: string): number {
   return isInStack(stack, id) ? UINavSlidePosition.STACKED : UINavSlidePosition.WAITING
 }
 
-/** Which slide lies over which. The one that leaves from the top stays over all others. */
+/** The `z-index` of a slide. One that closes from the top stays over all others. */
 export function getLayerOrder(
   stack: SlideStack,
   { hiding, hidingSilently }: SlideChanges,

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { isFocusFree } from '../layers/isFocusFree'
 
-/** When an element is uncovered, the focus goes back to where it was in it, or to the element itself. */
+/** When an element is uncovered, returns the focus to where it was inside of it, or to the element itself. */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
   const lastFocused = useRef<HTMLElement>(null)
   const wasUncovered = useRef(isUncovered)
@@ -11,7 +11,7 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
       lastFocused.current = target as HTMLElement
     }
     const container = element.current!
-    // Covered, it loses the focus by no choice of the person.
+    // Covering the element makes it inert, which takes the focus. That has to return later, so it is not forgotten.
     const forget = () => {
       if (!container.inert) lastFocused.current = null
     }

@@ -15,7 +15,7 @@ export interface UINavSlideStackState {
   /** The top slide. */
   activeSlide: string | null
   slideBehind: string | null
-  /** What the latest change has done, until everything has moved to its place. */
+  /** What the latest change has opened and closed. Empty again once all slides have stopped moving. */
   lastSlideChanges: SlideChanges
 }
 
@@ -29,11 +29,11 @@ const toState = (stack: SlideStack, lastSlideChanges: SlideChanges): UINavSlideS
 })
 
 interface Options {
-  /** Told the top slide, or null, whenever the stack is written, also to the same. */
+  /** Called with the top slide, or null, at every change of the stack, even if that stays the same. */
   onSlideStackChanged?: (activeSlide: string | null) => void
 }
 
-/** Each operation goes by what the one before has left, drawn or not. */
+/** Keeps the stack outside of React's state: several operations can follow each other before the next render. */
 function createOperations(
   draw: (state: UINavSlideStackState) => void,
   onSlideStackChanged: NonNullable<Options['onSlideStackChanged']>,
@@ -54,7 +54,7 @@ function createOperations(
   }
   return {
     isSlideInStack,
-    /** From the bottom, or -1. */
+    /** The slide's position from the bottom, or -1. */
     getIndexOfSlideInStack: (id: string) => stack.findIndex(({ slideId }) => slideId === id),
     /** Opens a slide, or brings it to the top. */
     showSlide: (id: string) => write(withSlideOnTop(stack, id)),
@@ -78,7 +78,7 @@ function createOperations(
 
 export type UINavSlideStack = UINavSlideStackState & ReturnType<typeof createOperations>
 
-/** Keeps which slides are open. The operations stay the same functions. */
+/** Keeps track of the open slides. The operations are always the same functions. */
 export function useUINavSlideStack({ onSlideStackChanged }: Options = {}): UINavSlideStack {
   const [state, setState] = useState(() => toState([], NO_CHANGES))
   const announce = useRef(onSlideStackChanged)

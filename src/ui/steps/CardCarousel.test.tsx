@@ -6,7 +6,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
 import { CardCarousel } from './CardCarousel'
 
-// The test's page has no layout of its own.
+// The DOM of the tests has no layout, so the sizes are made up.
 beforeEach(() => {
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)
@@ -46,7 +46,7 @@ it('stays at the last card when somebody swipes on', async () => {
   const handleSlideChange = vi.fn()
   const { container } = await draw(['Park', 'Harbour'], { handleSlideChange })
   const { swiper } = container.querySelector<HTMLElement & { swiper: Swiper }>('.swiper-initialized')!
-  // As the end of a swipe does.
+  // This is how Swiper ends a swipe.
   for (const index of [1, 2, 0]) act(() => void swiper.slideTo(index))
   expect(handleSlideChange.mock.calls).toEqual([[1], [0]])
 })
@@ -65,7 +65,7 @@ it('lets settings replace its own', async () => {
 })
 
 it('moves on by itself, until somebody chooses a card', async () => {
-  // Those who want no motion are spared it.
+  // With reduced motion, the cards would not move by themselves.
   vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
   await draw(['Park', 'Harbour'], { carouselOptions: { advanceAfterMs: 100 } })
   await waitFor(() => expect(getCurrent()).toBe('Card 2 of 2'))

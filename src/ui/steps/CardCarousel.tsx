@@ -11,7 +11,7 @@ interface CardsProps {
   initialCardIndex?: number
   /** How many cards are seen at once. With a bit more than one, the neighbours peek in. */
   slidesPerView?: number
-  /** Shows below the cards which one it is. */
+  /** Shows a bullet for each card below them. */
   showPaginationControls?: boolean
   handleSlideChange?: (index: number) => void
   /** Settings of Swiper that replace those of the carousel. */
@@ -88,7 +88,7 @@ interface Props extends Omit<CardsProps, 'cards'> {
   children: ReactNode
 }
 
-/** A row of cards to swipe through. Who shows other cards gives it a new key, to begin at the first one. */
+/** A row of cards to swipe through. When the cards change, give it a new `key` to begin at the first one again. */
 export function CardCarousel({ children, ...cardsProps }: Props) {
   const cards = Children.toArray(children)
   return cards.length > 0 && <Cards {...cardsProps} cards={cards} />

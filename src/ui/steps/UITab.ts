@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 export interface UITabProps {
   tabId: string
   name?: string
-  /** An invalid tab is not there. */
+  /** If false, the tab is left out. */
   isValid?: boolean
   /** Called on every tap, before the tab shows. */
   onClick?: () => void

@@ -32,7 +32,7 @@ interface Props {
 const isTab = (child: ReactNode): child is ReactElement<UITabProps> =>
   isValidElement(child) && child.type === UITab
 
-/** Where a key leads from one of several tabs. */
+/** The index of the tab that a key leads to; undefined for all other keys. */
 const findWay = (key: string, index: number, count: number): number | undefined =>
   ({
     ArrowLeft: (index + count - 1) % count,
@@ -82,7 +82,7 @@ export function UITabs({ ref, children, initialTab, hideTabBarWhenSingle, tabBar
                 id={`${id}${tabId}`}
                 aria-selected={isSelected}
                 aria-controls={isSelected ? `${id}panel` : undefined}
-                // One of them can be reached by the Tab key, the others from there by the arrows.
+                // The Tab key only stops at one of the tabs. The arrow keys lead to the others from there.
                 tabIndex={isSelected || (!selected && index === 0) ? 0 : -1}
                 className={classNames(styles.tab, isSelected && styles.selected)}
                 data-attr-tab-id={tabId}

@@ -6,7 +6,7 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { UIWizard, type WizardHandle } from './UIWizard'
 
-// The test's page has no layout of its own.
+// The DOM of the tests has no layout, so the sizes are made up.
 beforeEach(() => {
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)

@@ -34,7 +34,7 @@ interface Props {
   initialStep?: number
   /** Lets people swipe between the steps. */
   allowTouchMove?: boolean
-  /** Shows below the steps which one it is. */
+  /** Shows a dot for each step below them. */
   pager?: boolean
   /** Without it, every step but the first has a back button. */
   showBackButton?: (activeIndex: number) => boolean
@@ -52,7 +52,7 @@ interface Props {
   className?: string
 }
 
-/** Leads through steps that fill its place, one after the other. The title of the one that shows names the dialog around. */
+/** Leads through steps, one after the other. In a dialog, the title of the current step is the dialog's name. */
 export function UIWizard({
   ref,
   children,
@@ -79,7 +79,7 @@ export function UIWizard({
       initialSlide: initialStep,
       speed: 400,
       allowTouchMove,
-      // Else Swiper would close the keyboard at a tap on a button, which then moves away from the finger.
+      // Otherwise Swiper closes the keyboard at a tap on a button, which then moves away from the finger.
       noSwipingSelector: allowTouchMove ? undefined : '*',
     },
     {
@@ -96,7 +96,7 @@ export function UIWizard({
 
   const goBack = () => (onClickBack ? onClickBack(activeIndex, prev) : prev())
 
-  // The step that was left can't keep the focus. Who is elsewhere, such as in a dialog above, stays there.
+  // Moves the focus to the new step, as the old one is inert. A focus outside, such as in a dialog above, stays.
   const shownStep = useRef(activeIndex)
   useEffect(() => {
     if (shownStep.current === activeIndex) return

@@ -7,14 +7,14 @@ export const createSwiper = (frame: HTMLElement, options: SwiperOptions): Swiper
   new Swiper(frame, {
     wrapperClass: styles.track,
     slideClass: styles.slide,
-    // Else slides that are hidden with their page, and so have no width, could not change.
+    // Otherwise slides of a hidden page, which have no width, could not change.
     normalizeSlideIndex: false,
-    // The first slide is no change.
+    // No change event for the first slide.
     runCallbacksOnInit: false,
     ...options,
     on: {
       ...options.on,
-      // Else the slides would lag behind the finger by the few pixels that tell a swipe from a scroll.
+      // Otherwise the slides would lag behind the finger by the few pixels that tell a swipe from a scroll.
       touchStart: ({ touchEventsData }) => {
         touchEventsData.allowThresholdMove = true
       },

@@ -21,16 +21,16 @@ export interface SlideOptions extends Omit<SwiperOptions, 'autoplay'> {
 }
 
 interface Listeners {
-  /** A change to another slide begins. */
+  /** Called when a change to another slide begins. */
   onChange?: (index: number) => void
-  /** The other slide has come to rest. */
+  /** Called when the new slide has come to rest. */
   onArrive?: () => void
 }
 
 interface Slides {
   frame: RefObject<HTMLDivElement | null>
   trackStyle: CSSProperties
-  /** While the slides move, the one that comes. */
+  /** The current slide. While the slides move, it is the new one. */
   activeIndex: number
   slideTo: (index: number) => void
   slideBy: (steps: number) => void
@@ -38,7 +38,7 @@ interface Slides {
 
 /**
  * Shows one of several slides that stand in a row, drawn with `slides.module.css`. Swiper moves them. Until its code
- * has come, or when it doesn't, changes land at once.
+ * has loaded, or if that fails, slides change without an animation.
  */
 export function useSlides(options: SlideOptions, { onChange, onArrive }: Listeners): Slides {
   const { initialSlide = 0, speed = 0, slidesPerView = 1, spaceBetween = 0, advanceAfterMs } = options
@@ -52,7 +52,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     setActiveIndex(index)
     onChange?.(index)
   })
-  /** Who has chosen a slide wants to stay there. */
+  /** Once somebody has chosen a slide, it no longer changes by itself. */
   const hasChosen = useRef(false)
   const stay = () => {
     hasChosen.current = true
@@ -80,7 +80,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
 
   useEffect(() => {
     let isGone = false
-    // Without the reload that `loadWithRetry` ends in: what people have typed in a step would be lost.
+    // Not by `loadWithRetry`, which may reload the page: what people have typed in a step would be lost.
     import('./createSwiper')
       .then((module) => {
         if (!isGone) swiper.current = start(module)
@@ -98,7 +98,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
   })
 
   const show = (wanted: number) => {
-    // An answer that leads on may come when the person has left the slides.
+    // The slides may be gone when a response arrives that asks for the next one.
     if (!frame.current) return
     const index = clamp(wanted, 0, countSlides() - 1)
     if (index === position.current) return
@@ -122,7 +122,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     show((position.current + 1) % countSlides())
   })
   useEffect(() => {
-    // Who wants no motion wants none that comes by itself.
+    // With reduced motion, slides never change by themselves.
     if (!advanceAfterMs || isStill()) return
     const timer = setInterval(advance, advanceAfterMs)
     return () => clearInterval(timer)

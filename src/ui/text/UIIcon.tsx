@@ -19,7 +19,7 @@ interface Props {
 
 const shapes = new Map<string, string>()
 
-/** The icon as a mask. */
+/** The icon as a CSS image, for use as a mask. */
 function getShape(icon: string): string {
   const known = shapes.get(icon)
   if (known) return known

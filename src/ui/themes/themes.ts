@@ -2,7 +2,7 @@ import './themes.css'
 
 type Theme = { isDefault: true } | { bodyClassname: string }
 
-/** By the name that travels in addresses and stays on the device. */
+/** By the name that is used in addresses and stored on the device. */
 export const THEMES: Record<string, Theme> = {
   default: { isDefault: true },
   light: { isDefault: true },
@@ -21,7 +21,7 @@ export const removeThemeClasses = (): void => {
   }
 }
 
-/** A coloured theme is laid over the one in use; a default one takes them all away. */
+/** Adds a theme's class to those that are on the page already. A default theme removes them all. */
 export const applyTheme = (name: string): void => {
   if (!isKnownTheme(name)) return
   const theme = THEMES[name]!

@@ -20,7 +20,7 @@ const SURFACES = {
 
 const slide = (position: number) => ({ transform: `translateY(${(position - 1) * 100}%)` })
 
-/** A tap leaves the focus, and with it a phone's keyboard, where it is. */
+/** A tap on the toast must not take the focus, which would close the phone's keyboard. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()
 
 interface Props {
@@ -58,7 +58,7 @@ export default function ShownToast({ toast, transitionType, onClosed }: Props) {
 
   return (
     <div ref={track} role={toast.kind === 'error' ? 'alert' : undefined} className={styles.track}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: what only closes by a tap also closes by itself */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a toast that a tap only closes also closes by itself */}
       <div
         role="presentation"
         {...(toast.onClick && BUTTON_PROPS)}

@@ -11,7 +11,7 @@ export interface MessageToast {
   srcText?: string
   headerText?: string
   messageText?: string
-  /** Milliseconds; 5000 without it. */
+  /** Milliseconds, 5000 by default. */
   duration?: number
   /** A tap also closes the toast. */
   onClick?: () => void

@@ -17,11 +17,11 @@ interface Props {
 
 /** Shows the toasts that its children ask for, one after the other, over everything else. */
 export function ToastProvider({ transitionType, children }: Props) {
-  /** The first one shows. */
+  /** The toasts that wait. The first one is on screen. */
   const [queue, setQueue] = useState<Toast[]>([])
   const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => [...queue, toast])))
 
-  // Toasts tell of a lost network too, so their code can't wait until then. If it fails now, the first toast asks.
+  // Toasts also report a lost network, so their code loads ahead. If that fails, the first toast tries again.
   useEffect(() => {
     afterFirstPaint()
       .then(ShownToast.loadAhead)
@@ -40,7 +40,7 @@ export function ToastProvider({ transitionType, children }: Props) {
       {children}
       <AppRootPortal>
         <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
-          {/* Stands here before its text: screen readers miss a status that comes with it, but no alert. */}
+          {/* Always mounted: screen readers ignore a status that appears together with its text, but no alert. */}
           <div role="status">{toast?.kind !== 'error' && shownToast}</div>
           {toast?.kind === 'error' && shownToast}
         </div>

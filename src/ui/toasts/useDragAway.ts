@@ -1,9 +1,9 @@
 import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 
-/** Moved by fewer pixels, a finger taps. */
+/** A finger that moves by fewer pixels than this taps. */
 const DRAG_START = 6
 
-/** Lets people drag an element up and down; by half its height, and it is away. A drag is no click. */
+/** Lets people drag an element up or down. Dragged by half its height, it is dismissed. A drag is no click. */
 export function useDragAway(onAway: () => void) {
   const [isHeld, setIsHeld] = useState(false)
   const [distance, setDistance] = useState(0)

@@ -5,7 +5,7 @@ import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
 
 const JPEG = 'image/jpeg'
 
-/** In percent: the sum of tenths would miss the last one. */
+/** In percent, since steps of 0.1 would add up to a rounding error and miss the last one. */
 const BEST_QUALITY = 75
 const QUALITY_STEP = 10
 
@@ -17,7 +17,7 @@ async function draw(file: File): Promise<HTMLCanvasElement> {
   canvas.height = image.naturalHeight
   const context = canvas.getContext('2d')
   if (!context) throw new Error('The picture is too large to be drawn')
-  // What is transparent would turn black.
+  // JPEG knows no transparency: transparent parts would turn black.
   context.fillStyle = '#fff'
   context.fillRect(0, 0, canvas.width, canvas.height)
   context.drawImage(image, 0, 0)
@@ -42,7 +42,7 @@ async function compress(file: File): Promise<File> {
     }
     return new File([picture], file.name.replace(/\.(png|jpe?g|bmp|webp)$/i, '.jpg'), { type: JPEG })
   } finally {
-    // Else its pixels stay in memory until the next tidying, and phones have little.
+    // Frees the memory at once. The canvas would keep it until the next garbage collection, and phones have little.
     canvas.width = 0
     canvas.height = 0
   }

@@ -1,4 +1,4 @@
-/** The page's own rules forbid to fetch such an address. */
+/** Decodes the data URL by itself, since the page's content security policy forbids to `fetch` one. */
 export function dataUrlToFile(dataUrl: string, fileName: string): File {
   const comma = dataUrl.indexOf(',')
   const [type = ''] = dataUrl.slice(dataUrl.indexOf(':') + 1, comma).split(';')

@@ -18,7 +18,7 @@ it.each([
 })
 
 it('lets an ordinary picture pass as it is, and says why another one is refused', async () => {
-  // No browser is here to read them.
+  // The DOM of the tests can't decode pictures.
   HTMLImageElement.prototype.decode = async () => {}
   const showErrorToast = vi.fn()
   const { prepareUpload } = renderHook(useUploadPreparation, {

@@ -16,7 +16,7 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
     if (file === original) await decodePicture(file)
     return file
   } catch {
-    // It is none, whatever it says of itself.
+    // The file can't be read as a picture, whatever its type says.
     return FileValidationResult.INVALID_FILE_TYPE
   }
 }

@@ -2,7 +2,7 @@ import { isSupportedImageType, SUPPORTED_IMAGE_TYPES } from '../images/imageType
 import { FileValidationResult } from './FileValidationResult'
 import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
 
-/** Whether a picture may be uploaded, by what it says of itself. */
+/** Checks type and size of a picture, but not whether it can be read. */
 export function validateUploadFile({ type, size }: Pick<Blob, 'type' | 'size'>): FileValidationResult {
   if (!isSupportedImageType(type)) {
     const supported = SUPPORTED_IMAGE_TYPES.join(', ')

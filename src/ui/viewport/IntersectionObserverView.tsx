@@ -11,9 +11,9 @@ import {
 export interface IntersectionOptions {
   onElementEnter?: () => void
   onElementLeave?: () => void
-  /** Milliseconds for which the element has to stay in view, or out of it, before that counts; 500 without it. */
+  /** The milliseconds for which the element has to stay in view, or out of it, before that counts. 500 by default. */
   delayMs?: number
-  /** Only the first entry counts. */
+  /** Calls `onElementEnter` only once, and `onElementLeave` never. */
   stopObservingAfterIntersected?: boolean
   className?: string
   children?: ReactNode
@@ -21,7 +21,7 @@ export interface IntersectionOptions {
 }
 
 interface Props extends IntersectionOptions {
-  /** Gives the scrolling area around the element, once. Without one, nothing counts. */
+  /** Returns the scrolling area around the element. Called once. Without an area, nothing is observed. */
   getViewport: (element: HTMLElement) => Element | null | undefined
 }
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { IntersectionViewportObserver } from './IntersectionViewportObserver'
 import { IntersectionViewportProvider } from './IntersectionViewportProvider'
 
-/** The browser's observer, as far as a test needs it: the test scrolls. */
+/** Stands in for the browser's `IntersectionObserver`: the test decides what is in view. */
 let scroll: (isInView: boolean) => void
 let root: Element | null
 

@@ -5,7 +5,7 @@ import { UIBreakpointContext, type WebPlatform } from './UIBreakpointContext'
 const TABLET_PX = 768
 const DESKTOP_PX = 1280
 
-/** The page may stand in a frame. The window around it counts, unless that belongs to somebody else. */
+/** If the page is in a frame, the window around it counts, unless it belongs to another site. */
 function findWindow(): Window {
   try {
     return typeof window.top?.innerWidth === 'number' ? window.top : window

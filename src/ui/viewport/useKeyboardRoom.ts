@@ -1,8 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react'
 
 /**
- * Keeps the foot of an element that ends where the screen does above the phone's keyboard. Browsers lay that over the
- * page; the phone app makes the page smaller by itself.
+ * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. Browsers lay
+ * that over the page; the phone app makes the page smaller by itself.
  */
 export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
@@ -11,7 +11,7 @@ export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
     const follow = () => {
       const { height, offsetTop, scale } = visible
       const covered = document.documentElement.clientHeight - offsetTop - height
-      // Somebody who looks closer sees less of the page, too.
+      // Zooming in also makes the visible part of the page smaller.
       const isZoomed = scale > 1.01
       target.style.paddingBottom = isZoomed || covered < 1 ? '' : `${covered}px`
     }

@@ -3,8 +3,8 @@ import { type RefObject, useLayoutEffect } from 'react'
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex="0"]'
 
 /**
- * Lets an element that scrolls take the focus while nothing in it can, so that the arrow keys reach all of it. `content`
- * is the one element in it, as high as all that there is to see.
+ * Lets a scrolling element take the focus if nothing in it can, so that the arrow keys reach all of its content.
+ * `content` is the only child of the element, and as high as everything in it.
  */
 export function useScrollingByKeyboard(
   viewport: RefObject<HTMLElement | null>,
@@ -17,10 +17,10 @@ export function useScrollingByKeyboard(
     const follow = () => {
       const isNeeded = inner.offsetHeight > outer.clientHeight && !inner.querySelector(FOCUSABLE)
       if (isNeeded) outer.tabIndex = 0
-      // Whoever is there stays there.
+      // Not while the element has the focus, which it would lose with the attribute.
       else if (outer !== document.activeElement) outer.removeAttribute('tabindex')
     }
-    // The sizes are known when it calls, and content that changes hardly ever keeps its height.
+    // The observer also calls at the start. Later changes of the content nearly always change its height, too.
     const observer = new ResizeObserver(follow)
     observer.observe(outer)
     observer.observe(inner)

@@ -56,7 +56,7 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
     setIsIncluded(isIncludeMeChecked)
   }
   const submit = () => {
-    // Nobody waits for it: the settings have it too.
+    // Not awaited, and a failure is ignored: people can also change this in the settings.
     UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
       () => {},
     )

@@ -13,7 +13,7 @@ import { CreateFriendInviteMutation } from '@/users/friends/CreateFriendInviteMu
 import { FriendRecommendationReason } from '@/users/friends/FriendRecommendationReason'
 import styles from './FriendRecommendationCard.module.css'
 
-/** Keys of what the backend's reasons mean to people. Some mean nothing. */
+/** Translation keys of the backend's reasons. Some reasons have no text for people. */
 const REASONS: { readonly [reason: number]: TextKey } = {
   [FriendRecommendationReason.HAS_MUTUAL_FRIENDS]: 'MUTUAL_FRIENDS',
   [FriendRecommendationReason.JOINED_SAME_RAID]: 'PLAYED_WITH_RECENTLY',
@@ -50,11 +50,11 @@ export function FriendRecommendationCard(props: Props) {
 
   const addFriend = async () => {
     void trackClientAction('OnboardingAddFriend', { friendId: user.id })
-    // A failure shows in that the button is still there.
+    // After a failure the button is still there, to try again.
     await CreateFriendInviteMutation.commit(environment, { userId: user.id }).catch(() => {})
   }
 
-  // The button has gone, and with it the place of those who use the keyboard.
+  // The pressed button is gone. The card takes its focus, or keyboard users would start at the top of the page.
   const isInvited = user.hasPendingFriendInviteFromMe
   const wasInvited = useRef(isInvited)
   useLayoutEffect(() => {

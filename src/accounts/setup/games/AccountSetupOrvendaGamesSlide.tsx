@@ -46,14 +46,14 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
     `,
     refs.me,
   )
-  /** By profile, where the person has chosen another one. */
+  /** The visibilities that the person has changed, by the id of the game profile. */
   const [choices, setChoices] = useState<Record<string, ProfileVisibility>>({})
   const profiles = toGameProfileItems(gameProfiles).map((profile) => ({
     ...profile,
     visibility: choices[profile.id] ?? profile.visibility,
   }))
 
-  /** What somebody chose now would not be saved. */
+  /** Blocks the choices while the request runs, since a later change would not be saved. */
   const [isSaving, setIsSaving] = useState(false)
 
   const submit = async () => {

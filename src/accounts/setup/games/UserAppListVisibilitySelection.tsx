@@ -13,7 +13,7 @@ import styles from './UserAppListVisibilitySelection.module.css'
 const GameProfilesList = lazyPart(() => import('@/users/game-profiles/GameProfilesList'))
 
 interface Props {
-  /** With what is chosen for each. */
+  /** Each with the visibility that is chosen at the moment. */
   profiles: readonly GameProfileItem[]
   onChoose: (profileId: string, visibility: ProfileVisibility) => void
 }
@@ -21,7 +21,7 @@ interface Props {
 /** The person's games, each with who can see it. */
 export function UserAppListVisibilitySelection({ profiles, onChoose }: Props) {
   const { t } = useTranslation()
-  /** Whose picker is open, or was until now: it still shows while it goes. */
+  /** The profile whose picker is open. Kept after closing, since the picker still shows it during the animation. */
   const [picker, setPicker] = useState<{ profileId: string; isOpen: boolean }>()
   const picked = profiles.find(({ id }) => id === picker?.profileId)
   const close = () => setPicker(picker && { ...picker, isOpen: false })

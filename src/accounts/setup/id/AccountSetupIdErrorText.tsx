@@ -12,10 +12,10 @@ const RULES = [
   'ORVENDA_ID_NO_SPACES',
 ] as const
 
-/** Stands in a text where the link goes. */
+/** A placeholder for the link. The translated text is split there. */
 const LINK = '\n'
 
-/** Below a long page or the phone's keyboard nobody would see it. */
+/** Scrolls to the error, which may be below the edge of the screen or behind the phone's keyboard. */
 const bringIntoView = (element: HTMLElement | null): void =>
   element?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'nearest' })
 

@@ -5,7 +5,7 @@ import styles from './AccountSetupIdExampleCard.module.css'
 
 const EXAMPLE = 'YourTessaryExploreID'
 
-/** Shows where the id will stand. */
+/** An example of how the id will look to others. */
 export const AccountSetupIdExampleCard = () => (
   <div className={styles.card} aria-hidden>
     <UIImage src={player} width={48} height={48} className={styles.avatar} />

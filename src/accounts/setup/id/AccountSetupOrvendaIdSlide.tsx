@@ -56,7 +56,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
     await next()
   }
 
-  /** The button knows whether it can be pressed. */
+  /** Submits by clicking the button, which does nothing while it is disabled or busy. */
   const pressButton = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault()
     event.currentTarget.querySelector('button')!.click()
@@ -77,7 +77,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
           autocomplete="username"
           enterkeyhint="done"
           className={styles.field}
-          // At once: Enter may follow right after the last letter.
+          // Without `flushSync`, Enter right after the last letter would submit the id without that letter.
           onionInput={({ detail }) => flushSync(() => setOrvendaId(detail.value ?? ''))}
         />
         <div className={styles.button}>

@@ -8,8 +8,8 @@ import { OnboardingEventId } from '../../onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '../../onboarding/useTrackOnboardingEvent'
 
 /**
- * Gives what asks for notifications and then for the location, and goes on. Who comes back to the app instead, from its
- * settings perhaps, is not asked for notifications: what they have allowed by now counts.
+ * Returns the function that asks for notifications, then for the location, and goes on. When the person returns to the
+ * app first, perhaps from its settings, only the location is asked for.
  */
 export function useServicePermissions(isActive: boolean, next: () => unknown): () => Promise<void> {
   const { t } = useTranslation()
@@ -44,8 +44,8 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
   }
 
   /**
-   * The one way through both questions, whoever begins it. The system's questions send the app to the background and
-   * back themselves, which must not answer them.
+   * The running questions, so that they start only once: the system's own dialogs send the app to the background, and
+   * its return would start them again.
    */
   const passage = useRef<Promise<void>>(undefined)
   const pass = (findOutNotifications: () => Promise<boolean>) => {

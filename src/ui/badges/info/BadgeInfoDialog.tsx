@@ -14,7 +14,7 @@ interface Props extends InfoDialogProps, Pick<BadgeChipProps, 'icon' | 'color'> 
   title: TextKey
   /** Several texts in one make a list with bullets. */
   paragraphs: readonly (TextKey | readonly TextKey[])[]
-  /** Where there is more to read. */
+  /** The address of a page that tells more. */
   href: string
   backdropDismiss?: boolean
 }
