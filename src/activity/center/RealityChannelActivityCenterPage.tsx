@@ -69,7 +69,8 @@ export default function RealityChannelActivityCenterPage({
         <ActivityCenterTour />
         <AnalyticsProvider contextArgs={VIEW}>
           <LatestPositionContext value={latestPosition}>
-            {/* Another channel begins at its top, and waits for no refresh of the one before. */}
+            {/* The key starts another channel at the top, and drops the last one's refresh if that is still
+                running. */}
             <ActivityCenterViewport key={id}>
               <ActivityCenterHero
                 realityChannelName={name}

@@ -48,14 +48,14 @@ it('begins with the first channel that is everywhere, and then with the one that
   unmount()
   open()
   expect(screen.getByText('walkers')).toBeTruthy()
-  // The backend knows it better.
+  // The backend's newer name replaces the stored one.
   await waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
 })
 
 it.each([
   { id: 'walkers', name: { en: 'Walks' } },
   { id: 'walkers', name: 'Walks', iconURL: 5 },
-])('begins anew where the stored channel is none: %o', async (channel) => {
+])('finds a default channel when the stored one is invalid: %o', async (channel) => {
   SelectedRealityChannelStore.write(channel as never)
   open()
   expect(await screen.findByText('morletta')).toBeTruthy()

@@ -15,7 +15,7 @@ const report = (action: string, method: string) => (error: unknown) => {
 
 const reportById = report('Fetch RC by Id', 'resolveRCById')
 
-/** The channel as the backend knows it now: null when it says that there is none, and as before when it says nothing. */
+/** Loads a channel again. Null if it no longer exists; if the request fails, the given one. */
 export const findChannelAnew = (environment: Environment, channel: SelectedRealityChannel) =>
   fetchData<SelectedRealityChannelProvider_rcById_Query>(
     environment,

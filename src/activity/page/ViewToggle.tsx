@@ -22,11 +22,14 @@ import styles from './ViewToggle.module.css'
 interface Props {
   realityChannelId: string
   isMapClosed: boolean
-  /** The map's or the list's toggle while it hands its focus to the other. They share this. */
+  /**
+   * Shared by the map's and the list's toggle: the one that was pressed with the focus on it, for the other to take
+   * over.
+   */
   leftToggle: RefObject<HTMLElement | null>
 }
 
-/** Leads from the map to the list and back. Each has one: in the corner of the map, and in that of the list's picture. */
+/** Switches between the map and the list. Each of the two has its own toggle in its corner. */
 export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()

@@ -19,7 +19,7 @@ import { DefaultActivityCenterForRC } from './DefaultActivityCenterForRC'
 const AUTHORS = { swans: 'farid', sunset: 'greta', bridge: 'nobody', lamps: 'ivo', ducks: 'ada' }
 const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedMe: () => false }
 
-/** What one test has reported stays hidden in the next, so each has posts of its own. */
+/** Posts that a test reports stay hidden in later tests, so each test has posts of its own. */
 let runs = 0
 
 /** Ada has blocked Greta. The account of one author is gone. */
@@ -125,7 +125,7 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   await press('Delete')
   await screen.findByText('Deleted!')
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps', 'swans', 'bridge', 'lamps'])
-  // Opening asks how people like the post by now; closing it so soon does not ask again.
+  // Opening the post loads its likes again. Closing it within ten seconds does not.
   expect(backend.control.getReceived('PostPreviewCardRefreshReactionsQuery')).toHaveLength(1)
 })
 

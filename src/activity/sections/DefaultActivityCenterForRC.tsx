@@ -15,10 +15,10 @@ interface Props {
   me: DefaultActivityCenterForRC_me$key
   /** Without the official club. */
   mapObjects: DefaultActivityCenterForRC_mapObjects$key
-  /** Of the channel's game. */
+  /** The official club of the channel's game. */
   officialClub: DefaultActivityCenterForRC_officialClub$key | null
   realityChannel: DefaultActivityCenterForRC_realityChannel$key
-  /** How many meetups stand above. */
+  /** How many meetups the section above shows, for analytics. */
   numOfHappeningSoon: number
 }
 

@@ -14,13 +14,13 @@ import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
 
-// Here nobody waits for code to load.
+// Loads the lazy code ahead, so that the tests don't wait for it.
 import '@/meetups/details/EventDetailsQR'
 
 const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS
 
-/** The test scrolls: the browser's observers hear of it. */
+/** The callbacks of all intersection observers, with which a test can bring a card into view. */
 const observers = new Map<Element, (entries: object[]) => void>()
 class SimulatedObserver {
   constructor(private readonly notify: (entries: object[]) => void) {}

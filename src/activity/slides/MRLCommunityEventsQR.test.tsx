@@ -12,7 +12,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import MRLCommunityEventsQR from './MRLCommunityEventsQR'
 
-// Before any module asks where it runs: inside a game.
+// Runs before the imports above, whose modules check whether they are inside a game when they load.
 vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
 
 beforeAll(() => EventDetailsProvider.loadAhead())
@@ -63,7 +63,7 @@ function open(names: string[]) {
 it('whoever goes back to the game has seen the whole list', async () => {
   const backend = open(['Morning', 'Evening'])
   await screen.findByText('Evening')
-  // What listens for it begins a moment after the list shows.
+  // An effect adds the logout listener a moment after the list shows.
   await act(async () => {})
   AppInterop.logout()
   await waitFor(() =>

@@ -55,7 +55,7 @@ it('knows what somebody has not seen yet', () => {
     lastEventSeenMs: 95,
     eventsHeardCount: 1,
   })
-  // What was deleted is not new any more.
+  // When the newest message is deleted, an older time replaces its own, and nothing is unseen any more.
   activity.updateEntityStatusBatched({ a: { lastEventHeardMs: 80 }, b: { lastEventHeardMs: 7 } })
   expect([activity.entityHasUnseen('a'), activity.entityHasUnseen('b')]).toEqual([false, true])
   expect(activity.getEntityUnseenActivityCount('a')).toBe(1)

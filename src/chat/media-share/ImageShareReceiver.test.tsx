@@ -6,7 +6,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { ImageShareReceiver } from './ImageShareReceiver'
 
-// Before the modules above ask where they run.
+// Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')

@@ -17,7 +17,7 @@ const renderField = (clubId: string, channelId?: string, backend = startBackend(
   )
 
 it('offers the channels in which people read, and names the usual one while none is chosen', async () => {
-  // Nobody reads in this one.
+  // A voice channel is not offered, so it counts as no selection.
   const { user } = renderField('riverside-raiders', 'voice')
   await user.click(await screen.findByRole('button', { name: /#raids$/ }))
   expect(screen.getAllByRole('radio').map((radio) => radio.closest('label')!.textContent)).toEqual([

@@ -25,7 +25,7 @@ function Picker({ selected = [ADA] }) {
   )
 }
 
-/** The second box of each row is only to be seen. */
+/** Each row is a check box, and draws a second one in itself that is only for the eye. */
 const getRows = () =>
   screen
     .getAllByRole('checkbox')

@@ -14,7 +14,7 @@ import { type PushNotifications, usePushNotifications } from './PushNotification
 import { PushNotificationProvider } from './PushNotificationProvider'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 
-// Before the modules above ask where they run.
+// Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
@@ -77,7 +77,7 @@ it('the phone knows who is signed in and where they are, and the backend how to 
   expect(getCalls('setCurrentRoute').map(({ options }) => options)).toEqual([
     { pathname: '/clubs', search: '?page=2' },
   ])
-  // Told twice at the same moment, a new token is registered once.
+  // The phone reports a new token twice at the same moment. It is registered only once.
   for (let i = 0; i < 2; i++) phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
   await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
   expect(countRegistrations(backend)).toBe(2)
@@ -93,7 +93,7 @@ it.each([
   PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt })
   const { backend } = await open()
   await waitFor(() => expect(getCalls('register')).toHaveLength(1))
-  // The next one is always registered, after it.
+  // A new token is always registered, and only after the request for the old one, if there was any.
   phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
   await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
   expect(countRegistrations(backend)).toBe(times + 1)
@@ -120,7 +120,7 @@ it('who leaves is no longer notified here; others on this phone still are', asyn
   backend.control.answer('UnregisterFcmTokenMutation', { status: 500 })
   await expect(notifications.unregisterPushNotifications()).rejects.toBeTruthy()
   expect(PushTokenRegistrationStore.get('ada')?.token).toBe('push-simulated-phone')
-  // The backend may have done it all the same.
+  // The backend may have unregistered the token though the call failed, so the same token is registered again.
   phone.emit('QuillmarPushNotifications.registration', { value: 'push-simulated-phone' })
   await waitFor(() => expect(countRegistrations(backend)).toBe(2))
 

@@ -40,7 +40,7 @@ async function open(hasNotificationPermission = true) {
 const isChosen = (circle: string) =>
   within(screen.getByRole('radiogroup', { name: MINE })).getByLabelText<HTMLInputElement>(circle).checked
 
-/** The browser says so when somebody puts the app away. */
+/** The browser fires this event when somebody switches to another app. */
 const putAway = () => act(() => void document.dispatchEvent(new Event('visibilitychange')))
 
 const NEAR_ME = 'Someone lights a flare near me'

@@ -42,9 +42,9 @@ export const ReportReasonName = {
 /** Why somebody reports something. */
 export interface ReportReason {
   name: TextKey
-  /** A code, which no other reason of the same list has. */
+  /** The reason's code, unique in its list. */
   value: number
-  /** All codes of a reason that stands for several. */
+  /** All codes, if moderation files the reason under several. */
   values?: readonly number[]
   /** A line below the name. */
   description: TextKey | ''

@@ -25,7 +25,7 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
   const isRefreshed = useFeatureFlags().hasFeatureFlag(FeatureFlag.AC_UI_REFRESH)
   const { getKnownPosition } = useCurrentLocation()
 
-  // Where the device was then. A position that moves on would be looked up with every step.
+  // The position at that time. Following the device would look up the place's name again with every step.
   const locate = () => ({ askedAt: lastLoadedAt, coords: getKnownPosition()?.coords })
   const [known, setKnown] = useState(locate)
   if (known.askedAt !== lastLoadedAt) setKnown(locate())
