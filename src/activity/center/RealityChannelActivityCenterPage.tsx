@@ -69,8 +69,7 @@ export default function RealityChannelActivityCenterPage({
         <ActivityCenterTour />
         <AnalyticsProvider contextArgs={VIEW}>
           <LatestPositionContext value={latestPosition}>
-            {/* The key starts another channel at the top, and drops the last one's refresh if that is still
-                running. */}
+            {/* Keyed, so that another channel starts at the top and doesn't wait for the last one's refresh. */}
             <ActivityCenterViewport key={id}>
               <ActivityCenterHero
                 realityChannelName={name}

@@ -41,7 +41,7 @@ export const findChannelAnew = (environment: Environment, channel: SelectedReali
     },
   )
 
-/** The first of the channels that are everywhere. The tab bar finds all that it shows of them in the same answer. */
+/** The first channel that is available everywhere, with the `displayRank` that the tab bar sorts it by. */
 export const findDefaultChannel = (environment: Environment) =>
   fetchData<fetchGloballyAvailableRealityChannels_Query>(
     environment,

@@ -22,10 +22,7 @@ import styles from './ViewToggle.module.css'
 interface Props {
   realityChannelId: string
   isMapClosed: boolean
-  /**
-   * Shared by the map's and the list's toggle: the one that was pressed with the focus on it, for the other to take
-   * over.
-   */
+  /** The toggle that was pressed while it had the focus. Shared, for the other view's toggle to take the focus over. */
   leftToggle: RefObject<HTMLElement | null>
 }
 

@@ -19,14 +19,14 @@ const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinn
 interface Props {
   event: MeetupCommentPane_event$key
   me: MeetupCommentPane_me$key
-  /** Where the meetup was opened. */
+  /** Where the meetup was opened, for analytics. */
   entryData?: EntryData
   showCommentView: boolean
   closeCommentView: () => void
   onDidDismiss?: () => void
 }
 
-/** What people write below a meetup. */
+/** The pane with the comments on a meetup. */
 export function MeetupCommentPane({
   entryData,
   showCommentView,

@@ -29,18 +29,18 @@ interface Props {
   photo: MeetupPhoto
   creator: CreateEvent_me$data
   group: DraftGroup | null
-  /** Who is invited, with the host. */
+  /** The invited people, including the host. */
   members: readonly PickerUser[]
   allInvited: boolean
   isPoiEvent: boolean
   onClickBack: () => void
   onEditMeetup: () => void
   cancel: () => void
-  /** Rejects with the backend's error, which is put in words here. */
+  /** Rejects with the backend's error, for which this component shows a message. */
   createEvent: () => Promise<void>
 }
 
-/** The meetup as others will see it, for a last look. */
+/** A preview of the meetup before it is created. */
 export function CreateEventFlowCreate({
   event,
   eventBadges,

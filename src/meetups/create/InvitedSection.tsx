@@ -18,7 +18,7 @@ const Faces = ({ people, count }: { people: readonly Partial<PickerUser>[]; coun
   />
 )
 
-/** Stand there until the first members have come. */
+/** Placeholders until the first members have loaded. */
 const Strangers = () => <Faces people={['A', 'B', 'C'].map((name) => ({ name }))} count={3} />
 
 const ClubMembersConnectionLoader = lazyPart(
@@ -36,7 +36,7 @@ interface Props {
   allInvited: boolean
 }
 
-/** How many people are invited, and some of their faces. */
+/** How many people are invited, with some of their pictures. */
 export function InvitedSection({ group: { id, memberCount }, members, allInvited }: Props) {
   const { t } = useTranslation()
   const count = allInvited ? memberCount : members.length

@@ -87,7 +87,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
     graphql`
       fragment EventDetails_me on User {
         id
-        # Who is checked in by the host joins the faces on the page.
+        # When the host checks the person in, they are added to the guests on the page, which draw these fields.
         displayName
         avatarUrl
         ...CommentsPreview_me

@@ -1,6 +1,6 @@
 import type { MeetupFormData } from './MeetupFormData'
 
-/** What each mutation that saves a meetup takes of the form. */
+/** The form's fields that all mutations which save a meetup have in common. */
 export const toMeetupInput = (meetup: MeetupFormData) => ({
   name: meetup.name,
   details: meetup.details,

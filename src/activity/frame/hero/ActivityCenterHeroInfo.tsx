@@ -13,7 +13,7 @@ import { AC_HERO_INFO_PORTAL_ID } from './HERO_PORTAL_IDS'
 const SEPARATOR = '\u00a0•\u00a0'
 
 interface Props {
-  /** When the activities were last loaded, in milliseconds. The person may be elsewhere since. */
+  /** When the activities were last loaded, in milliseconds. Only then is the person's place looked up again. */
   lastLoadedAt: number
   numberOfActivities: number
   numberOfFriendsPlay: number

@@ -8,7 +8,7 @@ import { type CommentViewer, canAct } from '../actions/commentRights'
 import { MeetupCommentView } from '../MeetupCommentView'
 import styles from './MeetupCommentThread.module.css'
 
-/** The comment to which somebody replies. */
+/** The comment that the person is replying to. */
 export interface ReplyTarget {
   id: string
   creatorName?: string | null
@@ -16,7 +16,7 @@ export interface ReplyTarget {
 
 interface Props {
   comment: MeetupCommentThread_comment$key
-  /** Of the meetup's group. */
+  /** The code of the group's game. */
   game?: string | null
   viewer: CommentViewer
   showReplies: boolean

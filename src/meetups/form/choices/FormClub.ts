@@ -4,7 +4,7 @@ export interface FormClub {
   name: string
   memberCount: number
   avatarUrl?: string | null
-  /** Marks of the community programmes. */
+  /** The badges of community programmes that the club has. */
   badges: readonly string[]
   createdByCommunityAmbassador: boolean
 }
