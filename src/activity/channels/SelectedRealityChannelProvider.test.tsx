@@ -38,7 +38,7 @@ const open = (path = '/activity-center', backend = startBackend()) =>
 
 beforeEach(() => void localStorage.clear())
 
-it('begins with the first channel that is everywhere, and then with the one that was chosen last', async () => {
+it('starts with the first channel that is available everywhere, and later with the last selected one', async () => {
   const { unmount } = open()
   expect(screen.getByText('Looking')).toBeTruthy()
   await screen.findByText('morletta')
@@ -61,7 +61,7 @@ it.each([
   expect(await screen.findByText('morletta')).toBeTruthy()
 })
 
-it('takes another channel for one that is gone, unless the person has chosen meanwhile', async () => {
+it('replaces a channel that no longer exists, unless the person has selected another meanwhile', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
   const { unmount } = open()
@@ -81,7 +81,7 @@ it('takes another channel for one that is gone, unless the person has chosen mea
   expect(selection.selectedRealityChannelId).toBe('walkers')
 })
 
-it('keeps the channel while nobody says that it is gone', async () => {
+it('keeps the channel when the request for it fails', async () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write(WALKERS)
   const backend = startBackend()

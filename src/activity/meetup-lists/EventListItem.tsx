@@ -16,14 +16,14 @@ import { ListItem } from './ListItem'
 
 interface Props {
   event: EventListItem_event$key
-  /** The same meetup, with its guests once they have come. */
+  /** The same meetup, with its guests once they have loaded. */
   card: EventCard_event$key
   isDoneLoadingEventMembership: boolean
   me: EventCard_me$key
   entryPoint: string
 }
 
-/** Says who has made a meetup, and shows it. */
+/** A meetup's card below a line that says who has created it. */
 export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembership, ...props }: Props) {
   const { creator, createdAt, club } = useFragmentData(
     graphql`

@@ -109,7 +109,7 @@ it('shows the list of each chosen channel, says so when it can’t, and keeps wh
   expect(getAskedLatitudes(backend)).toEqual([51])
 })
 
-it('waits five seconds for a position, then looks where maps begin', async () => {
+it('waits five seconds for a position, then uses the map’s default centre', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
   open(backend, () => new Promise(() => {}))
@@ -119,7 +119,7 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   await waitFor(() => expect(getAskedLatitudes(backend)).toEqual([51]))
 })
 
-it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
+it('asks for the channels that are available everywhere when the request for nearby ones fails, at each retry', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 503, times: 2 })
@@ -132,7 +132,7 @@ it('looks everywhere when nothing is heard of the surroundings, as often as some
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
-it('finds another channel when the selected one is not here, be it one that the page has not heard of', async () => {
+it('finds another channel when the selected one is not available, even one that the page has not loaded', async () => {
   const backend = startBackend()
   const { channels } = backend.data.activity
   const [morletta, grimhollow, lumarch] = channels.splice(0)

@@ -22,7 +22,7 @@ interface Props {
   numOfHappeningSoon: number
 }
 
-/** The posts and groups around the person, with which the list ends. */
+/** The last sections of the list: the posts and groups near the person. */
 export function DefaultActivityCenterForRC({ numOfHappeningSoon, ...props }: Props) {
   const mapObjects = useFragmentData(
     graphql`

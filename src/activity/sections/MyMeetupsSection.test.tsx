@@ -120,7 +120,7 @@ it.each([
   else expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('loads the guests of who is looked at, leaves out what fails, and marks as seen what goes', async () => {
+it('loads the guests of meetups in view, hides a card that fails, and marks meetups as seen when they unmount', async () => {
   const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
   const getCard = (name: string) => row.querySelector<HTMLElement>(`[data-test-name="${name}"]`)!

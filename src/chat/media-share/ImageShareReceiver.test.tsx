@@ -24,7 +24,7 @@ const app = (isLoggedIn: boolean) => (
   </MemoryRouter>
 )
 
-it('a shared picture waits until somebody is signed in, and is for nobody after them', async () => {
+it('a shared picture waits until somebody signs in, and is dropped when they log out', async () => {
   const share = (dataUri: string) =>
     act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
   const { rerender } = render(app(false))

@@ -1,6 +1,6 @@
 import type { ChannelType } from './ChannelType'
 
-/** From where the share sheet offers recipients. */
+/** The groups of recipients in the share sheet. */
 export const ShareRecipientSource = {
   /** The person's own conversations. */
   DM: 'dm',

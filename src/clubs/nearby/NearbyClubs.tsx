@@ -17,7 +17,7 @@ interface Props {
   onDidJoin: () => void
 }
 
-/** The clubs that a game's makers run, and those around the person. */
+/** The official clubs of the games, and the clubs near the person. */
 export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props) {
   const { t, i18n } = useTranslation()
   const { getKnownPosition } = useCurrentLocation()

@@ -33,7 +33,7 @@ interface Props {
   onBeforeAction?: () => boolean
 }
 
-/** All that there is to know about a meetup. */
+/** The content of a meetup's page. */
 export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -40,7 +40,7 @@ interface Props {
   /** The meetup is being saved, so a change now would be lost. */
   isLocked: boolean
   isNew: boolean
-  /** People meet at an object of the map. */
+  /** The meetup is at a map object. */
   isPoiEvent: boolean
   club: MeetupFormClub | null
   guests: MeetupGuests | undefined

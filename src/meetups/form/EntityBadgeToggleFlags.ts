@@ -1,4 +1,4 @@
-/** One answer for each community programme under which a meetup can be held. */
+/** A flag for each community programme under which a meetup can be held. */
 export interface EntityBadgeToggleFlags {
   mrlCommunityLeader: boolean
   mrlCommunityAmbassador: boolean

@@ -70,7 +70,7 @@ async function open(backend = startBackend()) {
 const countRegistrations = ({ control }: ReturnType<typeof startBackend>) =>
   control.getReceived('RegisterFcmTokenMutation').length
 
-it('the phone knows who is signed in and where they are, and the backend how to reach them', async () => {
+it('tells the phone who is signed in and which page shows, and sends its push token to the backend', async () => {
   const { backend, getTokens, unmount } = await open()
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
   expect(getCalls('setCurrentUserId').map(({ options }) => options)).toEqual([{ userId: 'ada' }])
@@ -110,7 +110,7 @@ it('a failed registration is tried again with the phone’s next event', async (
   await waitFor(() => expect(getTokens()).toEqual(['again']))
 })
 
-it('who leaves is no longer notified here; others on this phone still are', async () => {
+it('a logout stops notifications for this person, but not for others on the same phone', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const registeredAt = new Date().toISOString()
   PushTokenRegistrationStore.set('bruno', { token: 'push-simulated-phone', registeredAt })
@@ -148,7 +148,7 @@ it('asks a person once, and notices when they have changed their mind in the set
   expect(getCalls('requestPermissions')).toHaveLength(1)
 })
 
-it('who allows it when they are asked is registered', async () => {
+it('registers the phone when the person allows notifications', async () => {
   phone.arrange({ permissions: { notifications: 'prompt' } })
   const { getTokens } = await open()
   await waitFor(() => expect(getTokens()).toHaveLength(1))

@@ -15,7 +15,7 @@ export interface NotificationData {
   quillmarPayload?: string
 }
 
-/** The app's address of what a notification is about. Null when it only opens the app. */
+/** The path of the page that a notification leads to. Null if a tap only opens the app. */
 export function getNotificationPath(data: NotificationData): string | null {
   const { type, clubId, channelId, chatv2MessageId, quillmarPayload = '' } = data
   switch (type) {

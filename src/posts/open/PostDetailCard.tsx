@@ -34,7 +34,7 @@ interface Props {
   onLocationClick: () => void
 }
 
-/** A post with all that it says, and what can be done about it. It stands in a dialog. */
+/** An open post with its whole text and what people can do about it, for a dialog. */
 export default function PostDetailCard({
   mapObjectId,
   isUnderReview,

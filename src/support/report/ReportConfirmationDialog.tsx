@@ -14,7 +14,7 @@ interface Props {
   onDidDismiss?: () => void
 }
 
-/** Thanks for a report, or says that it did not arrive. */
+/** Thanks for a report, or says that sending it has failed. */
 export function ReportConfirmationDialog({ isReportSuccess, ...dialog }: Props) {
   const { t } = useTranslation()
   return (

@@ -47,7 +47,7 @@ const press = async (name: string) => {
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('asks as often as the person wants for what they have refused', async () => {
+it('asks again for a refused permission as often as the person wants', async () => {
   const { answers } = open('denied', { getCurrentPosition: async () => HERE })
   await pass(0)
   screen.getByText(/^Enable your location/)

@@ -1,4 +1,4 @@
-/** Who looks at the comments, and what they may do there. */
+/** The current user, with what decides their rights on comments. */
 export interface CommentViewer {
   id: string
   /** They are going to the meetup, or have checked in. */

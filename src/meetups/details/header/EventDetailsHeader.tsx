@@ -26,7 +26,7 @@ interface Props {
   club?: MeetupGroup | null
   isPasscodeRewardEligible?: boolean
   quillmarLiveEventName?: string | null
-  /** People meet at something that stands on the map. */
+  /** The meetup is at a map object. */
   isPoiEvent?: boolean
   disableRouteToClub?: boolean
   /** Asked before the person leaves for the group; false keeps them here. */

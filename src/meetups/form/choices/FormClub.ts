@@ -1,4 +1,4 @@
-/** The club that holds a meetup at an object of the map. */
+/** The club that a meetup at a map object belongs to. */
 export interface FormClub {
   id: string
   name: string

@@ -8,7 +8,7 @@ export const MIN_MEETUP_MINUTES = 14
 export const MAX_MEETUP_DURATION_HOURS = 72
 export const MAX_MEETUP_DURATION_MS = MAX_MEETUP_DURATION_HOURS * TimeMs.HOUR
 
-/** When the battles of a power spot are open: on one day, and then each day until it goes. */
+/** The battle hours of a power spot: those of one day, which repeat daily until `inactiveTime`. */
 export interface MaxBattleHours {
   readonly activeTime?: string | null
   readonly inactiveTime?: string | null
