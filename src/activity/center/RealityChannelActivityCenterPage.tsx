@@ -28,7 +28,7 @@ interface Props {
   changeRealityChannelForGame: (game: unknown) => void
 }
 
-/** The list of what is on around the person, for one reality channel. */
+/** What goes on around the person in a reality channel. */
 export default function RealityChannelActivityCenterPage({
   selectedRealityChannel,
   toggle,

@@ -163,7 +163,7 @@ function ActivitiesAround({
     }
     setLastLoadedAt(Date.now())
   }
-  // Creating a meetup invalidates the Relay store. The new one may belong into this list.
+  // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)
 
   return (

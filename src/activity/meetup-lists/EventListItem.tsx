@@ -16,7 +16,7 @@ import { ListItem } from './ListItem'
 
 interface Props {
   event: EventListItem_event$key
-  /** The same meetup, with its guests once they have loaded. */
+  /** The same meetup, with its guests once they have come. */
   card: EventCard_event$key
   isDoneLoadingEventMembership: boolean
   me: EventCard_me$key

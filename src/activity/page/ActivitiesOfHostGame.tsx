@@ -6,7 +6,7 @@ import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 
-/** Inside a game, only the game's own channel is available. */
+/** Inside a game there is no other channel than its own. */
 export const ActivitiesOfHostGame = () => (
   <QueryView<MapAndActivities_embed_page_Query>
     query={graphql`

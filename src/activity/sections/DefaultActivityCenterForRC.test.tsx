@@ -19,7 +19,7 @@ import { DefaultActivityCenterForRC } from './DefaultActivityCenterForRC'
 const AUTHORS = { swans: 'farid', sunset: 'greta', bridge: 'nobody', lamps: 'ivo', ducks: 'ada' }
 const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedMe: () => false }
 
-/** Posts that a test reports stay hidden in later tests, so each test has posts of its own. */
+/** What one test has reported stays hidden in the next, so each has posts of its own. */
 let runs = 0
 
 /** Ada has blocked Greta. The account of one author is gone. */

@@ -18,7 +18,7 @@ interface Props {
   /** The official club of the channel's game. */
   officialClub: DefaultActivityCenterForRC_officialClub$key | null
   realityChannel: DefaultActivityCenterForRC_realityChannel$key
-  /** How many meetups the section above shows, for analytics. */
+  /** How many meetups the section above has, for analytics. */
   numOfHappeningSoon: number
 }
 

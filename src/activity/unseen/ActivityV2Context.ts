@@ -3,7 +3,7 @@ import { createContext, useContext, useSyncExternalStore } from 'react'
 /** What is known of a chat channel's activity. Times are in milliseconds since 1970; what is missing counts as 0. */
 export interface ActivityStatus {
   lastEventHeardMs?: number
-  /** The person has seen everything up to this time. */
+  /** The person has seen everything until then. */
   lastEventSeenMs?: number
   /** How many events there were since the person last looked. */
   eventsHeardCount?: number
@@ -11,7 +11,7 @@ export interface ActivityStatus {
 
 /** Its functions always return the newest value, even before `subscribe` has reported the change. */
 export interface ActivityV2 {
-  /** Whether a view of the entity is on screen. Then new events in it don't count as unseen. */
+  /** Whether a view of the entity is open, so that callers can mark new events in it as seen. */
   entityIsVisiblyActive(entityId: string): boolean
   /** To be called when a view of the entity opens. */
   increaseEntityActivityCounter(entityId: string): void

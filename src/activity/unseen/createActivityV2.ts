@@ -4,14 +4,14 @@ import { TimeMs } from '@/core/time/TimeMs'
 import type { ActivityStatus, ActivityV2 } from './ActivityV2Context'
 
 interface ActivityV2Record {
-  /** Keyed by the entity's id. */
+  /** By the entity's id. */
   activityStatus: Record<string, ActivityStatus>
 }
 
 /** What one person has seen on this device. It is stored for each user id, and kept after a logout. */
 export function createActivityV2(userId: string) {
   const store = new BaseStorage<ActivityV2Record>(`ActivityV2Store:${userId}`, { activityStatus: {} })
-  // Changed in place, so that all readers get the newest values at once.
+  // Changed in place, so that every reader finds the newest at once.
   const statuses = store.get('activityStatus')!
   const openViews = new Map<string, number>()
   const listeners = new Set<() => void>()

@@ -11,7 +11,7 @@ export interface PlaceChat {
 }
 
 export interface PoiChat {
-  /** Never rejects: it shows the person itself when joining has failed. */
+  /** Never rejects. When joining fails, it shows an error itself. */
   joinPoiChat(chat: PlaceChat): Promise<void>
   viewPoiChat(mapObjectId: string): void
 }

@@ -16,7 +16,7 @@ export const ShareRecipientRow = ({ isSelected, onPick, ...row }: Props) => (
     onClick={onPick}
     dataTestName={row.name}
     end={
-      // Only for the eye: the whole row is the check box for taps, keyboards and screen readers.
+      // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
       <span inert>
         <UICheckbox aria-label={row.name} isControlled checked={isSelected} />
       </span>

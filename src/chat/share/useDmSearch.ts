@@ -5,7 +5,7 @@ import { useSearch } from '@/core/graphql/useSearch'
 import { logError } from '@/core/reporting/logError'
 import type { Conversation } from './describeConversation'
 
-/** Searches the person's conversations by name while they type. */
+/** Finds the person's conversations while they type. */
 export function useDmSearch() {
   const environment = useRelayEnvironment()
   return useSearch<Conversation>({

@@ -30,7 +30,7 @@ export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onCli
         </UIText>
       }
       end={
-        // Only for the eye: the whole row is the check box for taps, keyboards and screen readers.
+        // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
         <span inert>
           <UICheckbox aria-label={name} isControlled checked={isChecked} disabled={isDisabled} />
         </span>

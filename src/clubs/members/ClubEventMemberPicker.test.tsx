@@ -25,7 +25,7 @@ function Picker({ selected = [ADA] }) {
   )
 }
 
-/** Each row is a check box, and draws a second one in itself that is only for the eye. */
+/** Each row is a check box, and contains a second one that is purely visual. */
 const getRows = () =>
   screen
     .getAllByRole('checkbox')

@@ -10,7 +10,7 @@ interface Props extends MemberChoice {
   start?: ReactNode
 }
 
-/** Selects whom of a club to invite to a meetup. It fills its parent. */
+/** Chooses who of a club is invited to a meetup. It fills its parent. */
 export default function ClubEventMemberPicker({ clubId, start, ...choice }: Props) {
   const search = useMemberSearch(clubId)
   return (

@@ -25,7 +25,7 @@ interface Props {
   disablePagination?: boolean
   /** All lists of one club share a Relay connection, so a new request resets each of them to the first page. */
   fetchPolicy?: QueryOptions['fetchPolicy']
-  /** Shown instead of a spinner until the first page has loaded. */
+  /** Stands there until the first page has come, instead of a spinner. */
   loading?: ReactNode
   children: (list: MemberList) => ReactNode
 }

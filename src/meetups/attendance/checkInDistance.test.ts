@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { canCheckInDistance } from './checkInDistance'
 
-/** For latitude. */
+/** Of latitude. */
 const KM_PER_DEGREE = 111.32
 
 const at = (awayKm: number, ageMs = 0) => ({

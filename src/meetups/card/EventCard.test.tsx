@@ -33,7 +33,7 @@ const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBl
 
 afterEach(() => void vi.clearAllMocks())
 
-/** Opens the card of one meetup for Ada, who stands `awayKm` north of it and has followed a link with this query. */
+/** One meetup as a card. Ada looks at it, stands `awayKm` north of it, and has come by a link with this query. */
 async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
   const backend = startBackend()
   const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })

@@ -19,7 +19,7 @@ const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinn
 interface Props {
   event: MeetupCommentPane_event$key
   me: MeetupCommentPane_me$key
-  /** Where the meetup was opened, for analytics. */
+  /** Where the meetup was opened. */
   entryData?: EntryData
   showCommentView: boolean
   closeCommentView: () => void

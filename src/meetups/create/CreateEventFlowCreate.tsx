@@ -29,7 +29,7 @@ interface Props {
   photo: MeetupPhoto
   creator: CreateEvent_me$data
   group: DraftGroup | null
-  /** The invited people, including the host. */
+  /** Who is invited, with the host. */
   members: readonly PickerUser[]
   allInvited: boolean
   isPoiEvent: boolean

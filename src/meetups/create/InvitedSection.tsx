@@ -36,7 +36,7 @@ interface Props {
   allInvited: boolean
 }
 
-/** How many people are invited, with some of their pictures. */
+/** How many people are invited, and some of their faces. */
 export function InvitedSection({ group: { id, memberCount }, members, allInvited }: Props) {
   const { t } = useTranslation()
   const count = allInvited ? memberCount : members.length

@@ -5,7 +5,7 @@ import { proposeTimes } from './proposeTimes'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** "5 18:30" is half past six in the evening of the fifth, in the local time zone. */
+/** "5 18:30" is half past six in the evening of the fifth, on the person's own clock. */
 const at = (text: string) => {
   const [day, time] = text.split(' ')
   return new Date(`2030-01-0${day}T${time}`).toISOString()

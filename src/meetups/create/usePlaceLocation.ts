@@ -4,7 +4,7 @@ import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { fetchLocationLabel } from '@/map/place-names/fetchLocationLabel'
 import type { MeetupPlace } from './CreateEvent'
 
-/** The location of a map object, with its address once that has loaded. */
+/** Where an object of the map is, with its address as soon as that is known. */
 export function usePlaceLocation(place: MeetupPlace | undefined): PickedLocation | undefined {
   const environment = useRelayEnvironment()
   const [name, setName] = useState('')

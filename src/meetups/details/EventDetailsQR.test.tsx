@@ -58,7 +58,7 @@ it.each<[string, string, Partial<Meetup>, string[]]>([
 const HAS_COME: Partial<Meetup> = { answers: new Map([['ada', 'CHECKED_IN']]) }
 const IS_HOST: Partial<Meetup> = { creatorId: 'ada' }
 
-// The meetup is running now, unless a case changes its start.
+// People are meeting there right now.
 it.each<[string, Partial<Meetup>, string[]]>([
   ['a guest', {}, ['Show code', 'Check in']],
   ['a guest of a meetup that has no place', { place: null }, ['RSVP', "I'm going"]],

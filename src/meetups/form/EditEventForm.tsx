@@ -39,7 +39,7 @@ interface Props {
   hostBadgeToggles: HostBadgeToggles
   /** A new meetup has a "Continue" button at the end of the form, an existing one "Save" in the header. */
   isNew?: boolean
-  /** The meetup is at a map object, so its place can't be changed. */
+  /** People meet at an object of the map, which stays where it is. */
   isPoiEvent?: boolean
   /** When there are battles at the place of the meetup. */
   maxBattleHours?: MaxBattleHours

@@ -40,7 +40,7 @@ interface Props {
   /** The meetup is being saved, so a change now would be lost. */
   isLocked: boolean
   isNew: boolean
-  /** The meetup is at a map object. */
+  /** People meet at an object of the map. */
   isPoiEvent: boolean
   club: MeetupFormClub | null
   guests: MeetupGuests | undefined

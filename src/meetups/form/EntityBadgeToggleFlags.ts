@@ -1,4 +1,4 @@
-/** A flag for each community programme under which a meetup can be held. */
+/** One answer for each community programme under which a meetup can be held. */
 export interface EntityBadgeToggleFlags {
   mrlCommunityLeader: boolean
   mrlCommunityAmbassador: boolean

@@ -24,7 +24,7 @@ export interface MeetupFormState {
   allInvited: boolean
   hostedByCommunityAmbassador: boolean
   quillmarLiveEvent: MeetupFormLiveEvent | null
-  /** Null once the person has removed it. */
+  /** Null once the person has taken it away. */
   discordChannelId?: string | null
   commentsPermissions: string
   /** The group that was selected for a new meetup at a map object. */

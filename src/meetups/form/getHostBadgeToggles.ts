@@ -9,7 +9,7 @@ interface Meetup {
   eventRoles: CommunityRoles
   /** The current user's roles in the games' communities. */
   userRoles: CommunityRoles
-  /** The meetup is at a map object. */
+  /** It is held at an object of the map. */
   isAtMapObject: boolean
   club?: { readonly game?: string | null; readonly visibility: string } | null
   hasStarted: boolean

@@ -1,6 +1,6 @@
 import type { MeetupFormData } from './MeetupFormData'
 
-/** The form's fields that all mutations which save a meetup have in common. */
+/** What each mutation that saves a meetup takes of the form. */
 export const toMeetupInput = (meetup: MeetupFormData) => ({
   name: meetup.name,
   details: meetup.details,

@@ -44,7 +44,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
       logError('fetchLocationDisplayName', 'updateLocation', 'useMeetupForm', error)
       return ''
     })
-    // The person may have selected another place while the name was loading.
+    // Meanwhile the person may have chosen another place.
     setChanges((changes) =>
       name && changes.location === location
         ? { ...changes, location: { ...location, name, formattedAddress: name } }

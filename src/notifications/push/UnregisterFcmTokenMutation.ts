@@ -6,7 +6,7 @@ import type {
 } from '@/__generated__/UnregisterFcmTokenMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** Stops push notifications for the person on this phone. */
+/** The backend no longer notifies the person on this phone. */
 export const UnregisterFcmTokenMutation = {
   commit: (environment: Environment, input: UnregisterFcmTokenInput) =>
     mutate<Mutation>(environment, {

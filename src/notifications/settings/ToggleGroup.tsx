@@ -15,7 +15,7 @@ interface Props<Value> {
   label: string
   value: Value
   onOptionChanged: (value: Value) => void
-  /** The choices while the setting is on. */
+  /** What can be chosen while it is on. */
   options?: readonly ToggleOption<Value>[]
   /** Shows a switch. Without one, the setting is always on. */
   toggleable?: boolean

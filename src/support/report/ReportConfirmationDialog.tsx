@@ -14,7 +14,7 @@ interface Props {
   onDidDismiss?: () => void
 }
 
-/** Thanks for a report, or says that sending it has failed. */
+/** Thanks for a report, or says that it did not arrive. */
 export function ReportConfirmationDialog({ isReportSuccess, ...dialog }: Props) {
   const { t } = useTranslation()
   return (

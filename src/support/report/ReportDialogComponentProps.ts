@@ -3,7 +3,7 @@ import type { ReportDialogConfig } from './ReportDialogContext'
 /** The props of the report dialog, and of any component that replaces it. */
 export interface ReportDialogComponentProps {
   isReportPaneOpen: boolean
-  /** Closes only this report's pane, not that of a report which was opened later. */
+  /** Closes the pane of this report, and leaves that of a later one open. */
   closeReportPane: () => void
   config: ReportDialogConfig
 }

@@ -44,7 +44,7 @@ export interface ReportReason {
   name: TextKey
   /** The reason's code, unique in its list. */
   value: number
-  /** All codes, if moderation files the reason under several. */
+  /** All codes of a reason that stands for several. */
   values?: readonly number[]
   /** A line below the name. */
   description: TextKey | ''

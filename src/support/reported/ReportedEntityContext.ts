@@ -11,7 +11,7 @@ export const ReportedEntityKind = {
 export type ReportedEntityKind = (typeof ReportedEntityKind)[keyof typeof ReportedEntityKind]
 
 export interface ReportedEntities {
-  /** `id` is the entity's id, but for a post that of its map object. */
+  /** For a post, `id` is that of its map object. */
   addReportedEntity(kind: ReportedEntityKind, id: string): void
   removeReportedEntity(kind: ReportedEntityKind, id: string): void
   isEntityReported(kind: ReportedEntityKind, id: string): boolean

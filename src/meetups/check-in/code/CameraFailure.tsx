@@ -17,7 +17,7 @@ interface Props {
   retry: () => void
 }
 
-/** Shown instead of the camera's picture. */
+/** Stands in place of the camera's picture. */
 export function CameraFailure({ error, retry }: Props) {
   const { t } = useTranslation()
   const { name = '' } = error as { name?: string }

@@ -6,7 +6,7 @@ interface Props {
   text: string
   /** Describes the picture to screen readers. */
   alt: string
-  /** How much of the code may be unreadable: L is 7%, H is 30%. */
+  /** How much of the code may be hidden or dirty: L is 7%, H is 30%. */
   errorCorrectionLevel?: QRCodeErrorCorrectionLevel
   /** The width of the empty margin, in squares of the code. */
   margin?: number

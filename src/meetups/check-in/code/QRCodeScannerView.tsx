@@ -3,7 +3,7 @@ import { CameraFailure } from './CameraFailure'
 import { CameraVideo } from './CameraVideo'
 
 interface Props {
-  /** Called with the text of a code several times, as long as the camera sees it. */
+  /** Called with each text that is read, so again and again while the camera sees the same code. */
   onScanResult: (text: string) => void
   /** The camera's picture has started to play, which can happen more than once. */
   onLoad?: () => void

@@ -14,5 +14,5 @@ class QRCodeStorage extends BaseStorage<{ MEETUP_CHECK_IN: StoredCode | null }> 
     this.set('MEETUP_CHECK_IN', { ...code, userId })
 }
 
-/** The latest check-in code of whoever has used this device. */
+/** The latest check-in code that was created on this device, with the id of the person it is for. */
 export const QRCodeStore = new QRCodeStorage('QRCodeStore', { MEETUP_CHECK_IN: null })

@@ -3,7 +3,7 @@ import { UIText } from '@/ui/text/UIText'
 import { GoToGameButton } from './GoToGameButton'
 import styles from './RewardBanner.module.css'
 
-/** Tells people who have checked in that their reward is in the game, with a button that opens it. */
+/** Sends somebody who has checked in to their reward in the game. */
 export function MrlRewardsBanner() {
   const { t } = useTranslation()
   return (

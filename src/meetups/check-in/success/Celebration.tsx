@@ -11,7 +11,7 @@ import styles from './Celebration.module.css'
 type TextLook = Pick<ComponentProps<typeof UIText>, 'variant' | 'weight' | 'color'>
 
 export interface RewardProps {
-  /** The person has got a promo code. */
+  /** There is a promo code for the person. */
   hasPasscode: boolean
   /** The person gets the reward in the game instead. */
   showMrlRewardsUI: boolean

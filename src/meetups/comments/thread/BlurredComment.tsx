@@ -1,6 +1,6 @@
 import styles from './BlurredComment.module.css'
 
-/** A small number that is always the same for the same id. */
+/** A small number that is always the same for an id. */
 const getSeed = (id: string): number => Array.from(id).reduce((sum, letter) => sum + letter.charCodeAt(0), 0)
 
 /** Grey bars instead of a comment that can't be read here. Their widths depend on the id, so they never change. */

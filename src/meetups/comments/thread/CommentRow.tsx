@@ -22,7 +22,7 @@ interface Props {
   hidesTimeWithoutAuthor?: boolean
   /** Stands at the end of the row. */
   end?: ReactNode
-  /** Stands below the name. */
+  /** What stands below the name. */
   children: ReactNode
 }
 

@@ -8,7 +8,7 @@ import { type CommentViewer, canAct } from '../actions/commentRights'
 import { MeetupCommentView } from '../MeetupCommentView'
 import styles from './MeetupCommentThread.module.css'
 
-/** The comment that the person is replying to. */
+/** The comment to which somebody replies. */
 export interface ReplyTarget {
   id: string
   creatorName?: string | null

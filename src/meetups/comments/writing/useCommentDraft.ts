@@ -18,7 +18,7 @@ const EMPTY: Draft = { text: '', edited: null }
 interface Options {
   eventId: string
   entryPoint?: string
-  /** The comment that the new one replies to. */
+  /** The comment to which the next one replies. */
   parentId?: string
   onSent: (commentId: string) => void
 }

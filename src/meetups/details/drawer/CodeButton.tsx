@@ -5,7 +5,7 @@ import styles from './CodeButton.module.css'
 
 interface Props {
   text: string
-  /** Looks disabled but still takes a tap, which explains why it is. */
+  /** Looks disabled but still takes a tap, which explains why. */
   isDimmed?: boolean
   onClick: () => void
 }

@@ -18,7 +18,7 @@ interface Props {
   creatorColor?: string
 }
 
-/** Tells guests that the host is sharing their live location. In the creature game, only some hosts can. */
+/** Tells guests that the host is sharing their live location. In the creature game, only for its community's hosts. */
 export function HostLiveLocation({ creatorColor, ...props }: Props) {
   const {
     hostLocationSharingSession: session,

@@ -10,7 +10,7 @@ import styles from './MeetupPhoto.module.css'
 
 const SIZES = { onMap: 80, alone: 120 }
 
-/** The meetup's photo on the map, or a pin if there is none. `alone`: there is no map, and so no need for a pin. */
+/** The photo on the meetup's place, or without one a pin. `alone`: there is no map, and so no need of a pin. */
 export function MeetupPhoto({ alone = false }: { alone?: boolean }) {
   const { t } = useTranslation()
   const { event, open } = useEventRenderer()

@@ -11,7 +11,7 @@ import { ClubLabel } from './ClubLabel'
 import type { FormClub } from './FormClub'
 
 export interface ClubChoice {
-  /** The id of the selected club. */
+  /** The id of the chosen one. */
   selectedClub: string | undefined
   selectClub: (club: FormClub | null) => void
 }

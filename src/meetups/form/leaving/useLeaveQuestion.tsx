@@ -14,7 +14,7 @@ interface Options {
   close: () => void
 }
 
-/** Asks before a new meetup is discarded by a back button: the page's, the phone's or the browser's. */
+/** Asks before a new meetup is thrown away by a back button, be it the page's, the phone's or the browser's. */
 export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)

@@ -12,7 +12,7 @@ import styles from './LocationSection.module.css'
 
 interface Props {
   form: MeetupForm
-  /** The meetup is at a map object, so its place can't be changed. */
+  /** People meet at an object of the map, which stays where it is. */
   isPoiEvent: boolean
   violations: readonly ContentViolation[]
   openMap: () => void
