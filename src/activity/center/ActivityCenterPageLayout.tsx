@@ -17,7 +17,7 @@ import styles from './ActivityCenterPageLayout.module.css'
 
 const { MRL_COMMUNITY_EVENTS, MRL_REALITY_CHANNEL_SETTINGS, ...SECTION_SLIDES } = ActivityCenterSlideId
 
-/** Inside the navigator, whose operations these are. */
+/** Has to be inside `UINav`, whose functions it passes on. */
 function ViewControls({
   setCurrentQuillmarLiveEvent,
   children,
@@ -59,7 +59,7 @@ export function ActivityCenterPageLayout({ children }: { children: ReactNode }) 
     <SlideElementsContext value={elements}>
       <UINav
         enableSwipebackOnSlides
-        // The back button is for the page in front.
+        // A hidden page must not react to the phone's back button.
         enableHardwareBack={isInteractive}
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
       >

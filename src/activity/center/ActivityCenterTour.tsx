@@ -8,7 +8,7 @@ import { UIFadeInOut } from '@/ui/motion/UIFadeInOut'
 
 const OnboardingSpotlightWizard = lazyPart(() => import('@/accounts/onboarding/OnboardingSpotlightWizard'))
 
-/** Shows around who sees the list for the first time. */
+/** Explains the list to people who see it for the first time. */
 export function ActivityCenterTour() {
   const { isInteractive } = useQuillmarPage()
   const { isActive, markCoachmarkComplete } = useIntentAwareCoachmark({

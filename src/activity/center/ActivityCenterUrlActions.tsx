@@ -11,14 +11,14 @@ import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import { NearbyMeetupsPane } from './NearbyMeetupsPane'
 
-/** The pane rises when the other channel is there already. */
+/** Time for the new channel to render before the pane opens over it. */
 const PANE_DELAY_MS = 100
 
 interface Props extends Pick<ActivityCenterContentProps, 'realityChannelId' | 'sources'> {
   changeRealityChannelForGame: (game: unknown) => void
 }
 
-/** Opens what an address asks the list for: the meetups of Morletta's community, or those near the person. */
+/** Opens what the URL's action names: the meetups of Morletta's community, or those near the person. */
 export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...channel }: Props) {
   const { isActivePage } = useQuillmarPage()
   const { location } = useRouter()

@@ -69,7 +69,7 @@ export default function RealityChannelActivityCenterPage({
         <ActivityCenterTour />
         <AnalyticsProvider contextArgs={VIEW}>
           <LatestPositionContext value={latestPosition}>
-            {/* Another channel begins at its top, and waits for no refresh of the one before. */}
+            {/* Keyed, so that another channel starts at the top and doesn't wait for the last one's refresh. */}
             <ActivityCenterViewport key={id}>
               <ActivityCenterHero
                 realityChannelName={name}

@@ -7,6 +7,6 @@ const CLASS_OF_GAME: Record<string, string | undefined> = {
   TUMBRIK: themes.tumbrik,
 }
 
-/** The class in which a game's list has its own colours. Other games keep those of the app. */
+/** The CSS class with the colours for a game's list. Undefined for games that keep the app's colours. */
 export const getGameTheme = (game: string): string | undefined =>
   Object.hasOwn(CLASS_OF_GAME, game) ? CLASS_OF_GAME[game] : undefined

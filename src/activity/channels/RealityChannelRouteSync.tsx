@@ -10,14 +10,14 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { type SelectedRealityChannel, useSelectedRealityChannel } from './SelectedRealityChannelContext'
 
 interface Props {
-  /** An address can select these, and no others. */
+  /** Only these channels can be selected by the URL. */
   possibleRealityChannels: readonly SelectedRealityChannel[]
   children?: ReactNode
 }
 
 /**
- * While its page is in front, the channel in the address and the selected one are the same. Its children never see the
- * one that was selected before the page was opened with another.
+ * Keeps the selected channel and the one in the URL the same while the page is in front. If they differ when the page
+ * opens, the children render only after the switch.
  */
 export function RealityChannelRouteSync({ possibleRealityChannels, children }: Props) {
   const { location, params, navigate } = useRouter()
@@ -38,7 +38,7 @@ export function RealityChannelRouteSync({ possibleRealityChannels, children }: P
     navigate(getPath(selectedRealityChannelId), { replace: true, keepSearch: isMap })
   })
 
-  // The person may have chosen a channel before the page's data came.
+  // A channel that the person has selected while the page was loading wins over the one in the URL.
   const outdatedId = useRef(isChosen ? realityChannelId : undefined)
   const [isInStep, setIsInStep] = useState(!isApart)
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** A game's view of the world, as far as everybody needs to know it. */
+/** The fields of a reality channel that every screen can use without a request. */
 export interface SelectedRealityChannel {
   id: string
   name: string
@@ -9,14 +9,14 @@ export interface SelectedRealityChannel {
 }
 
 export interface SelectedRealityChannelState {
-  /** Nothing has been selected yet, and the backend is asked for a channel to begin with. */
+  /** No channel is stored from an earlier start, and the app asks the backend for a default one. */
   isDeterminingRealityChannel: boolean
   /** Empty while there is none. */
   selectedRealityChannelId: string
   selectedRealityChannelMetadata: SelectedRealityChannel | null
-  /** The person has chosen it since the app has started, be it by an address. */
+  /** The person has selected it since the app started, also by opening a link to it. */
   isChosen: boolean
-  /** The device remembers it. */
+  /** Also stores it on the device, for the next start. */
   changeSelectedRealityChannel(channel: SelectedRealityChannel): void
 }
 

@@ -38,7 +38,7 @@ const open = (path = '/activity-center', backend = startBackend()) =>
 
 beforeEach(() => void localStorage.clear())
 
-it('begins with the first channel that is everywhere, and then with the one that was chosen last', async () => {
+it('starts with the first channel that is available everywhere, and later with the last selected one', async () => {
   const { unmount } = open()
   expect(screen.getByText('Looking')).toBeTruthy()
   await screen.findByText('morletta')
@@ -48,20 +48,20 @@ it('begins with the first channel that is everywhere, and then with the one that
   unmount()
   open()
   expect(screen.getByText('walkers')).toBeTruthy()
-  // The backend knows it better.
+  // The backend's newer name replaces the stored one.
   await waitFor(() => expect(selection.selectedRealityChannelMetadata?.name).toBe('Walks & Places'))
 })
 
 it.each([
   { id: 'walkers', name: { en: 'Walks' } },
   { id: 'walkers', name: 'Walks', iconURL: 5 },
-])('begins anew where the stored channel is none: %o', async (channel) => {
+])('finds a default channel when the stored one is invalid: %o', async (channel) => {
   SelectedRealityChannelStore.write(channel as never)
   open()
   expect(await screen.findByText('morletta')).toBeTruthy()
 })
 
-it('takes another channel for one that is gone, unless the person has chosen meanwhile', async () => {
+it('replaces a channel that no longer exists, unless the person has selected another meanwhile', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
   const { unmount } = open()
@@ -81,7 +81,7 @@ it('takes another channel for one that is gone, unless the person has chosen mea
   expect(selection.selectedRealityChannelId).toBe('walkers')
 })
 
-it('keeps the channel while nobody says that it is gone', async () => {
+it('keeps the channel when the request for it fails', async () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write(WALKERS)
   const backend = startBackend()

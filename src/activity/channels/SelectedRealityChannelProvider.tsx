@@ -7,7 +7,7 @@ import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
 
 const hostGame = isEmbedded ? embeddedClientInfo.Game : undefined
 
-/** Whoever selects a channel may know more of it than the device is to remember. */
+/** Callers may pass an object with more fields, which must not end up in the device's storage. */
 const toSelection = ({ id, name, iconURL, metadata }: SelectedRealityChannel): SelectedRealityChannel => ({
   id,
   name,
@@ -16,8 +16,8 @@ const toSelection = ({ id, name, iconURL, metadata }: SelectedRealityChannel): S
 })
 
 /**
- * Holds the selected reality channel. At the start that is the last one, as fresh as the backend has it; inside a game
- * it is the game's own.
+ * Holds the selected reality channel. The app starts with the last one and updates it from the backend; inside a game
+ * it uses the game's own channel.
  */
 export function SelectedRealityChannelProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()

@@ -15,12 +15,12 @@ const isText = (value: unknown) => typeof value === 'string'
 export const SelectedRealityChannelStore = {
   read(): SelectedRealityChannel | null {
     const channel = store.get('selectedRealityChannelMetadata')
-    // Whatever an older version has left there must not keep the app from starting.
+    // An older version may have stored something invalid, which must not crash the app at its start.
     const isWhole = channel && isText(channel.id) && isText(channel.name) && isText(channel.iconURL ?? '')
     return isWhole ? channel : null
   },
   write(channel: SelectedRealityChannel): void {
-    // Setting alone would merge the two.
+    // `set` alone would merge the new channel into the old one.
     store.remove('selectedRealityChannelMetadata')
     store.set('selectedRealityChannelMetadata', channel)
   },

@@ -15,7 +15,7 @@ const report = (action: string, method: string) => (error: unknown) => {
 
 const reportById = report('Fetch RC by Id', 'resolveRCById')
 
-/** The channel as the backend knows it now: null when it says that there is none, and as before when it says nothing. */
+/** Loads a channel again. Null if it no longer exists; if the request fails, the given one. */
 export const findChannelAnew = (environment: Environment, channel: SelectedRealityChannel) =>
   fetchData<SelectedRealityChannelProvider_rcById_Query>(
     environment,
@@ -41,7 +41,7 @@ export const findChannelAnew = (environment: Environment, channel: SelectedReali
     },
   )
 
-/** The first of the channels that are everywhere. The tab bar finds all that it shows of them in the same answer. */
+/** The first channel that is available everywhere, with the `displayRank` that the tab bar sorts it by. */
 export const findDefaultChannel = (environment: Environment) =>
   fetchData<fetchGloballyAvailableRealityChannels_Query>(
     environment,

@@ -22,7 +22,7 @@ import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocati
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
 import { DefaultActivityCenterMainContent } from './lazyMainContent'
 
-/** As far as a walk goes, where the backend does not say. */
+/** Walking distance, for when the backend's settings contain no radius. */
 const USUAL_RADIUS_METERS = 1500
 
 const QUERY = graphql`
@@ -50,11 +50,11 @@ const QUERY = graphql`
 `
 
 interface Props extends ActivityCenterContentProps {
-  /** The game's community meets, and what the game holds is told. */
+  /** Also loads the game's live events and the community's meetups for them. */
   hasCommunityMeetups?: boolean
 }
 
-/** Asks what goes on around the person. */
+/** Loads what is listed around the person's position. */
 export default function DefaultActivityCenterQR(props: Props) {
   return (
     <ActivityCenterLocationGate>
@@ -80,7 +80,7 @@ function LoadError() {
   )
 }
 
-/** An answer that could not be drawn is still in the store, and would fail again: the retry asks for another one. */
+/** If rendering has failed, the Relay store still holds the same data, so the retry has to load new data first. */
 function Retryable({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
   const refresh = useRefresh()
@@ -119,7 +119,7 @@ function ActivitiesAround({
   const latestPosition = useContext(LatestPositionContext)
   const [position, setPosition] = useState(start)
   const [lastLoadedAt, setLastLoadedAt] = useState(Date.now)
-  // After the query, which the code must not hold up, and beside its answer.
+  // An effect, so that the query is sent first and the code loads while its response is on the way.
   useEffect(() => void DefaultActivityCenterMainContent.loadAhead().catch(() => {}), [])
 
   const getVariables = (place: LatLng) => ({
@@ -145,7 +145,7 @@ function ActivitiesAround({
     const found = await getCurrentPosition()
     if (!found) return
     const place = { lat: found.coords.latitude, lng: found.coords.longitude }
-    // Nor may a card bring back what it has loaded before.
+    // Otherwise the cards would get their old data from the response cache.
     clearResponseCache(environment)
     const hasCome = await fetchData<DefaultActivityCenterQR_page_Query>(
       environment,
@@ -156,14 +156,14 @@ function ActivitiesAround({
       () => false,
     )
     if (run !== latestRefresh.current) return
-    // What has come is in the store, and shows at once. Otherwise what is on screen stays.
+    // The new data is in the Relay store and shows at once. After a failure, the old data stays on screen.
     if (hasCome) {
       setPosition(place)
       if (latestPosition) latestPosition.current = place
     }
     setLastLoadedAt(Date.now())
   }
-  // The person has made a meetup, which may be near.
+  // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)
 
   return (

@@ -5,11 +5,11 @@ import { ClubPreviewCard, PostPreviewCard } from '../sections/lazyCards'
 
 const CARDS = [EventDetailsProvider, PostPreviewCard, ClubPreviewCard]
 
-/** The code of all cards comes first: a section that came after the others would push them away. */
+/** Waits for the code of all cards, because a section that appeared later would push the others down. */
 export const DefaultActivityCenterMainContent = lazyPart(async () => {
   const [content] = await Promise.all([
     import('./DefaultActivityCenterMainContent'),
-    // Cards that don't come now are tried again where they stand.
+    // If a card's code fails to load here, the card itself tries again.
     ...CARDS.map((card) => card.loadAhead().catch(() => {})),
   ])
   return content

@@ -1,4 +1,4 @@
-/** What the list shows of a channel below its picture. */
+/** The props of what stands below the channel's picture in the list. */
 export interface ActivityCenterContentProps {
   realityChannelId: string
   /** The code of the channel's game; empty for none. */

@@ -9,13 +9,13 @@ const TRIGGER_DISTANCE_PX = 50
 const readSafeAreaTop = (element: Element): number =>
   Number.parseInt(getComputedStyle(element).getPropertyValue('--safe-area-top'), 10) || 0
 
-/** The one thing that scrolls in the list of activities. Its content says how a pull refreshes it. */
+/** The scroll container of the list of activities. Its content sets what a pull to refresh does. */
 export function ActivityCenterViewport({ children }: { children: ReactNode }) {
   const viewport = useRef<HTMLDivElement>(null)
   const refresh = useRef<() => unknown>(undefined)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])
 
-  // It begins below the phone's status bar, and is pulled past it.
+  // The list reaches up behind the phone's status bar, so a pull has to be longer by the bar's height.
   const [safeAreaTop, setSafeAreaTop] = useState(0)
   useLayoutEffect(() => setSafeAreaTop(readSafeAreaTop(viewport.current!)), [])
   return (

@@ -10,11 +10,11 @@ interface Props {
   title: string
   /** Opens the whole list. */
   onClickViewAll?: () => void
-  /** Stands in place of the way to the whole list. */
+  /** Replaces the button that opens the whole list. */
   end?: ReactNode
 }
 
-/** What a section is about. */
+/** A section's title, with a button that opens the whole list. */
 export function ActivitySectionHeader({ title, onClickViewAll, end }: Props) {
   const { t } = useTranslation()
   return (

@@ -5,7 +5,7 @@ import { TestListIds } from '@/ui/test-ids'
 import styles from './ActivitySectionRoot.module.css'
 
 interface Props {
-  /** It has a row that scrolls sideways, which reaches from edge to edge. Swipes along it don't pull the page. */
+  /** The section has a row that scrolls sideways, from edge to edge. Swipes in it must not pull to refresh. */
   hasHorizontalScroll?: boolean
   children: ReactNode
 }

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** When the list around was last loaded, in milliseconds. What its cards have loaded by themselves is as old. */
+/** When the list around was last loaded, in milliseconds. When it changes, cards load their own data again, too. */
 export const LastLoadedContext = createContext(0)

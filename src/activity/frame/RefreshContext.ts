@@ -1,11 +1,11 @@
 import { createContext, type RefObject, useContext, useEffect } from 'react'
 
-/** Gives a promise that resolves when new data is there, or won't come. */
+/** Returns a promise that settles when new data has arrived or the request has failed. */
 type Refresh = () => unknown
 
 export const RefreshContext = createContext<RefObject<Refresh | undefined>>({ current: undefined })
 
-/** What a pull of the list of activities does while the component is there. */
+/** Sets what a pull to refresh does in the list of activities, as long as the component is mounted. */
 export function useRefreshOnPull(refresh: Refresh): void {
   const latest = useContext(RefreshContext)
   useEffect(() => {

@@ -5,7 +5,7 @@ interface Source {
 
 const ACTIVITY_CENTER_DROP_TYPES = ['POST', 'EVENT', 'CA_EVENT', 'CLUB', 'MRL_ROUTE', 'MRL_POWERSPOT']
 
-/** The channel's sources with the kinds of things that the list of activities shows. None is left out. */
+/** The channel's sources, reduced to the kinds that the list shows. A source without any of them stays, too. */
 export const filterActivityCenterSources = (sources: readonly Source[]) =>
   sources.map(({ name, dropTypes }) => ({
     name,

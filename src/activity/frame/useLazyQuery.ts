@@ -11,14 +11,14 @@ import { LastLoadedContext } from './LastLoadedContext'
 
 interface LazyAnswer<Query extends OperationType> {
   data?: Query['response']
-  /** There is no data, and none will come. */
+  /** The request has failed, and the store has no older data. */
   hasFailed?: boolean
 }
 
 /**
- * Asks for more about something that shows already, once somebody wants it, and again with each refresh of the list. What
- * the store has comes first. Unlike with a `QueryView`, the component stays the same one, and so does what a person has
- * opened or focused in it.
+ * Loads more data for something that is on screen already, as soon as `isWanted`, and again with each refresh of the
+ * list. Data in the Relay store shows first. Unlike `QueryView`, it never unmounts what is on screen, so open dialogs
+ * and the focus stay.
  */
 export function useLazyQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,
@@ -36,7 +36,7 @@ export function useLazyQuery<Query extends OperationType>(
     if (!isWanted) return
     const show = () => {
       const data = environment.lookup(operation.fragment).data as Query['response']
-      // Much may fill up while a list scrolls on.
+      // A transition, because many cards may get their data while the person scrolls.
       startTransition(() => setLatest({ identifier, data }))
     }
     const retention = environment.retain(operation)

@@ -15,7 +15,7 @@ import styles from './AnnouncementDialog.module.css'
 interface Props {
   isOpen: boolean
   announcement: AnnouncementDialog_announcement$key | null | undefined
-  /** The dialog ends, in whatever way. */
+  /** Called when the dialog is to close, by its button or otherwise. */
   onSubmit: () => void
   backdropDismiss?: boolean
 }

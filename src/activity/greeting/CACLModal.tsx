@@ -15,7 +15,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Invites who has organised many meetups to become a community ambassador. */
+/** Invites people who have organised many meetups to become community ambassadors. */
 export default function CACLModal({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   const { markInteraction } = useUserInteraction()

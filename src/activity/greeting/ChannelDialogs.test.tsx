@@ -5,7 +5,7 @@ import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
 
 const findDialog = (name: string) => screen.findByRole('dialog', { name })
-/** Without those that are on their way out. */
+/** Leaves out dialogs that are closing. */
 const getOpenDialogs = () => screen.queryAllByRole('dialog').filter((dialog) => !dialog.inert)
 
 /** Opens the app and presses a button in each dialog that comes up. */

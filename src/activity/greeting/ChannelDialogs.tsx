@@ -23,7 +23,7 @@ interface Props {
   realityChannel: ChannelDialogs_realityChannel$key
 }
 
-/** What a channel tells each person once, one dialog after the other. */
+/** The dialogs that each person sees once in a channel, one after the other. */
 export function ChannelDialogs(props: Props) {
   const { remoteConfigFlags } = useFragmentData(
     graphql`

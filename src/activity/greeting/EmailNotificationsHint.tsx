@@ -7,11 +7,11 @@ import { UIFadeInOut } from '@/ui/motion/UIFadeInOut'
 const EmailNotificationsPrompt = lazyPart(() => import('./EmailNotificationsPrompt'))
 
 interface Props {
-  /** Something else is before the person. */
+  /** Another dialog is open, or the page is not in front. */
   disabled: boolean
 }
 
-/** Lets the question about emails wait for its turn among the hints. */
+/** Asks about emails when it is the question's turn among the app's hints. */
 export function EmailNotificationsHint({ disabled }: Props) {
   const { isActive, markCoachmarkComplete } = useIntentAwareCoachmark({
     flows: ['EMAIL_NOTIFICATIONS_FLOW'],

@@ -16,7 +16,7 @@ interface Props {
   onSubmit: () => void
 }
 
-/** Welcomes who is new in a channel. */
+/** Welcomes people who open a channel for the first time. */
 export function OnboardRealityChannel({ isOpen, realityChannel, onSubmit }: Props) {
   const { t } = useTranslation()
   const { welcomeBanner } = useFragmentData(

@@ -7,7 +7,7 @@ interface Channel<Announcement> extends HasId {
   readonly sources: readonly { readonly announcements?: readonly Announcement[] | null }[]
 }
 
-/** What a channel has to say to somebody who comes there. */
+/** What a channel shows to a person who opens it. */
 export interface Greeting<Announcement> {
   hasBanner: boolean
   announcement: Announcement | undefined
@@ -16,7 +16,7 @@ export interface Greeting<Announcement> {
 export const getBannerKey = ({ id }: HasId) => joinInteractionKey('welcomeBannerAcknowledged', id)
 export const getAnnouncementKey = ({ id }: HasId) => joinInteractionKey('announcementAcknowledged', id)
 
-/** Both are shown once. Who comes from another channel sees one of them at a time, the banner first. */
+/** Finds what the person has not seen yet. After a switch from another channel, it is only one of the two. */
 export function findGreeting<Announcement extends HasId>(
   channel: Channel<Announcement>,
   hasSeen: (key: string) => boolean,

@@ -53,7 +53,7 @@ function open(path = MAP) {
 }
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
-it('moves the map of a channel that somebody comes back to to the place of its banner, and no map at the start', async () => {
+it('moves the map to the banner’s place when somebody returns to a channel, but not at the start', async () => {
   const switchTo = open()
   await wait(1000)
   expect(router.location.pathname).toBe(MAP)

@@ -15,8 +15,8 @@ interface Channel {
 }
 
 /**
- * The map of a channel whose banner somebody knows soon moves to the place that the banner is about, unless they switch
- * again or leave the map before.
+ * After a switch to a channel whose banner the person has seen before, moves its map to the banner's place, unless they
+ * switch again or leave the map within half a second.
  */
 export function useMoveToBannerPlace(channel: Channel | null | undefined): void {
   const { hasSeen } = useUserInteraction()

@@ -12,7 +12,7 @@ interface Props {
   isDoneLoadingEventMembership: boolean
 }
 
-/** The card of a meetup among others. It waits and fails alone. */
+/** A meetup's card in a list. It has boundaries of its own, so that loading or an error affects no other card. */
 export const ActivityCenterEventCard = ({ entryPoint, ...card }: Props) => (
   <UIErrorBoundary>
     <Suspense>

@@ -11,7 +11,7 @@ interface Props {
   dataTestId?: string
 }
 
-/** Cards beside each other, of which the next one peeks in. */
+/** A row of cards that scrolls sideways. The next card is partly visible. */
 export const CardRow = ({ label, children, end, dataTestId }: Props) => (
   <ul className={styles.row} aria-label={label} data-test-id={dataTestId}>
     {children}

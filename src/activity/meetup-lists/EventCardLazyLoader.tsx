@@ -13,13 +13,13 @@ interface Props {
   /** The meetup without its guests. */
   event: EventCard_event$key
   className?: string
-  /** Draws the card, without its guests until they have come. */
+  /** Draws the card, at first without guests. */
   children: (event: EventCard_event$key, isDoneLoadingEventMembership: boolean) => ReactNode
 }
 
 /**
- * Stands around the card of a meetup whose list has come without guests. They load once it has been in view for half a
- * second; without an answer there is no card. One that was in view is marked as seen when it leaves the list.
+ * Wraps a meetup's card in a list that was loaded without guests. They load once the card has been in view for half a
+ * second; if that fails, the card disappears. A card that was in view is marked as seen when it unmounts.
  */
 export function EventCardLazyLoader({ eventId, event, className, children }: Props) {
   const environment = useRelayEnvironment()

@@ -18,21 +18,21 @@ import { LiveEventListItem } from './LiveEventListItem'
 
 /** More than fit on any screen. The others are drawn when they come near the view. */
 const FIRST_ROWS = 6
-/** About, in pixels. */
+/** The approximate height of a row, in pixels. */
 const ROW_HEIGHT = 248
 
 interface Props {
   me: EventList_me$key
   events: EventList_events$key
-  /** What the game holds, to stand before the meetups. */
+  /** The game's live events, which stand before the meetups. */
   activeQuillmarLiveEvents?: EventList_activeQuillmarLiveEvents$key
   /** Names the list, for analytics. */
   entryPoint: string
 }
 
 /**
- * Meetups, the earliest first. Each keeps a light row, which knows whether it was seen; its card is there while it is near
- * the view. They open in the `EventDetailsProvider` around the list.
+ * Meetups, the earliest first. Rows stay mounted to remember whether they were in view, but draw their card only near
+ * the view. The list needs an `EventDetailsProvider` around it, which opens the meetups.
  */
 export default function EventList({ entryPoint, ...props }: Props) {
   const { t } = useTranslation()
@@ -65,7 +65,7 @@ export default function EventList({ entryPoint, ...props }: Props) {
     props.activeQuillmarLiveEvents ?? [],
   )
   const sorted = sortBy(events, [({ eventTime }) => parseTimestampMs(eventTime)])
-  // The page is there before the many rows that nobody sees yet.
+  // Renders the visible rows first and the others with a lower priority, so that the page opens at once.
   const rows = useDeferredValue(sorted, sorted.slice(0, FIRST_ROWS))
   const viewport = useRef<HTMLDivElement>(null)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])

@@ -23,7 +23,7 @@ interface Props {
   entryPoint: string
 }
 
-/** Says who has made a meetup, and shows it. */
+/** A meetup's card below a line that says who has created it. */
 export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembership, ...props }: Props) {
   const { creator, createdAt, club } = useFragmentData(
     graphql`

@@ -3,7 +3,7 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './ListItem.module.css'
 
 interface Props {
-  /** Whose news it is: 40 pixels wide. */
+  /** A picture of whoever the news is about, 40 pixels wide. */
   picture: ReactNode
   news: ReactNode
   /** The card that it is about. */

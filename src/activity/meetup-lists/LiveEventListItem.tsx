@@ -10,7 +10,7 @@ import { ListItem } from './ListItem'
 import styles from './LiveEventListItem.module.css'
 import { QuillmarLiveEventCard } from './QuillmarLiveEventCard'
 
-/** Says that a game holds something. What is over but still listed counts as upcoming. */
+/** A game's live event in a list. One that has ended but is still in the backend's list shows as upcoming. */
 export function LiveEventListItem(props: { quillmarLiveEvent: LiveEventListItem_quillmarLiveEvent$key }) {
   const { t } = useTranslation()
   const liveEvent = useFragmentData(

@@ -18,7 +18,7 @@ interface Props<Query extends OperationType> {
   children: (data: Query['response']) => ReactNode
 }
 
-/** A page of meetups that are near the person. It finds out where that is each time it opens. */
+/** A page of meetups near the person. It looks up the position each time it opens. */
 export function LocatedEvents<Query extends OperationType>({
   query,
   getVariables,

@@ -44,8 +44,8 @@ interface Props {
 }
 
 /**
- * The next few meetups in a row of cards, and the way to all of them. Without any only that page is left, for whoever has
- * it open.
+ * The next few meetups in a row of cards, and a button for the page with all of them. Without any meetups, only that
+ * page renders, so that it stays open if somebody is looking at it.
  */
 export function MeetupSection({ title, entryPoint, firstCards, slide, ...props }: Props) {
   const events = useFragmentData(

@@ -8,7 +8,7 @@ import { LocatedEvents } from './LocatedEvents'
 
 interface Props {
   realityChannelId: string
-  /** Of that channel. */
+  /** The channel's sources. */
   sources: readonly { readonly name: string }[]
   /** Asked before the person leaves a meetup for its club; false keeps them here. */
   onBeforeAction?: () => boolean

@@ -10,7 +10,7 @@ import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import styles from './QuillmarLiveEventCard.module.css'
 
-/** What a game holds. A tap shows the meetups of its community. */
+/** A game's live event. A tap shows the community's meetups for it. */
 export function QuillmarLiveEventCard(props: {
   quillmarLiveEvent: QuillmarLiveEventCard_quillmarLiveEvent$key
 }) {

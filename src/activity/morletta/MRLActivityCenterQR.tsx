@@ -10,11 +10,11 @@ import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext
 
 type Props = Omit<ComponentProps<typeof DefaultActivityCenterQR>, 'hasCommunityMeetups'>
 
-/** Morletta's own channel tells what the game holds, too, and lets people choose whose flares they hear of. */
+/** The list of Morletta's own channel, which also has live events and a button to the settings for flares. */
 export default function MRLActivityCenterQR(props: Props) {
   const { t } = useTranslation()
   const { showView, hideView } = useActivityCenterView()
-  // They say nothing of the channel that the person goes to.
+  // Closes the slides that only belong to this channel when the person switches to another.
   useEffect(
     () => () => {
       hideView(ActivityCenterSlideId.MRL_REALITY_CHANNEL_SETTINGS)

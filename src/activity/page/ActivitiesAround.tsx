@@ -19,7 +19,7 @@ interface Props {
   lookEverywhere: () => void
 }
 
-/** When nothing is heard of the surroundings, the next try asks for what is everywhere. */
+/** Loads the channels near the person. After a failure, the retry only asks for those that are available everywhere. */
 export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -8,8 +8,8 @@ import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoa
 import styles from './ActivitiesPlaceholder.module.css'
 
 /**
- * Stands where the map or the list is about to be, or why neither can be. The list begins with what the device remembers
- * of the channel, so that nothing jumps when the rest comes.
+ * Shown while the map or the list loads, or with an error message. For the list it includes the channel's stored name
+ * and icon, so that nothing jumps when the rest has loaded.
  */
 export function ActivitiesPlaceholder({ children }: { children?: ReactNode }) {
   const isMap = isMapPath(useRouter().location.pathname)

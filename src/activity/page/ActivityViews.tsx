@@ -10,7 +10,7 @@ interface Props {
   list: ReactNode
 }
 
-/** Each view is made at its first visit and stays as the person has left it. */
+/** Mounts each view at its first visit and keeps it, so that it stays as the person has left it. */
 export function ActivityViews({ map, list }: Props) {
   const isMap = isMapPath(useRouter().location.pathname)
   const [visited, setVisited] = useState({ map: isMap, list: !isMap })

@@ -3,7 +3,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getActivityCenterPath, isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 
-/** Leads to the list who comes to a map that is closed to them. */
+/** Sends people to the list when they open a map that they have no access to. */
 export function LeaveMap() {
   const { location, navigate } = useRouter()
   const isAtMap = useQuillmarPage().isInteractive && isMapPath(location.pathname)

@@ -67,10 +67,10 @@ const open = (
 
 const HERE = async () => ({ timestamp: Date.now(), coords: { latitude: 51.5, longitude: -0.12 } })
 
-/** The list of a channel is there when it tells how much goes on. */
+/** A channel's list has loaded when it shows the number of activities. */
 const findList = () => screen.findByText(/\d+ activities/)
 
-/** The latitudes at which the boxes begin that the page has asked about. */
+/** The southern edges of the areas that the page has asked the backend about. */
 const getAskedLatitudes = ({ control }: Backend) =>
   control.getReceived(QUERY).map(({ variables }) => {
     const { realityChannelsInLatLngBoundsInput } = variables as {
@@ -79,7 +79,7 @@ const getAskedLatitudes = ({ control }: Backend) =>
     return Math.round(realityChannelsInLatLngBoundsInput.bounds.sw.lat)
   })
 
-// Their code is not what the tests wait for.
+// Loads the lazy code ahead, so that the tests don't wait for it.
 beforeAll(async () => {
   const { DEFAULT, MRL } = ACTIVITY_CENTER_CONTENTS
   const frames = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage, DEFAULT, MRL]
@@ -109,7 +109,7 @@ it('shows the list of each chosen channel, says so when it can’t, and keeps wh
   expect(getAskedLatitudes(backend)).toEqual([51])
 })
 
-it('waits five seconds for a position, then looks where maps begin', async () => {
+it('waits five seconds for a position, then uses the map’s default centre', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
   open(backend, () => new Promise(() => {}))
@@ -119,7 +119,7 @@ it('waits five seconds for a position, then looks where maps begin', async () =>
   await waitFor(() => expect(getAskedLatitudes(backend)).toEqual([51]))
 })
 
-it('looks everywhere when nothing is heard of the surroundings, as often as somebody tries', async () => {
+it('asks for the channels that are available everywhere when the request for nearby ones fails, at each retry', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 503, times: 2 })
@@ -132,7 +132,7 @@ it('looks everywhere when nothing is heard of the surroundings, as often as some
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
-it('finds another channel when the selected one is not here, be it one that the page has not heard of', async () => {
+it('finds another channel when the selected one is not available, even one that the page has not loaded', async () => {
   const backend = startBackend()
   const { channels } = backend.data.activity
   const [morletta, grimhollow, lumarch] = channels.splice(0)
@@ -149,14 +149,14 @@ it('finds another channel when the selected one is not here, be it one that the 
   await reloadWith(morletta!)
   await findList()
 
-  // Nor does it know this one now that it has asked for what is everywhere.
+  // The page only knows the channels that are available everywhere by now, and this new one is not among them.
   await user.click(screen.getByText('gone'))
   await reloadWith(lumarch!)
   await findList()
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
-it('has a title also when nothing is heard at the first start', async () => {
+it('has a title even when all requests fail at the first start', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write(null as never)
   const backend = startBackend()

@@ -25,16 +25,16 @@ import { ViewToggle } from './ViewToggle'
 
 interface Props {
   me: MapAndActivitiesPageMainContent_me$key
-  /** None while it is not among the possible ones. */
+  /** Missing while the selected channel is not one of `possibleRcs`. */
   selectedRealityChannel: MapAndActivitiesPageMainContent_selectedRealityChannel$key | null | undefined
   possibleRcs: readonly SelectedRealityChannel[]
-  /** The selected channel may still come. */
+  /** The selected channel may still be loading. */
   isLoading: boolean
   /** Looks for a channel to select, and may have the page's query sent again. */
   reload: (refresh: QueryViewControls['refresh']) => unknown
 }
 
-/** The selected reality channel as a map and as a list, and what it has to say to the person. */
+/** The selected reality channel as a map and as a list, with the dialogs that greet the person there. */
 export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading, reload, ...props }: Props) {
   const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()

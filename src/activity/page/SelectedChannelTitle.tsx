@@ -4,7 +4,7 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { useSelectedRealityChannel } from '../channels/SelectedRealityChannelContext'
 import styles from './SelectedChannelTitle.module.css'
 
-/** The page has a title also while a channel is looked for, and where there is none. */
+/** The selected channel's name, or "Map" while there is no channel. */
 export function SelectedChannelTitle() {
   const { t } = useTranslation()
   const { selectedRealityChannelMetadata: channel } = useSelectedRealityChannel()

@@ -22,11 +22,11 @@ import styles from './ViewToggle.module.css'
 interface Props {
   realityChannelId: string
   isMapClosed: boolean
-  /** The map's or the list's toggle while it hands its focus to the other. They share this. */
+  /** The toggle that was pressed while it had the focus. Shared, for the other view's toggle to take the focus over. */
   leftToggle: RefObject<HTMLElement | null>
 }
 
-/** Leads from the map to the list and back. Each has one: in the corner of the map, and in that of the list's picture. */
+/** Switches between the map and the list. Each of the two has its own toggle in its corner. */
 export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()

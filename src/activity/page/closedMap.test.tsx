@@ -22,7 +22,7 @@ it.each([
   expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(false)
 })
 
-it('who doesn’t play Morletta sees its list, until they do', async () => {
+it('shows the list instead of Morletta’s map to people who don’t play it, until they do', async () => {
   const backend = startBackend()
   const ada = backend.data.gameProfiles.get('ada')
   const profiles = ada.gameProfiles

@@ -4,7 +4,7 @@ import {
   determineActivityCenterToRender,
 } from '../channels/determineActivityCenterToRender'
 
-/** Morletta's own map is for its players. */
+/** The map of Morletta's own channel is only for people who play Morletta. */
 export const determineWhetherToDisableToggleForMRL = (
   channel: ChannelOfGame,
   gameProfiles: readonly ({ game: string } | null | undefined)[],

@@ -7,7 +7,7 @@ import type { CurrentLocation } from '@/location/position/CurrentLocationContext
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
 const RADIUS_METERS = 3000
 
-/** The surroundings of the person, or of the map's usual centre when the device does not soon say where it is. */
+/** The area around the person, or around the map's default centre if the device doesn't find its position in time. */
 export async function findBounds(
   getCurrentPosition: CurrentLocation['getCurrentPosition'],
 ): Promise<MapBounds> {

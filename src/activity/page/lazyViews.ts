@@ -6,13 +6,13 @@ import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
 export const ActivityCenterMap = lazyPart(() => {
-  // What draws the map comes beside the page around it.
+  // Loads the map library at the same time as the page's own code.
   loadProvider(getMapProvider()).catch(() => {})
   return import('@/map/page/root/ActivityCenterMap')
 }, UIDelayedSpinner)
 
 export const RealityChannelActivityCenterPage = lazyPart(() => {
-  // What asks for its contents comes beside it.
+  // Loads the components that send the list's query at the same time.
   for (const { loadAhead } of Object.values(ACTIVITY_CENTER_CONTENTS)) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)

@@ -10,7 +10,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REFETCH_THROTTLE_MS = 20 * TimeMs.SECOND
 
-/** Whoever comes back to the page may have begun to play another game meanwhile. Without an answer all stays. */
+/** Asks again which games the person plays when they come back to the page. After a failure, the old data stays. */
 export function useRefetchOnReturn(): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()

@@ -17,7 +17,7 @@ interface Props {
   announcements: ActiveAnnouncementsSection_announcements$key
 }
 
-/** What the channel has to say, and what the app would like to be allowed. */
+/** The channel's announcements, and prompts for permissions that the app doesn't have yet. */
 export function ActiveAnnouncementsSection(props: Props) {
   const announcements = useFragmentData(
     graphql`

@@ -7,7 +7,7 @@ import { UIText } from '@/ui/text/UIText'
 import { AnnouncementDialog } from '../greeting/AnnouncementDialog'
 import { PromptCard } from './PromptCard'
 
-/** What an announcement is about. The rest stands in its dialog. */
+/** The title of an announcement. A tap opens a dialog with the whole text. */
 export function AnnouncementCard(props: { announcement: AnnouncementCard_announcement$key }) {
   const announcement = useFragmentData(
     graphql`

@@ -7,7 +7,7 @@ const EnableBackgroundLocationDialog = lazyPart(
   () => import('@/location/background/EnableBackgroundLocationDialog'),
 )
 
-/** For those of whom nobody knows where they are while the app is closed. */
+/** Asks for permission to use the location while the app is closed. */
 export const EnableBackgroundLocationPrompt = (props: PermissionPromptProps) => (
   <PermissionPrompt
     {...props}

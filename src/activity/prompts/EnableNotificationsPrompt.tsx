@@ -7,7 +7,7 @@ const TurnOnNotificationsPrompt = lazyPart(
   () => import('@/notifications/permission/TurnOnNotificationsPrompt'),
 )
 
-/** For whom the phone tells nothing of the app. */
+/** Asks people to turn on notifications. */
 export const EnableNotificationsPrompt = (props: PermissionPromptProps) => (
   <PermissionPrompt
     {...props}

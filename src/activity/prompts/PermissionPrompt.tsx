@@ -6,7 +6,7 @@ import { PromptCard } from './PromptCard'
 
 export interface PermissionPromptProps {
   justifyContent: 'left' | 'center'
-  /** The person does not want it. Called once the dialog has gone, so that its owner may take the row away. */
+  /** The person has declined. Called after the dialog has closed, so that the parent can remove this row. */
   onDecline?: () => void
 }
 
@@ -19,7 +19,7 @@ interface Props extends PermissionPromptProps {
   }
 }
 
-/** Offers to allow the app something. It stays for as long as its owner draws it, whatever comes of the offer. */
+/** A row that opens a dialog about a permission. It never hides itself: the parent decides whether to draw it. */
 export function PermissionPrompt({ icon, text, justifyContent, onDecline, Request }: Props) {
   const hasDeclined = useRef(false)
   useEffect(() => void Request.loadAhead().catch(() => {}), [Request])

@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode
 }
 
-/** A line that says something at the top of the list, and more when it is tapped. */
+/** A line at the top of the list that opens a dialog. */
 export const PromptCard = ({ icon, justifyContent, onClick, children }: Props) => (
   <UIClickable className={classNames(styles.card, styles[justifyContent])} onClick={onClick}>
     <span className={styles.icon}>{icon}</span>

@@ -9,7 +9,7 @@ const phone = installSimulatedPhone(window, 'android', {
 afterAll(() => phone.remove())
 
 it('asks for nothing before it knows what the person has declined', async () => {
-  // Its store asks the phone as soon as it is loaded.
+  // Imported only now, because the module's store reads from the phone's storage as soon as it loads.
   const { usePromptDecline } = await import('./usePromptDecline')
   const drawn: boolean[][] = []
   const { result } = renderHook(() => {

@@ -3,12 +3,12 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 
 type Prompt = 'seenPushNotificationsPrompt' | 'seenBackgroundLocationPrompt'
 
-/** Whether the person may be asked, and how they say that they never want to be again, on this device. */
+/** Whether the prompt may show, and a function that hides it for good on this device. */
 export function usePromptDecline(prompt: Prompt): [mayAsk: boolean, decline: () => void] {
   const subscribe = useCallback(
     (onChange: () => void) => {
       OnboardingStore.subscribe(prompt, onChange)
-      // Until then nobody knows what they have said.
+      // Before the store has loaded, nobody knows whether the person has declined, so the prompt stays hidden.
       void OnboardingStore.loaded.then(onChange)
       return () => OnboardingStore.unsubscribe(prompt, onChange)
     },

@@ -42,8 +42,8 @@ function Card(props: Props) {
 }
 
 /**
- * A club around the person. Its members load once it has been in view for half a second; without an answer there is no
- * card. It waits and fails alone.
+ * A club near the person. Its members load once it has been in view for half a second; if that fails, the card
+ * disappears. It has boundaries of its own, so that loading or an error affects no other card.
  */
 export const ClubCardLazyLoader = ({ club }: Props) => (
   <UIErrorBoundary>

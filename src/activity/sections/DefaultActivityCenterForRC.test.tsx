@@ -125,7 +125,7 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   await press('Delete')
   await screen.findByText('Deleted!')
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps', 'swans', 'bridge', 'lamps'])
-  // Opening asks how people like the post by now; closing it so soon does not ask again.
+  // Opening the post loads its likes again. Closing it within ten seconds does not.
   expect(backend.control.getReceived('PostPreviewCardRefreshReactionsQuery')).toHaveLength(1)
 })
 

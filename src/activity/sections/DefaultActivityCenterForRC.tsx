@@ -15,14 +15,14 @@ interface Props {
   me: DefaultActivityCenterForRC_me$key
   /** Without the official club. */
   mapObjects: DefaultActivityCenterForRC_mapObjects$key
-  /** Of the channel's game. */
+  /** The official club of the channel's game. */
   officialClub: DefaultActivityCenterForRC_officialClub$key | null
   realityChannel: DefaultActivityCenterForRC_realityChannel$key
-  /** How many meetups stand above. */
+  /** How many meetups the section above has, for analytics. */
   numOfHappeningSoon: number
 }
 
-/** The posts and groups around the person, with which the list ends. */
+/** The last sections of the list: the posts and groups near the person. */
 export function DefaultActivityCenterForRC({ numOfHappeningSoon, ...props }: Props) {
   const mapObjects = useFragmentData(
     graphql`

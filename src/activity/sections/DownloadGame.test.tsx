@@ -8,7 +8,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { DownloadGame } from './DownloadGame'
 
-// Ada plays Morletta.
+// Ada plays Morletta, so she is not invited to it.
 it.each([
   ['MRL', 'https://games.example/get', null],
   ['GRIMH', 'https://games.example/get', 'Download GrimhollowGet out and hunt together!Get'],

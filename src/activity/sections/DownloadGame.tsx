@@ -48,7 +48,7 @@ interface Props {
   downloadLink: string
 }
 
-/** Invites those who don't play the channel's game. */
+/** Invites people who don't play the channel's game to download it. */
 export function DownloadGame({ downloadLink, ...props }: Props) {
   const { t } = useTranslation()
   const { gameProfiles } = useFragmentData(

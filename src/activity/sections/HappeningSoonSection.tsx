@@ -14,12 +14,12 @@ import { QuillmarLiveEventCard } from '../meetup-lists/QuillmarLiveEventCard'
 interface Props {
   me: HappeningSoonSection_me$key
   mapObjects: HappeningSoonSection_mapObjects$key
-  /** What the game holds. Only Morletta's own channel tells of it. */
+  /** The game's live events. Only Morletta's own channel has any. */
   activeQuillmarLiveEvents: HappeningSoonSection_activeQuillmarLiveEvents$key
   upcomingCommunityEvents: HappeningSoonSection_upcomingCommunityEvents$key
 }
 
-/** The meetups around the person, the earliest first. What the game holds stands before them if people meet for it. */
+/** The meetups near the person, the earliest first. Live events that have meetups of their own stand before them. */
 export function HappeningSoonSection(props: Props) {
   const { t } = useTranslation()
   const mapObjects = useFragmentData(
@@ -58,7 +58,7 @@ export function HappeningSoonSection(props: Props) {
     `,
     props.upcomingCommunityEvents,
   )
-  // A single one has no card here, but a row in the list of all.
+  // A single live event has no card here, only a row on the page with all meetups.
   const withCard = liveEvents.length > 1 ? liveEvents : []
   return (
     <EventDetailsProvider>

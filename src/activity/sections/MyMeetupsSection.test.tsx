@@ -14,13 +14,13 @@ import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
 
-// Here nobody waits for code to load.
+// Loads the lazy code ahead, so that the tests don't wait for it.
 import '@/meetups/details/EventDetailsQR'
 
 const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS
 
-/** The test scrolls: the browser's observers hear of it. */
+/** The callbacks of all intersection observers, with which a test can bring a card into view. */
 const observers = new Map<Element, (entries: object[]) => void>()
 class SimulatedObserver {
   constructor(private readonly notify: (entries: object[]) => void) {}
@@ -120,7 +120,7 @@ it.each([
   else expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('loads the guests of who is looked at, leaves out what fails, and marks as seen what goes', async () => {
+it('loads the guests of meetups in view, hides a card that fails, and marks meetups as seen when they unmount', async () => {
   const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
   const getCard = (name: string) => row.querySelector<HTMLElement>(`[data-test-name="${name}"]`)!

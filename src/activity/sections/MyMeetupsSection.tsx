@@ -17,7 +17,7 @@ interface ActionHandlerProps {
   meetups: readonly { readonly id: string; readonly club?: { readonly id: string } | null }[]
 }
 
-/** Shows the list, and the meetup in it that an address names. It waits while there is none. */
+/** Opens the whole list, and the meetup that the URL names. Without meetups, the URL's action waits for some. */
 function ShowMyMeetupsHandler({ meetups }: ActionHandlerProps) {
   const { isActivePage } = useQuillmarPage()
   const { showView } = useActivityCenterView()

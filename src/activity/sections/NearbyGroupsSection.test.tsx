@@ -13,7 +13,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { NearbyGroupsSection } from './NearbyGroupsSection'
 
-/** Tells everything that is watched that it has come into view. */
+/** Tells all intersection observers that their elements are in view. */
 let showAll: () => void
 beforeEach(() => {
   const watched: (() => void)[] = []
@@ -123,11 +123,11 @@ it('loads the members of what is in view, and leaves out the one group that fail
   showAll()
   expect(await screen.findByText('1 km • 20 members • Morletta')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Early Birds')).toBeNull())
-  // What was opened before the members came.
+  // The dialog that was opened before the members had loaded is still there.
   expect(screen.getByRole('dialog', { name: 'Night Hawks' })).toBeTruthy()
 })
 
-it('leads to the making of a group where there is none', async () => {
+it('offers to create a group where there is none', async () => {
   const { user } = open([])
   await user.click(await screen.findByRole('button', { name: 'Create Group' }))
   expect(screen.getByRole('status').textContent).toBe('/clubs?action=showCreateClub')

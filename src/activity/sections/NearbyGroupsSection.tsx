@@ -22,9 +22,9 @@ const SLIDE = ActivityCenterSlideId.VIEW_ALL_GROUPS
 const CARDS = 3
 
 interface Props {
-  /** Those with a club. */
+  /** Only map objects that are clubs. */
   mapObjects: NearbyGroupsSection_mapObjects$key
-  /** Of the channel's game. */
+  /** The official club of the channel's game. */
   officialClub: NearbyGroupsSection_officialClub$key | null
 }
 
@@ -58,7 +58,7 @@ export function NearbyGroupsSection(props: Props) {
     `,
     props.officialClub,
   )
-  // Who knows where those are that don't say? Somewhere in the box that was searched.
+  // Clubs without a location are sorted as if they were at the edge of the area that was searched.
   const edgeKm =
     (getMapPageSetting('activityCenterBoundingBoxRadiusMeters') ?? Number.POSITIVE_INFINITY) / 1000
   const clubs = sortBy(

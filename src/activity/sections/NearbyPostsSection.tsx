@@ -19,9 +19,9 @@ const FIRST_POSTS = 3
 
 interface Props {
   me: NearbyPostsSection_me$key
-  /** Those with a post that the person wants to see; one at least. */
+  /** Map objects with a post that is not hidden from the person. There is at least one. */
   mapObjects: NearbyPostsSection_mapObjects$key
-  /** On whose map a post's place shows. */
+  /** The channel on whose map a post's place opens. */
   realityChannelId: string
 }
 

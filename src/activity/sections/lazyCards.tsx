@@ -1,7 +1,7 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 import styles from './lazyCards.module.css'
 
-/** As high as a card. */
+/** Keeps the height of a card free while its code loads. */
 export const CardPlaceholder = () => <div className={styles.placeholder} />
 
 export const PostPreviewCard = lazyPart(() => import('@/posts/card/PostPreviewCard'), CardPlaceholder)

@@ -12,7 +12,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import MRLCommunityEventsQR from './MRLCommunityEventsQR'
 
-// Before any module asks where it runs: inside a game.
+// Runs before the imports above, whose modules check whether they are inside a game when they load.
 vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
 
 beforeAll(() => EventDetailsProvider.loadAhead())
@@ -60,10 +60,10 @@ function open(names: string[]) {
   return backend
 }
 
-it('whoever goes back to the game has seen the whole list', async () => {
+it('marks the whole list as seen when the person goes back to the game', async () => {
   const backend = open(['Morning', 'Evening'])
   await screen.findByText('Evening')
-  // What listens for it begins a moment after the list shows.
+  // An effect adds the logout listener a moment after the list shows.
   await act(async () => {})
   AppInterop.logout()
   await waitFor(() =>
@@ -73,7 +73,7 @@ it('whoever goes back to the game has seen the whole list', async () => {
   )
 })
 
-it('goes on without a meetup that its host calls off', async () => {
+it('removes a meetup from the list when its host deletes it', async () => {
   open(['Morning', 'Evening'])
   await screen.findByText('Evening')
   await DeleteEventMutation.commit(environment, { clubId: '', eventId: 'Evening' })
@@ -81,7 +81,7 @@ it('goes on without a meetup that its host calls off', async () => {
   expect(screen.getByText('Morning')).toBeTruthy()
 })
 
-it('says that there is none, and marks nothing', async () => {
+it('says that there are no meetups, and marks nothing as seen', async () => {
   const backend = open([])
   await screen.findByText('No meetups here yet.')
   AppInterop.logout()

@@ -7,7 +7,7 @@ import { MarkMeetupsSeenMutation } from '@/meetups/attendance/MarkMeetupsSeenMut
 import EventList from '../meetup-lists/EventList'
 import { LocatedEvents } from '../meetup-lists/LocatedEvents'
 
-/** Whoever goes back to the game has seen the whole list. */
+/** Marks all meetups of the list as seen when the person goes back to the game. */
 function MarkSeenOnLeaving({ meetupIds }: { meetupIds: string[] }) {
   const environment = useRelayEnvironment()
   const mark = useEffectEvent(() => {
@@ -22,7 +22,7 @@ function MarkSeenOnLeaving({ meetupIds }: { meetupIds: string[] }) {
 }
 
 interface Props {
-  /** Of all that the game holds, unless one is given. */
+  /** Only shows meetups for this live event. Without it, those for all of the game's live events. */
   liveEventId?: string
 }
 
@@ -44,7 +44,7 @@ export default function MRLCommunityEventsQR({ liveEventId }: Props) {
       getVariables={(location) => ({ input: { location, liveEventId: liveEventId || null } })}
     >
       {({ me, upcomingCommunityEvents }) => {
-        // One that its host calls off leaves a hole.
+        // Relay leaves a null in the list for a meetup that was deleted from the store.
         const meetups = upcomingCommunityEvents.filter(Boolean)
         return (
           me && (

@@ -5,27 +5,27 @@ export interface ActivityStatus {
   lastEventHeardMs?: number
   /** The person has seen everything until then. */
   lastEventSeenMs?: number
-  /** Since the person has last seen something new. */
+  /** How many events there were since the person last looked. */
   eventsHeardCount?: number
 }
 
-/** The newest value is read at once, also before those who follow it hear of it. */
+/** Its functions always return the newest value, even before `subscribe` has reported the change. */
 export interface ActivityV2 {
-  /** Whether it is on screen, so that nothing new there is unseen. */
+  /** Whether a view of the entity is open, so that callers can mark new events in it as seen. */
   entityIsVisiblyActive(entityId: string): boolean
-  /** A view of the entity opens. */
+  /** To be called when a view of the entity opens. */
   increaseEntityActivityCounter(entityId: string): void
-  /** It closes again. */
+  /** To be called when a view of the entity closes. */
   reduceEntityActivityCounter(entityId: string): void
   getActivityStateForEntity(entityId: string): ActivityStatus | undefined
-  /** Never moves back. */
+  /** Ignores a time before the last one. */
   updateEntityLastSeen(entityId: string, timeMs: number): void
-  /** Whatever is stored, the given fields replace it; so with `updateEntityStatusBatched`, for many entities. */
+  /** Replaces the given fields, even by older times. So does `updateEntityStatusBatched`, for many entities. */
   updateEntityStatus(entityId: string, status: ActivityStatus): void
-  /** Something happened there. What is older than what is known says nothing new. */
+  /** Counts a new event. Ignores one that is not newer than the newest known. */
   updateEntityNewestEvent(entityId: string, timeMs: number): void
   updateEntityStatusBatched(statuses: Readonly<Record<string, ActivityStatus>>): void
-  /** The fallback tells until when everything counts as seen in an entity that has never been opened. */
+  /** `fallback` is for an entity that was never opened: everything up to its time counts as seen. */
   entityHasUnseen(entityId: string, fallback?: Pick<ActivityStatus, 'lastEventSeenMs'>): boolean
   getEntityUnseenActivityCount(entityId: string): number
   /** Calls back after changes, once a second at most. */
@@ -48,11 +48,11 @@ export const ActivityV2Context = createContext<ActivityV2>({
   subscribe: () => nothing,
 })
 
-/** For those who tell what happens and what is seen. It stays the same object, and what it says does not redraw them. */
+/** For components that report events, or what was seen. The object stays the same, so changes don't re-render them. */
 export const useActivityV2 = (): ActivityV2 => useContext(ActivityV2Context)
 
 /**
- * For those who show what is unseen. They are drawn again when their own answer changes:
+ * For components that show what is unseen. They re-render only when their own result changes:
  *
  *     const hasUnseen = useUnseenActivity((activity) => activity.entityHasUnseen(channel.id))
  */

@@ -55,7 +55,7 @@ it('knows what somebody has not seen yet', () => {
     lastEventSeenMs: 95,
     eventsHeardCount: 1,
   })
-  // What was deleted is not new any more.
+  // When the newest message is deleted, an older time replaces its own, and nothing is unseen any more.
   activity.updateEntityStatusBatched({ a: { lastEventHeardMs: 80 }, b: { lastEventHeardMs: 7 } })
   expect([activity.entityHasUnseen('a'), activity.entityHasUnseen('b')]).toEqual([false, true])
   expect(activity.getEntityUnseenActivityCount('a')).toBe(1)
@@ -72,7 +72,7 @@ it('counts the open views of a channel', () => {
   expect(activity.entityIsVisiblyActive('a')).toBe(false)
 })
 
-it('draws only the channel that has changed, and writes once a second however much happens', () => {
+it('re-renders only the channel that has changed, and stores changes once a second at most', () => {
   const { activity } = open('busy')
   draws.length = 0
   act(() => {
@@ -86,7 +86,7 @@ it('draws only the channel that has changed, and writes once a second however mu
   expect(draws).toEqual(['north'])
 })
 
-it('keeps what each person has seen to themselves, to the last moment', () => {
+it('stores what each person has seen separately, including the changes right before they leave', () => {
   const amira = open('amira')
   amira.activity.updateEntityStatus('north', { lastEventHeardMs: 5 })
   amira.activity.updateEntityLastSeen('north', 9)

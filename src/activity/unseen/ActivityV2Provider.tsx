@@ -2,11 +2,11 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { ActivityV2Context } from './ActivityV2Context'
 import { createActivityV2 } from './createActivityV2'
 
-/** Keeps what is new to one person, for as long as they are signed in. Somebody else needs a provider of their own. */
+/** Tracks what one person has not seen yet. It reads `userId` only once, so it needs that as its `key`, too. */
 export function ActivityV2Provider({ userId, children }: PropsWithChildren<{ userId: string }>) {
   const [{ activity, saveNow }] = useState(() => createActivityV2(userId))
   useEffect(() => {
-    // The phone may end the app without another word, while a change still waits to be written.
+    // The phone may end an app in the background without notice, so pending changes are stored when it goes there.
     document.addEventListener('visibilitychange', saveNow)
     return () => {
       document.removeEventListener('visibilitychange', saveNow)

@@ -8,7 +8,7 @@ interface ActivityV2Record {
   activityStatus: Record<string, ActivityStatus>
 }
 
-/** What one person has seen on this device. It outlives their session, in a record of their own. */
+/** What one person has seen on this device. It is stored for each user id, and kept after a logout. */
 export function createActivityV2(userId: string) {
   const store = new BaseStorage<ActivityV2Record>(`ActivityV2Store:${userId}`, { activityStatus: {} })
   // Changed in place, so that every reader finds the newest at once.

@@ -6,7 +6,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { ImageShareReceiver } from './ImageShareReceiver'
 
-// Before the modules above ask where they run.
+// Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
@@ -24,7 +24,7 @@ const app = (isLoggedIn: boolean) => (
   </MemoryRouter>
 )
 
-it('a shared picture waits until somebody is signed in, and is for nobody after them', async () => {
+it('a shared picture waits until somebody signs in, and is dropped when they log out', async () => {
   const share = (dataUri: string) =>
     act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
   const { rerender } = render(app(false))

@@ -8,8 +8,8 @@ import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 
 /**
- * Opens the page for a picture that another app shares into this one. It is there from the moment when the app knows
- * who is here: the plugin keeps what comes earlier. What comes while nobody is signed in waits for whoever signs in next.
+ * Opens a page with the picture that another Android app shares into this one. It is mounted after the session check,
+ * and the plugin keeps earlier pictures until then. What arrives while nobody is signed in waits for the next sign-in.
  */
 export function ImageShareReceiver() {
   const isLoggedIn = useIsLoggedIn()
@@ -34,7 +34,7 @@ export function ImageShareReceiver() {
   useEffect(() => {
     if (!isLoggedIn) return
     if (getSharedImage()) show()
-    // The next person must not find it.
+    // The next person to sign in must not find this person's picture.
     return () => setSharedImage('')
   }, [isLoggedIn])
   return null

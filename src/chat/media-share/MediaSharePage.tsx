@@ -7,10 +7,10 @@ import { UIImage } from '@/ui/images/UIImage'
 import { UIPane } from '@/ui/pages/UIPane'
 import styles from './MediaSharePage.module.css'
 
-/** Shows the picture that another app has shared into this one. After a reload there is none. */
+/** Shows the picture that another app has shared into this one. It is only in memory, so a reload loses it. */
 export default function MediaSharePage() {
   const { t } = useTranslation()
-  // Another picture may come while one shows, and then opens the page anew.
+  // A second shared picture navigates here again. The new location key makes this page read and draw it.
   const { key } = useRouter().location
   const image = getSharedImage()
   if (!image) return <Navigate to="/" replace />

@@ -7,7 +7,7 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MessagePreview.module.css'
 
-/** A chat message as it was written, for where people talk about it. Nothing in it can be tapped. */
+/** A chat message as plain text, for dialogs about its moderation. */
 export function MessagePreview(props: { message: MessagePreview_message$key }) {
   const { sender, sentAt, content } = useFragmentData(
     graphql`

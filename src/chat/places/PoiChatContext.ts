@@ -2,16 +2,16 @@ import { createContext, useContext } from 'react'
 
 /** A chat that belongs to something on the map. */
 export interface PlaceChat {
-  /** The game under which it runs. */
+  /** The code of the game that the chat belongs to. */
   gameShortCode: string
-  /** The map object. */
+  /** The map object's id. */
   entityId: string
-  /** The chat that the person leaves for it: nobody is in two. */
+  /** The place chat that the person is in now. They leave it by joining, as nobody can be in two. */
   currentEphemeralChatId: string | undefined
 }
 
 export interface PoiChat {
-  /** Resolves also when it has failed, and has told the person then. */
+  /** Never rejects. When joining fails, it shows an error itself. */
   joinPoiChat(chat: PlaceChat): Promise<void>
   viewPoiChat(mapObjectId: string): void
 }

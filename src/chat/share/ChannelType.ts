@@ -1,6 +1,6 @@
 /** What kind of conversation a channel is, as the backend names it. */
 export const ChannelType = {
-  /** One of a club's. */
+  /** A text channel of a club. */
   TEXT: 'text',
   DM_ONE_ONE: 'dm_one_one',
   DM_GROUP: 'dm_group',

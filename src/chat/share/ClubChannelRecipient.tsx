@@ -12,7 +12,7 @@ import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipien
 interface Props {
   channel: ClubChannelRecipient_channel$key
   clubId: string
-  /** Also where others only read. */
+  /** The person may also write in read-only channels. */
   canWriteEverywhere: boolean
   isSelected: boolean
   onRecipientsSelected: OnRecipientsSelected

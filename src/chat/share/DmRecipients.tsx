@@ -14,7 +14,7 @@ import { useDmSearch } from './useDmSearch'
 import { useFriends } from './useFriends'
 
 interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipientsSelected'> {
-  /** The list has the whole sheet, and the keyboard is up. */
+  /** The search field is in use: the list fills the whole sheet and includes friends. */
   isSearching: boolean
   setIsSearching: (isSearching: boolean) => void
 }
@@ -34,7 +34,7 @@ graphql`
   }
 `
 
-/** The person's own conversations. Whoever searches finds their friends, too. */
+/** The person's direct messages. A search also finds friends with whom they have no conversation yet. */
 export const DmRecipients = (props: Props) => (
   <QueryView<DmRecipients_Query>
     query={graphql`

@@ -12,7 +12,7 @@ interface Props {
   setIsSearching: (isSearching: boolean) => void
 }
 
-/** Whoever goes to the field searches until they cancel it. */
+/** A search begins when the field gets the focus, and lasts until the person taps "Cancel". */
 export function DmSearchField({ search, isSearching, setIsSearching }: Props) {
   const { t } = useTranslation()
   const [text, setText] = useState('')

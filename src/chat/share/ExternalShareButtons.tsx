@@ -17,11 +17,11 @@ import { ShareRowTitle } from './ShareRowTitle'
 import { useCopyLink } from './useCopyLink'
 
 export interface ExternalShareProps {
-  /** Opens the phone's own share sheet. The button is busy until then. */
+  /** Opens the phone's own share sheet. The button is busy until the promise settles. */
   onExternalShare: () => Promise<void>
-  /** Makes a link and takes it there. The button is busy until it is done. */
+  /** Creates a link and opens the other app with it, or copies it. The button is busy until the promise settles. */
   handleShareShortLinkClick?: (target: ExternalShareTarget) => Promise<void>
-  /** Can be copied where the phone has no share sheet and no link is made. */
+  /** The link to copy where there is neither a share sheet nor `handleShareShortLinkClick`. */
   shareLinkFallback?: string
   isNativeShareSupported: boolean
 }
@@ -52,7 +52,7 @@ const APPS: [ExternalShareTarget, name: string, FeatureFlag, picture: ReactNode]
   ],
 ]
 
-/** Takes the link of what is shared out of the app. Other apps can be opened from the phone alone. */
+/** Buttons that share a link outside the app. Those of other apps show only in the phone app, which can open them. */
 export function ExternalShareButtons({
   onExternalShare,
   handleShareShortLinkClick,

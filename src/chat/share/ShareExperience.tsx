@@ -17,15 +17,15 @@ import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipien
 
 export interface ShareExperienceProps extends ExternalShareProps {
   me: ShareExperienceFragment_me$key
-  /** The first one that has somebody to offer is open at first. */
+  /** The first of these that has recipients is selected at first. */
   sources: readonly ShareRecipientSource[]
   /** Whether a conversation has been chosen. */
   isItemSelected: (channel: { readonly id: string }) => boolean
-  /** Called with each choice, and with nobody when another source opens. */
+  /** Called with each choice, and with an empty list when the person switches to another source. */
   onRecipientsSelected: OnRecipientsSelected
 }
 
-/** A way out of the app, and the recipients in it: those of one source at a time. */
+/** The ways to share outside the app, and below them the recipients of one source (direct messages or a club). */
 export function ShareExperience({
   sources,
   isItemSelected,
@@ -56,7 +56,7 @@ export function ShareExperience({
     props.me,
   )
   const clubs = (memberOf?.edges ?? []).map(({ node }) => node)
-  /** The id of a club, or the name of another source. */
+  /** The id of the selected club, or `ShareRecipientSource.DM`. */
   const [openId, setOpenId] = useState(() =>
     sources.map((source) => (source === ShareRecipientSource.CLUB ? clubs[0]?.id : source)).find(Boolean),
   )

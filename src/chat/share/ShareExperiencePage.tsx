@@ -8,13 +8,13 @@ import { ShareRecipientSource } from './ShareRecipient'
 
 export interface ShareExperiencePageProps
   extends Omit<ShareExperienceProps, 'me' | 'isNativeShareSupported'> {
-  /** Leaves out all other clubs. */
+  /** Offers only these clubs. */
   clubIdsToFilterBy?: readonly string[]
 }
 
 /**
- * Where something can be sent: what stands in every pane that shares. It sends nothing itself. The pane around it keeps
- * who was chosen, and has the button.
+ * Loads and shows where something can be shared. It sends nothing itself: the pane around it keeps the selected
+ * recipient and has the "Send" button.
  */
 export function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: ShareExperiencePageProps) {
   const [isNativeShareSupported, setIsNativeShareSupported] = useState(true)

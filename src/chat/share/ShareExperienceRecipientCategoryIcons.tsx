@@ -16,12 +16,12 @@ interface Club {
 interface Props {
   hasDms: boolean
   clubs: readonly Club[]
-  /** Of a club, or `ShareRecipientSource.DM`. */
+  /** The id of the selected club, or `ShareRecipientSource.DM`. */
   openId: string | undefined
   onOpen: (id: string) => void
 }
 
-/** The person's own conversations and each of their clubs as a picture to tap. */
+/** A button for the direct messages, and one for each of the person's clubs. */
 export function ShareExperienceRecipientCategoryIcons({ hasDms, clubs, openId, onOpen }: Props) {
   const { t } = useTranslation()
   const renderTile = (id: string, name: string, picture: ReactNode, attributes: object) => (

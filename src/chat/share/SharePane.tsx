@@ -15,7 +15,7 @@ import { ShareExperiencePage, type ShareExperiencePageProps } from './ShareExper
 import styles from './SharePane.module.css'
 import type { OnRecipientsSelected, ShareRecipient } from './ShareRecipient'
 
-/** Nobody knows yet where the first conversation with a friend is. */
+/** Null for a friend with whom there was no conversation yet: the id of the new one is not known here. */
 function getConversationPath({ channelType, channelId, clubId }: ShareRecipient): string | null {
   if (!channelType) return null
   return channelType === ChannelType.TEXT
@@ -27,13 +27,13 @@ interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRec
   isOpen: boolean
   close: () => void
   onDidDismiss: () => void
-  /** Says whether it has arrived. If not, the person can try again. */
+  /** Resolves with whether the backend has accepted it. If not, the pane stays open for another try. */
   send: (recipient: ShareRecipient) => Promise<boolean>
-  /** The person is on the way to the conversation, if it has begun, and the pane closes. */
+  /** Called once it is sent and the app has navigated to the conversation. The pane closes then. */
   onSent?: () => void
 }
 
-/** Sends something into one conversation and goes there, or takes its link out of the app. */
+/** Sends something to one conversation and opens that, or shares its link outside the app. */
 export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...sheet }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
@@ -51,7 +51,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
   }
   const sendTo = async (to: ShareRecipient) => {
     const hasArrived = await send(to)
-    // Whoever has gone back meanwhile stays where they are.
+    // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen.current) return
     const path = getConversationPath(to)
     if (path) navigate(path, { keepSearch: true })

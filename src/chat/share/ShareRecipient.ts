@@ -1,6 +1,6 @@
 import type { ChannelType } from './ChannelType'
 
-/** From where the share sheet offers recipients. */
+/** The groups of recipients in the share sheet. */
 export const ShareRecipientSource = {
   /** The person's own conversations. */
   DM: 'dm',
@@ -12,12 +12,12 @@ export type ShareRecipientSource = (typeof ShareRecipientSource)[keyof typeof Sh
 
 /** A conversation into which something can be sent. */
 export interface ShareRecipient {
-  /** For a friend with whom there is none yet, the friend's own id. */
+  /** The channel's id, or for a friend without a conversation yet the friend's user id. */
   channelId: string
   channelName: string
-  /** Empty for such a friend. */
+  /** Empty for a friend without a conversation yet. */
   channelType: ChannelType | ''
-  /** Empty for one that is no club's. */
+  /** Empty for direct messages. */
   clubId: string
 }
 

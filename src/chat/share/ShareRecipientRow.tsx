@@ -8,7 +8,7 @@ interface Props extends Pick<ComponentProps<typeof PictureRow>, 'picture' | 'det
   onPick: () => void
 }
 
-/** A recipient in a list. A tap chooses it; only the choice of another takes that back. */
+/** A recipient in a list. A second tap does not deselect it; selecting another one does. */
 export const ShareRecipientRow = ({ isSelected, onPick, ...row }: Props) => (
   <PictureRow
     {...row}
@@ -16,7 +16,7 @@ export const ShareRecipientRow = ({ isSelected, onPick, ...row }: Props) => (
     onClick={onPick}
     dataTestName={row.name}
     end={
-      // The row is the check box for keyboards and readers, and takes the taps.
+      // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
       <span inert>
         <UICheckbox aria-label={row.name} isControlled checked={isSelected} />
       </span>

@@ -8,7 +8,7 @@ interface Member {
   readonly avatarUrl?: string | null
 }
 
-/** As the backend gives it: `members` are the others in it. */
+/** A conversation from the backend. `members` leaves out the current user. */
 export interface Conversation {
   readonly id: string
   readonly name: string
@@ -23,7 +23,7 @@ export const formatNameList = (names: readonly string[]): string =>
 
 const getName = ({ displayName, username }: Member): string => displayName || username || ''
 
-/** How a conversation is shown: a group as itself, one between two people as the other one. */
+/** How a conversation is shown: a group by its own name and picture, direct messages by the other person's. */
 export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: Translate) {
   if (type === ChannelType.DM_GROUP) {
     return {

@@ -1,7 +1,7 @@
 import { ChannelType } from './ChannelType'
 import type { Conversation } from './describeConversation'
 
-/** Those whom a text names. Who is there with their conversation already is not offered twice. */
+/** Friends whose name contains the text, but for those whose conversation the list shows already. */
 export function findFriends(
   friends: readonly Conversation[],
   text: string,

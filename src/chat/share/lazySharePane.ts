@@ -1,4 +1,4 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 
-/** For other features, each of which has something to share. */
+/** For other features: the pane's code loads when it is first drawn. */
 export const SharePane = lazyPart(() => import('./SharePane'))

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { copyText } from '@/ui/menus/copyText'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-/** Copies a link, and says whether that has worked. */
+/** Returns a function that copies a link and shows whether that has worked. */
 export function useCopyLink() {
   const { t } = useTranslation()
   const { showErrorToast, showSuccessToast } = useToast()

@@ -5,7 +5,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 import type { Conversation } from './describeConversation'
 
-/** The friends who use the app, each as the conversation that could begin with them. Undefined until it is known. */
+/** Friends who use the app, shaped like conversations for the same list. Undefined while they load. */
 export function useFriends(isNeeded: boolean): readonly Conversation[] | undefined {
   const environment = useRelayEnvironment()
   const [friends, setFriends] = useState<readonly Conversation[]>()

@@ -17,14 +17,14 @@ import { ClubCardFrame } from './ClubCardFrame'
 
 interface Props {
   club: ClubCard_club$key
-  /** Nobody reports a club of their own. */
+  /** People can't report a club that they have created. */
   currentUserId: string
   onDidJoin?: () => void
-  /** The person has gone to the club. */
+  /** Called after the app has navigated to the club. */
   onDidRouteToClub?: () => void
 }
 
-/** A club that is joined with one tap. It opens to those who are in it; who holds it can report it. */
+/** A club with a button to join it. Members open it with a tap, and a long press offers to report it. */
 export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

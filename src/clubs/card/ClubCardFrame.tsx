@@ -18,7 +18,7 @@ import { MembersPlaceholder } from './MembersPlaceholder'
 
 const AVATAR_SIZE = 24
 
-/** It follows the device. */
+/** Re-renders when the device has moved. */
 function useClubDistanceKm(club: PlacedClub): number | undefined {
   const { subscribe, getKnownPosition } = useCurrentLocation()
   return useSyncExternalStore(subscribe, () => getClubDistanceKm(club, getKnownPosition()))
@@ -29,15 +29,15 @@ interface Props {
   /** Opens the club, from anywhere on the card. */
   onClick?: () => void
   isPrivate?: boolean
-  /** How many members were there lately. */
+  /** How many members were active lately. */
   activeCount?: number
-  /** Grey marks stand for the members. */
+  /** Shows grey placeholders instead of the members. */
   isLoadingMembers?: boolean
-  /** The profile of a member opens when they are tapped. */
+  /** A tap on a member opens their profile. */
   opensProfiles?: boolean
   /** Stands before the members. */
   joinButton?: ReactNode
-  /** Stands after them. */
+  /** Stands after the members. */
   end?: ReactNode
 }
 

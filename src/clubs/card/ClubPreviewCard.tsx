@@ -11,13 +11,13 @@ import { ClubCardFrame } from './ClubCardFrame'
 import { ClubCardSkeleton } from './ClubCardSkeleton'
 
 interface Props {
-  /** None while it is on its way. */
+  /** Null while the club is loading. */
   club: ClubPreviewCard_club$key | null
-  /** Until then, grey marks stand for the members. */
+  /** Grey placeholders stand for the members until this is true. */
   isDoneLoadingClubMembership?: boolean
 }
 
-/** A club on the map or around the person. A tap opens it, and there it is joined. */
+/** A club on the map or near the person. A tap opens the club's page, where people can join it. */
 export default function ClubPreviewCard({ isDoneLoadingClubMembership = false, ...props }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()

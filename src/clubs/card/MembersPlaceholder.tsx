@@ -1,6 +1,6 @@
 import styles from './MembersPlaceholder.module.css'
 
-/** Grey marks where the members of a club are about to be. */
+/** Grey placeholders for the members of a club while they load. */
 export const MembersPlaceholder = () => (
   <div className={styles.row} aria-busy>
     <span />

@@ -5,18 +5,18 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { DrawerSelector } from '@/ui/pickers/DrawerSelector'
 import { UIText } from '@/ui/text/UIText'
 
-/** Discord's numbers for the channels in which people read: of text, and of announcements. */
+/** Discord's codes for the channel types that can show an announcement: text and news channels. */
 const READABLE_TYPES = [0, 5]
 
 interface Props {
   club: DiscordChannelSelector_club$key
   currentChannelId: string | null | undefined
   setCurrentChannelId: (id: string | null) => void
-  /** Shown while none is chosen. */
+  /** Shown while no channel is selected. */
   placeholder?: string
 }
 
-/** A field for one of the channels of a club's chat server. */
+/** Selects a channel of the club's Discord server. */
 export function DiscordChannelSelector({
   currentChannelId,
   setCurrentChannelId,

@@ -16,8 +16,8 @@ const renderField = (clubId: string, channelId?: string, backend = startBackend(
     backend,
   )
 
-it('offers the channels in which people read, and names the usual one while none is chosen', async () => {
-  // Nobody reads in this one.
+it('offers text and news channels, and shows the default one while none is selected', async () => {
+  // A voice channel is not offered, so it counts as no selection.
   const { user } = renderField('riverside-raiders', 'voice')
   await user.click(await screen.findByRole('button', { name: /#raids$/ }))
   expect(screen.getAllByRole('radio').map((radio) => radio.closest('label')!.textContent)).toEqual([

@@ -8,12 +8,12 @@ import { DiscordChannelSelector } from './DiscordChannelSelector'
 
 interface Props {
   clubId: string
-  /** None for the club's usual one. */
+  /** Without one, the club's default channel is used. */
   currentChannelId: string | null | undefined
   setCurrentChannelId: (id: string | null) => void
 }
 
-/** Chooses where a meetup is told on the club's chat server. Without such a server, nothing shows. */
+/** Selects the Discord channel that a meetup is announced in. Shows nothing for a club without a Discord server. */
 export default function DiscordChannelSelectorQR({ clubId, ...choice }: Props) {
   const { t } = useTranslation()
   return (

@@ -11,7 +11,7 @@ interface Props {
   clubId: string
 }
 
-/** Loads a group with what it has planned, the newest first. */
+/** Loads a group with its meetups, the newest first. */
 export default function ClubActivityFeedActiveConnectionLoader({ clubId }: Props) {
   const { t } = useTranslation()
   useEffect(() => void loadAnnouncedMeetups(), [])

@@ -20,16 +20,16 @@ import { CreateMeetupButtons } from './CreateMeetupButtons'
 import { UnreadMeetupStore } from './UnreadMeetupStore'
 import { useClubFeedUpdates } from './useClubFeedUpdates'
 
-/** So many may be planned at once. */
+/** A group can have this many upcoming meetups at once. */
 const MAX_UPCOMING_CLUB_MEETUPS = 20
 
-/** About, in pixels. */
+/** The approximate height of a row in pixels, for the list to reserve space. */
 const ROW_HEIGHT = 230
 
 interface Story {
   readonly id: string
   readonly eventTime?: string
-  /** Nothing else is in the list so far. */
+  /** Missing if the feed's item is no meetup, which the backend does not send so far. */
   readonly meetup: ClubActivityFeedActiveConnectionLoader_event$key | null | undefined
 }
 
@@ -44,7 +44,7 @@ interface Props {
   connection: Connection<Story>
 }
 
-/** A group, what it has planned, and for those who may the way to a new meetup. */
+/** A group, its meetups, and for those with the permission the buttons to create one. */
 export function ClubActivityFeedPageMainContent({ connection, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -79,7 +79,7 @@ export function ClubActivityFeedPageMainContent({ connection, ...props }: Props)
     UnreadMeetupStore.setLastUpdatedAt()
   }, [club.id])
 
-  // They stay marked as new as long as the person looks at them.
+  // Meetups are marked as seen only when the page closes, so that they stay highlighted as new until then.
   const [seenMeetups] = useState(() => new Set<string>())
   useEffect(
     () => () => {

@@ -13,13 +13,13 @@ const ENTRY_DATA = { entryPoint: 'Group' }
 interface Props {
   event: ClubActivityFeedActiveConnectionLoader_event$key
   me: ClubMeetupRow_me$key
-  /** Of the group. */
+  /** The code of the group's game. */
   game?: string | null
-  /** Takes in the meetup's id when somebody has looked at it for the first time. */
+  /** Collects the ids of new meetups that have been in view. */
   seenMeetups: Set<string>
 }
 
-/** Who has made a meetup in the group, and its card. */
+/** A meetup in the group's list: who has created it, and its card. */
 export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const event = useFragmentData(

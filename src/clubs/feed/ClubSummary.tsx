@@ -10,7 +10,7 @@ import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { Visibility } from '../roles/Visibility'
 import styles from './ClubSummary.module.css'
 
-/** Which group it is, and the way into it. */
+/** The group's name and size, with a button to join it if it is public. */
 export function ClubSummary(props: { club: ClubSummary_club$key }) {
   const { t, i18n } = useTranslation()
   const environment = useRelayEnvironment()

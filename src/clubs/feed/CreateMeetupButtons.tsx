@@ -18,14 +18,14 @@ const CreateEvent = lazyPart(() =>
 interface Props {
   me: CreateEvent_me$key
   club: CreateEvent_club$key
-  /** Below the note that nothing is planned, while that is there. */
+  /** An element below the "no meetups yet" note, for a second button. Null while there are meetups. */
   noteEnd: HTMLElement | null
-  /** The group has as many meetups as it may. */
+  /** The group has as many upcoming meetups as it may have. */
   isFull: boolean
   onEventCreated: () => void
 }
 
-/** Each begins a new meetup of the group. */
+/** The buttons to create a meetup in the group: one in the header, one below the note of an empty list. */
 export function CreateMeetupButtons({ noteEnd, isFull, ...flow }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

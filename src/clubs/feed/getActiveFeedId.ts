@@ -1,5 +1,5 @@
 import { ConnectionHandler } from 'relay-runtime'
 
-/** Of the list of what a group has planned, for mutations and pushes that change it. */
+/** The Relay id of a group's list of meetups, for mutations and pushes that change it. */
 export const getActiveFeedId = (clubId: string): string =>
   ConnectionHandler.getConnectionID(clubId, 'ClubActivityFeedActiveConnectionLoader_activeFeed')

@@ -1,10 +1,10 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp } from '../../../testing/openApp'
-// The page's code is there before the test begins.
+// Loads the page's lazy code ahead, so that the test does not wait for it.
 import './ClubActivityFeedActiveConnectionLoader'
 
-it('a meetup goes from the group’s list also when that was told while there was no connection', async () => {
+it('a meetup that was removed while there was no connection also leaves the group’s list', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = await openApp('/clubs/riverside-raiders/feed')
   await screen.findByText('Sunday picnic')

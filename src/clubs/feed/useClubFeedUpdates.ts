@@ -30,12 +30,12 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
     )
     prependNode(environment, getActiveFeedId(clubId), eventId, 'StoryEdge')
   } catch (failure) {
-    // It comes with the next refresh.
+    // The meetup is missing from the list until the next refresh.
     logFailure('useClubFeedUpdates_Query', failure as Error)
   }
 }
 
-/** Takes new meetups into the group's list, and those out that moderation removes, while the page is in front. */
+/** While the page is in front, adds new meetups to the group's list and removes those that moderation takes down. */
 export function useClubFeedUpdates(topicId: string): void {
   const environment = useRelayEnvironment()
   const refresh = useRefresh()

@@ -14,7 +14,7 @@ interface Props {
   onClick: () => void
 }
 
-/** Ticks a whole club at once. */
+/** The check box that invites the whole club. */
 export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onClick }: Props) {
   const { t, i18n } = useTranslation()
   const name = t('ALL_MEMBERS')
@@ -30,7 +30,7 @@ export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onCli
         </UIText>
       }
       end={
-        // The row is the check box for keyboards and readers, and takes the taps.
+        // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
         <span inert>
           <UICheckbox aria-label={name} isControlled checked={isChecked} disabled={isDisabled} />
         </span>

@@ -25,7 +25,7 @@ function Picker({ selected = [ADA] }) {
   )
 }
 
-/** The second box of each row is only to be seen. */
+/** Each row is a check box, and contains a second one that is purely visual. */
 const getRows = () =>
   screen
     .getAllByRole('checkbox')

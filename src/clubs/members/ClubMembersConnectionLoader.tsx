@@ -14,7 +14,7 @@ import { orderMembers } from './orderMembers'
 export type ClubMember = ClubMembersConnectionLoader_members$data[number]
 
 export interface MemberList extends PagedItems<ClubMember> {
-  /** Of all pages. */
+  /** The number of members on all pages, also those not loaded yet. */
   memberCount: number
   /** The code of the club's game. */
   game: string | null | undefined
@@ -23,7 +23,7 @@ export interface MemberList extends PagedItems<ClubMember> {
 interface Props {
   clubId: string
   disablePagination?: boolean
-  /** All lists of one club share their pages: a new request begins them anew for each. */
+  /** All lists of one club share a Relay connection, so a new request resets each of them to the first page. */
   fetchPolicy?: QueryOptions['fetchPolicy']
   /** Stands there until the first page has come, instead of a spinner. */
   loading?: ReactNode
@@ -60,7 +60,7 @@ const Members = ({ members, children }: MembersProps) =>
     ),
   )
 
-/** The people of a club, page by page: its owner, the person who looks, and the others but for blocked ones. */
+/** The members of a club, page by page: the creator, the current user, then the others but for blocked ones. */
 export const ClubMembersConnectionLoader = ({
   clubId,
   disablePagination,

@@ -14,18 +14,18 @@ import type { PickerUser } from './PickerUser'
 
 export interface MemberChoice {
   initiallySelectedUsers: readonly PickerUser[]
-  /** Hears the whole selection at every change. */
+  /** Called with the whole selection after every change. */
   onUsersUpdated: (users: PickerUser[]) => void
-  /** Nobody can take them out any more. */
+  /** These people can't be deselected any more. */
   disabledUserIds: readonly string[]
   /** The whole club is invited. */
   allInvited: boolean
   toggleAllInvited: () => void
-  /** The meetup was saved so, which stays. */
+  /** The meetup was saved with the whole club invited, which can't be undone. */
   initialAllInvited?: boolean
 }
 
-/** Somebody whom a search has found has neither badges nor roles. */
+/** Search results have neither badges nor roles. */
 type Row = PickerUser & Partial<Pick<ClubMember, 'badges' | 'clubRoles'>>
 
 interface Props extends MemberChoice {
@@ -52,7 +52,7 @@ export function MemberSelect({
   const members = connectionItems.map(
     ({ displayName, ...member }): Row => ({ ...member, name: displayName ?? '' }),
   )
-  /** Those who were picked before the list had come to them. They stay at its top, so that they can be taken out. */
+  /** People who were selected before the list had loaded them. They stay on top, so that they can be deselected. */
   const [pickedAhead, setPickedAhead] = useState(() =>
     leaveOut(initiallySelectedUsers, members).filter(({ id }) => !disabledUserIds.includes(id)),
   )
@@ -62,7 +62,8 @@ export function MemberSelect({
     const { clientHeight, scrollHeight } = list.getScrollableContainer()!
     if (clientHeight > 0 && scrollHeight <= clientHeight) list.loadMore()
   })
-  // Another list of the same club may have begun anew with a shorter page, which nobody can scroll on a large screen.
+  // Another list of the same club can reset the shared connection to a first page that is too short to scroll, so that
+  // scrolling could never load the next one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page changes how high the list is
   useEffect(() => fill(), [members.length])
 

@@ -5,10 +5,10 @@ interface Blocks {
   readonly amIBlocked: boolean
 }
 
-/** For lists in which nobody meets somebody whom they have blocked, or who has blocked them. */
+/** People don't see each other in lists if one of them has blocked the other. */
 export const isHidden = ({ isBlocked, amIBlocked }: Blocks): boolean => isBlocked || amIBlocked
 
-/** Each one once. The first two always show. */
+/** Lists everybody once. The creator and the current user show even if one has blocked the other. */
 export const orderMembers = <Person extends { readonly id: string }>(
   creator: Person | null | undefined,
   me: Person | null | undefined,

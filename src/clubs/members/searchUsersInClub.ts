@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { searchUsersInClub_Query } from '@/__generated__/searchUsersInClub_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** The members whose names have the text in them, also those whom no list has loaded. Rejects without an answer. */
+/** Members whose names contain the text, also those that no list has loaded. Rejects when the request fails. */
 export async function searchUsersInClub(
   environment: Environment,
   clubId: string,

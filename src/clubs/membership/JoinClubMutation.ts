@@ -4,7 +4,7 @@ import type { JoinClubMutation as Mutation } from '@/__generated__/JoinClubMutat
 import { mutate } from '@/core/graphql/mutate'
 
 export const JoinClubMutation = {
-  /** Fails with a message that people can read. */
+  /** Rejects with a message that can be shown to the person. */
   commit: (environment: Environment, input: { clubId: string }) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -17,11 +17,11 @@ interface Props {
   onDidJoin: () => void
 }
 
-/** The clubs that a game's makers run, and those around the person. */
+/** The official clubs of the games, and the clubs near the person. */
 export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props) {
   const { t, i18n } = useTranslation()
   const { getKnownPosition } = useCurrentLocation()
-  // The cards stand still while the person walks.
+  // Reads the position only once, so that the cards don't change their order while the person walks.
   const [position] = useState(getKnownPosition)
   const { officialClubs, clubsInLatLngBounds } = useFragmentData(
     graphql`
@@ -55,7 +55,7 @@ export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props
           </UIText>
         </h2>
         {sortBy(clubs, [
-          // Those that don't say where they are stand last.
+          // Clubs without a location come last.
           (club) => getClubDistanceKm(club, position) ?? Number.POSITIVE_INFINITY,
           ({ name }) => name.toLocaleLowerCase(i18n.language),
         ]).map((club) => (

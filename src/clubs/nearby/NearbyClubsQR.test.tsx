@@ -8,7 +8,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import NearbyClubsQR from './NearbyClubsQR'
 
-/** Nobody knows where the device is, so that only official clubs are there. */
+/** The device's position is unknown here, so only official clubs show. */
 const open = () =>
   renderWithBackend(
     <MemoryRouter>

@@ -12,10 +12,10 @@ import { NearbyClubs } from './NearbyClubs'
 /** Fifty miles. */
 const RADIUS_METERS = 80_500
 
-/** Asks which clubs there are to join. `close`: the person has gone to one of them. */
+/** Loads the clubs that the person can join. `close` is called when the app has navigated to one of them. */
 export default function NearbyClubsQR({ close }: { close?: () => void }) {
   const location = useCurrentLocation()
-  // The page around it may show the clubs that the person is in.
+  // After joining, the page around this may have to show the person's own clubs.
   const refreshPage = useRefresh()
   const [latLngBounds, setLatLngBounds] = useState<NearbyClubsQR_Query['variables']['latLngBounds']>()
   useEffect(() => {

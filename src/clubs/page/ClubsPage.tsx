@@ -27,11 +27,11 @@ const SLIDES = [
   }),
 ]
 
-/** Administrators are in many clubs. */
+/** Administrators are in many clubs, so their query asks for more. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
   const { location, params } = useRouter()
-  // A link may name a group in its query alone.
+  // Some links name the group only in the query string.
   const clubId = new URLSearchParams(location.search).get(QueryKeys.clubs.clubId)
   return (
     <PageSlides

@@ -44,7 +44,7 @@ export default function ClubsPageView({ me }: Props) {
   )
   const navigate = useNavigate()
   const refresh = useRefresh()
-  // Who looks at a group may join it.
+  // The person may have joined a group on its own page.
   useOnReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
 
   const describe = (count: number) =>

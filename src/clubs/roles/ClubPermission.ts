@@ -12,7 +12,7 @@ export const ClubPermission = {
 
 export type ClubPermission = keyof typeof ClubPermission
 
-/** For a club that is at hand, with the list that the backend gives. */
+/** `permissions` is the club's `myPermissions`. */
 export const hasClubPermission = (
   permissions: readonly string[] | null | undefined,
   permission: ClubPermission,

@@ -1,4 +1,4 @@
-/** The roles that the backend knows, highest first. Who has none is a member. */
+/** The roles that the backend knows, highest first. A person without any is a plain member. */
 export const ClubRoleName = {
   OWNER: 'Owner',
   ADMIN: 'Admin',
@@ -7,7 +7,7 @@ export const ClubRoleName = {
 
 export type ClubRoleName = (typeof ClubRoleName)[keyof typeof ClubRoleName]
 
-/** As `clubRoles` of a person gives them. */
+/** The backend's `clubRoles` of a person. */
 export type ClubRoles = readonly { readonly name: string }[] | null | undefined
 
 export const getHighestClubRole = (roles: ClubRoles): ClubRoleName | 'Member' =>
@@ -20,5 +20,5 @@ const COLORS = {
   Member: undefined,
 }
 
-/** The colour of a person's name, for CSS. That of a member is the text's own. */
+/** The CSS colour of a person's name. Undefined for a plain member, whose name keeps the text's colour. */
 export const getClubRoleColor = (roles: ClubRoles): string | undefined => COLORS[getHighestClubRole(roles)]

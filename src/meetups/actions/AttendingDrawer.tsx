@@ -7,7 +7,7 @@ import { RsvpStatus } from '../model/RsvpStatus'
 import { useEventRenderer } from './EventRendererContext'
 import type { MeetupDialogProps } from './MeetupDialogProps'
 
-/** Lets somebody who has answered think again. */
+/** Lets people change their answer to the meetup. */
 export function AttendingDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const { event, joinEvent, leaveEvent } = useEventRenderer()

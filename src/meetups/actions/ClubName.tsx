@@ -8,7 +8,7 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './ClubName.module.css'
 import { useEventRenderer } from './EventRendererContext'
 
-/** The group that holds the meetup. `clickable`: a tap leads there. */
+/** The name of the meetup's group. With `clickable`, a tap opens the group. */
 export function ClubName({ clickable = false }: { clickable?: boolean }) {
   const { event, onRouteToClub } = useEventRenderer()
   const navigate = useNavigate()

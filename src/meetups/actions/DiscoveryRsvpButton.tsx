@@ -9,7 +9,7 @@ import { useEventRenderer } from './EventRendererContext'
 import { useRsvpButton } from './useRsvpButton'
 
 interface Props {
-  /** Waves, and says how many come. */
+  /** Shows a waving hand and the number of people who are going. */
   showWave?: boolean
   size?: 'default' | 'large'
 }

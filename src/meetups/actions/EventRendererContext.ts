@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import type { EventRendererProvider_event$data } from '@/__generated__/EventRendererProvider_event.graphql'
 import type { EventRendererProvider_me$data } from '@/__generated__/EventRendererProvider_me.graphql'
 
-/** What can open over a meetup. `OpenMeetupDialog` says what each one is. */
+/** The dialogs that can open over a meetup. `OpenMeetupDialog` maps each to its component. */
 export type MeetupDialog =
   | 'actions'
   | 'attending'
@@ -24,36 +24,36 @@ export interface EntryData {
 }
 
 export interface EventRendererCallbacks {
-  /** The person has gone to the meetup's club. */
+  /** Called when the app has navigated to the meetup's club. */
   onRouteToClub?: () => void
-  /** The view of the meetup is no longer needed. */
+  /** Called when the view of the meetup should close. */
   onDismissEventDetails?: () => void
-  /** Whoever has checked in goes on there. */
+  /** Opens the meetup's page, where people go on after the check-in. */
   openEventDetails?: () => void
   onDeleteComplete?: () => void
   onShareComplete?: () => void
   onReportComplete?: () => void
 }
 
-/** A meetup and all that can be done about it. */
+/** A meetup, and the functions for all that people can do with it. */
 export interface EventRenderer extends EventRendererCallbacks {
   event: EventRendererProvider_event$data
-  /** Nobody on the public pages. */
+  /** Null on the public pages. */
   me: EventRendererProvider_me$data | null
   entryData: EntryData
-  /** On the public web site. */
+  /** The meetup shows on the public web site. */
   isWeb: boolean
-  /** On the creature game's own map there. */
+  /** The meetup shows on the creature game's own map, which is part of the web site. */
   isMrlGameMap: boolean
-  /** Where a shared meetup can go; everywhere when it is left out. */
+  /** The kinds of recipients that a meetup can be shared with. Without it, all are offered. */
   shareEventRecipientSourceOverrides?: readonly string[]
-  /** An answer or a check-in is on its way. */
+  /** The request for an answer or a check-in is running. */
   isProcessing: boolean
   joinEvent(): Promise<void>
   joinClubAndEvent(): Promise<void>
   leaveEvent(): Promise<void>
   checkIn(): Promise<void>
-  /** `reason` says what has led there, where a dialog wants to know. */
+  /** `reason` is the entry point for dialogs that report one to analytics. */
   open(dialog: MeetupDialog, reason?: string): void
 }
 

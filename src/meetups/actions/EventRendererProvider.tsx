@@ -28,8 +28,8 @@ interface Props extends EventRendererCallbacks {
 }
 
 /**
- * Gives the views of one meetup, be it a card or its page, the same things to do. What they open loads when it is first
- * opened, and goes when it is closed: a long list has one of these in each row.
+ * Provides the data and functions that the card and the page of a meetup have in common. The code of a dialog loads
+ * when it is first opened, and the dialog unmounts when it is closed, because a long list has one provider in each row.
  */
 export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, children, ...props }: Props) {
   const event = useFragmentData(
@@ -109,7 +109,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     <OpenMeetupDialog {...request} {...controls} />
   ))
   const open = (name: MeetupDialog, reason?: string) => {
-    // Inside the creature's game, a meetup can't be changed.
+    // Meetups can't be edited inside the creature game.
     if (name === 'edit' && isEmbeddedInMrl) showGetQuillmarDialog()
     else dialogs.open({ name, reason })
   }

@@ -7,7 +7,7 @@ import { PlayMorletChip } from '@/ui/badges/PlayMorletChip'
 import { useEventRenderer } from './EventRendererContext'
 import styles from './HostedByBadge.module.css'
 
-/** The community programme that holds the meetup. */
+/** The label of the community programme under which the meetup is held. */
 export function HostedByBadge({ canOpenInfoDialog }: { canOpenInfoDialog: boolean }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

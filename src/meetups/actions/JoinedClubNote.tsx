@@ -6,11 +6,11 @@ import styles from './JoinedClubNote.module.css'
 interface Props {
   name: string
   avatarUrl?: string | null
-  /** There the club can't be opened. */
+  /** On the public web site, the club can't be opened. */
   isWeb: boolean
 }
 
-/** Stands in the toast of somebody who has joined a club for a meetup. */
+/** The content of the toast after somebody has joined a club together with its meetup. */
 export function JoinedClubNote({ name, avatarUrl, isWeb }: Props) {
   const { t } = useTranslation()
   return (

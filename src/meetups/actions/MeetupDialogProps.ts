@@ -1,7 +1,7 @@
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 
-/** What each dialog over a meetup is given, to hand on to the kit's dialog or pane. */
+/** The props of every dialog over a meetup, most of which it passes on to the kit's dialog or pane. */
 export interface MeetupDialogProps extends DialogControls {
-  /** What has led here. */
+  /** The entry point that opened it, for analytics. */
   reason?: string
 }

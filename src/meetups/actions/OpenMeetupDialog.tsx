@@ -14,7 +14,7 @@ import { AttendingDrawer } from './AttendingDrawer'
 import type { MeetupDialog } from './EventRendererContext'
 import type { MeetupDialogProps } from './MeetupDialogProps'
 
-/** All that can open over a meetup. Each asks `useEventRenderer` for the rest. */
+/** The component of each dialog over a meetup. It gets the meetup itself from `useEventRenderer`. */
 const DIALOGS: Record<MeetupDialog, ComponentType<MeetupDialogProps>> = {
   actions: ActionsDrawer,
   attending: AttendingDrawer,

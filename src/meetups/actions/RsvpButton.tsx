@@ -4,7 +4,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './RsvpButton.module.css'
 import { useRsvpButton } from './useRsvpButton'
 
-/** Always offers the next sensible step: say yes, check in, or think again. */
+/** The button for the next step: join the meetup, check in, or change the answer. */
 export function RsvpButton() {
   const { t } = useTranslation()
   const { look, buttonProps } = useRsvpButton()

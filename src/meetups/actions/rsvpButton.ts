@@ -6,7 +6,7 @@ import { TestListIds } from '@/ui/test-ids'
 import { canCheckInTime, type MeetupTimes } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
 
-/** The next sensible step for somebody who looks at a meetup. */
+/** What the person can do next about a meetup, which decides what its button shows. */
 export type RsvpButtonType = 'NOT_MEMBER' | 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'CHECK_IN' | 'CHECKED_IN'
 
 interface Meetup extends MeetupTimes {
@@ -15,7 +15,7 @@ interface Meetup extends MeetupTimes {
   readonly club?: { readonly amIMember: boolean; readonly visibility: string } | null
 }
 
-/** `isGroupFree`: nobody has to join a public group for its meetups. */
+/** With `isGroupFree`, people can go to a public group's meetups without joining the group. */
 export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: number): RsvpButtonType {
   const { rsvpStatus, location, club } = meetup
   if (rsvpStatus === RsvpStatus.CHECKED_IN) return 'CHECKED_IN'
@@ -30,7 +30,7 @@ interface RsvpButtonLook {
   fill: 'solid' | 'outline' | 'clear'
   icon?: string
   text: TextKey
-  /** On the web site. */
+  /** The text on the public web site, if that is shorter. */
   shortText?: TextKey
   dataTestListId: string
 }

@@ -28,7 +28,7 @@ interface Options extends EventRendererCallbacks {
   open: EventRenderer['open']
 }
 
-/** What the answer button of a meetup does. One thing at a time. */
+/** The requests that the answer button of a meetup sends, with `isProcessing` while one is running. */
 export function useEventRsvp({
   event,
   isHost,
@@ -53,7 +53,7 @@ export function useEventRsvp({
     await act().finally(() => setIsProcessing(false))
   }
 
-  /** A link that has brought the person here counts more than the screen. */
+  /** For analytics, the entry point of a link that the person has followed wins over that of the screen. */
   const createInput = () => {
     const utmParams = getUtmParams()
     return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
@@ -66,7 +66,7 @@ export function useEventRsvp({
       showErrorToast(t('UNABLE_TO_JOIN_MEETUP'))
       return logError('JoinEventMutation.commit', 'joinEvent', 'useEventRsvp', error)
     }
-    // The phone's reminder is worth no failure.
+    // The person has joined even if the phone can't set its reminder.
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'joinEvent', 'useEventRsvp', error),
     )
@@ -81,7 +81,7 @@ export function useEventRsvp({
     try {
       await JoinClubMutation.commit(environment, { clubId: id })
     } catch (error) {
-      // Some meetups let everybody in.
+      // Go on and join the meetup: some meetups are open to people outside the group.
       return logError('JoinClubMutation', 'onClickJoinClubAndEvent', 'EventRendererProvider', error)
     }
     showMessageToast({
@@ -96,7 +96,7 @@ export function useEventRsvp({
     })
   }
 
-  /** A failure is silent: the person still sees that they are going. */
+  /** A failure shows no message: the button still says that the person is going. */
   const leaveEvent = async () => {
     try {
       await LeaveEventMutation.commit(environment, { eventId, entryPoint })
@@ -109,7 +109,7 @@ export function useEventRsvp({
   const checkIn = async () => {
     const radius = event.quillmarLiveEvent?.checkInRadiusMeters
     if (!(await canCheckInDistance(location, event.location ?? '', radius))) {
-      // Guests can have the host check them in.
+      // Guests have another way: the host can scan their code.
       const text =
         isHost || isWeb ? 'TOO_FAR_WALK_CLOSER_CHECK_IN' : 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
       return showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')

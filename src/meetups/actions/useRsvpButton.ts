@@ -14,7 +14,7 @@ const ACTIONS: Record<RsvpButtonType, (renderer: EventRenderer) => unknown> = {
   CHECKED_IN: () => {},
 }
 
-/** What the answer button of the meetup says and does at this time. */
+/** The text, look and action of a meetup's answer button, which change as time passes. */
 export function useRsvpButton() {
   const renderer = useEventRenderer()
   const { event, isMrlGameMap, isProcessing } = renderer

@@ -4,7 +4,7 @@ import type { CheckInEventMutation as Mutation } from '@/__generated__/CheckInEv
 import { mutate } from '@/core/graphql/mutate'
 
 export const CheckInEventMutation = {
-  /** Fails with the whole error: its code says what the person lacks. */
+  /** Rejects with the whole error, whose code says whether the person lacks a game account. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

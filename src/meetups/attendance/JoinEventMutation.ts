@@ -13,7 +13,7 @@ export const JoinEventMutation = {
             event {
               id
               ...EventCard_event
-              # It joins the list of the person's own.
+              # For the list of the person's own meetups, which it is added to.
               ...MeetupSection_events
             }
           }

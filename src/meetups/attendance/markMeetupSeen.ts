@@ -3,10 +3,10 @@ import { MarkMeetupsSeenMutation } from './MarkMeetupsSeenMutation'
 
 const QUIET_MS = 200
 
-/** What each session has seen and not told yet. */
+/** For each session, the meetups that were seen but not yet sent to the backend. */
 const waiting = new WeakMap<Environment, { ids: Set<string>; timer?: ReturnType<typeof setTimeout> }>()
 
-/** Takes the "new" off a meetup. Rows come and go in crowds: their marks wait for a quiet moment and go together. */
+/** Marks a meetup as seen. Many rows do so at once while scrolling, so they share one request. */
 export function markMeetupSeen(environment: Environment, meetupId: string): void {
   const batch = waiting.get(environment) ?? { ids: new Set() }
   waiting.set(environment, batch)
@@ -14,7 +14,7 @@ export function markMeetupSeen(environment: Environment, meetupId: string): void
   clearTimeout(batch.timer)
   batch.timer = setTimeout(() => {
     waiting.delete(environment)
-    // A mark that is lost comes again the next time that somebody looks.
+    // After a failure the meetup stays new, and is marked the next time that somebody looks at it.
     MarkMeetupsSeenMutation.commit(environment, { meetupIds: [...batch.ids] }).catch(() => {})
   }, QUIET_MS)
 }

@@ -3,7 +3,7 @@ import type { RecordProxy, RecordSourceSelectorProxy } from 'relay-runtime'
 
 const LIST = 'futureAndOngoingRsvpedMeetups'
 
-/** Nothing happens where the list of the person's meetups was never loaded. */
+/** Changes the list of the person's own meetups in the Relay store, if that was loaded. */
 function changeMyMeetups(
   store: RecordSourceSelectorProxy,
   change: (meetups: RecordProxy[]) => (RecordProxy | null | undefined)[],
@@ -18,7 +18,7 @@ function changeMyMeetups(
   )
 }
 
-/** For a meetup that the person goes to from now on. */
+/** Adds a meetup that the person has joined. */
 export const joinEventMutationUpdater = (store: RecordSourceSelectorProxy, eventId: string): void =>
   changeMyMeetups(store, (meetups) => [...meetups, store.get(eventId)])
 

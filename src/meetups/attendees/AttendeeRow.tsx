@@ -11,11 +11,11 @@ import styles from './AttendeeRow.module.css'
 
 interface Props {
   user: AttendeeRow_user$key
-  /** Of the meetup's group: who is something to its community has a badge. */
+  /** The code of the group's game, for which the person may have a community badge. */
   game?: string | null
 }
 
-/** Somebody who comes. The name has the colour of their role in the group. */
+/** A guest of the meetup. The name has the colour of their role in the group. */
 export function AttendeeRow({ game, ...props }: Props) {
   const { viewUser } = useUserProfileDialog()
   const { id, username, displayName, avatarUrl, badges, clubRoles } = useFragmentData(

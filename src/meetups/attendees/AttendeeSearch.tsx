@@ -5,7 +5,7 @@ import { UITooltip } from '@/ui/popper/UITooltip'
 import styles from './AttendeeSearch.module.css'
 import type { NameFilter } from './useNameFilter'
 
-/** The field above the lists of people. */
+/** The search field above the lists of guests. */
 export function AttendeeSearch({ search }: { search: NameFilter }) {
   const { t } = useTranslation()
   const [box, setBox] = useState<HTMLElement | null>(null)

@@ -8,7 +8,7 @@ import { AttendeeRow } from './AttendeeRow'
 import styles from './AttendeeSections.module.css'
 
 const PAGE_SIZE = 50
-/** In pixels. */
+/** The approximate height of a row in pixels, for the list to reserve space. */
 const ROW_HEIGHT = 80
 
 export interface AttendeeListProps {
@@ -35,11 +35,11 @@ const SectionName = ({ children }: { children: string }) => (
 interface Props {
   event: EventAttendeeList_event$data
   connection: Connection<AttendeeRow_user$key & { readonly id: string }>
-  /** What an empty list says. */
+  /** Shown when the list is empty. */
   emptyText: TextKey
 }
 
-/** The host, then everybody else. */
+/** The list of guests, with the host in a section of their own. */
 export function AttendeeSections({ event, connection, emptyText }: Props) {
   const { t } = useTranslation()
   const renderRow = (user: AttendeeRow_user$key & { readonly id: string }) => (

@@ -7,7 +7,7 @@ import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
 const EventAttendeeList = lazyPart(() => import('./EventAttendeeList'), UIDelayedSpinner)
 
-/** Who comes to the meetup, and who is there. */
+/** A pane with the people who are going, and those who have checked in. */
 export const AttendeesPane = ({ isOpen, close, onDidDismiss }: MeetupDialogProps) => (
   <UIDialogPane
     isOpen={isOpen}

@@ -8,7 +8,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
-// Here nobody waits for code to load.
+// Loads the lazy code ahead, so that the tests don't wait for it.
 import '../actions/OpenMeetupDialog'
 import './EventAttendeeList'
 

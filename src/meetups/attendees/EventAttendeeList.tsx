@@ -45,7 +45,7 @@ export default function EventAttendeeList() {
   const [initialTab] = useState(() => (isMeetupOver(event) ? 'checked-in' : 'going'))
   const search = useNameFilter()
 
-  /** Old counts are better than none. */
+  /** After a failure, the old numbers stay. */
   const refetchCounts = () =>
     fetchData<EventAttendeeList_refetch_Query>(
       environment,

@@ -3,7 +3,7 @@ import type { EventCheckedInMembersConnectionLoaderQuery } from '@/__generated__
 import { QueryView } from '@/core/graphql/QueryView'
 import { type AttendeeListProps, AttendeeSections, getAttendeeVariables } from './AttendeeSections'
 
-/** Everybody who has arrived. */
+/** The list of everybody who has checked in. */
 export const EventCheckedInMembersConnectionLoader = (list: AttendeeListProps) => (
   <QueryView<EventCheckedInMembersConnectionLoaderQuery>
     query={graphql`

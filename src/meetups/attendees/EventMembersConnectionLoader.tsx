@@ -3,7 +3,7 @@ import type { EventMembersConnectionLoaderQuery } from '@/__generated__/EventMem
 import { QueryView } from '@/core/graphql/QueryView'
 import { type AttendeeListProps, AttendeeSections, getAttendeeVariables } from './AttendeeSections'
 
-/** Everybody who is going. */
+/** The list of everybody who is going. */
 export const EventMembersConnectionLoader = (list: AttendeeListProps) => (
   <QueryView<EventMembersConnectionLoaderQuery>
     query={graphql`

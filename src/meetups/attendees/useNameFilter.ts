@@ -4,18 +4,18 @@ const QUIET_MS = 500
 const MIN_LENGTH = 3
 
 export interface NameFilter {
-  /** What stands in the field. */
+  /** The text in the search field. */
   searchStr: string
-  /** What people are looked for by; empty for everybody. */
+  /** The name that the lists are filtered by. Empty for everybody. */
   filterByName: string
-  /** Too short to look for anybody. The earlier filter stays meanwhile. */
+  /** The text is too short for a search, so the last filter stays. */
   isTooShort: boolean
   changeSearch(text: string): void
   /** Shows everybody again, at once. */
   clear(): void
 }
 
-/** Looks for a name when nobody has typed for a moment. */
+/** Filters a list by name after a short pause in typing. */
 export function useNameFilter(): NameFilter {
   const [searchStr, setSearchStr] = useState('')
   const [filterByName, setFilterByName] = useState('')

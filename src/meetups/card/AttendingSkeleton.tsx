@@ -5,7 +5,7 @@ import { GameShortNameSuffix } from '../actions/GameShortNameSuffix'
 import { HostedByBadge } from '../actions/HostedByBadge'
 import styles from './AttendingSkeleton.module.css'
 
-/** Stands in for a card's guests until they have loaded, and takes the same room. */
+/** A placeholder of the same height for a card's guests while they load. */
 export function AttendingSkeleton({ game }: { game?: string | null }) {
   const { t } = useTranslation()
   return (

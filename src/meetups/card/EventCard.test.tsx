@@ -91,7 +91,7 @@ async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
 }
 const findButton = (name: string) => screen.findByRole('button', { name })
 
-it('says yes and no, and the person’s own meetups follow', async () => {
+it('joins and leaves a meetup, and updates the list of the person’s own', async () => {
   const { press, backend } = await open({})
   await press('Join meetup')
   await findButton("I'm going")
@@ -103,7 +103,7 @@ it('says yes and no, and the person’s own meetups follow', async () => {
   expect(reminders.createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ id: 'm' }))
 })
 
-it('thinks again', async () => {
+it('lets somebody who is going change their mind', async () => {
   const { press } = await open({ answers: new Map([['ada', 'ACCEPTED']]) })
   await press("I'm going")
   await press("I'm Not Going")
@@ -112,7 +112,7 @@ it('thinks again', async () => {
   expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
 })
 
-it('tells which link has brought people to a meetup, but not who leaves', async () => {
+it('reports the link that has brought people when they join, but not when they leave', async () => {
   const query = '?utm_source=mail&entryPoint=poster'
   const input = { eventId: 'm', entryPoint: 'poster', utmParams: { utmSource: 'mail' } }
   const { press, backend, unmount } = await open({}, 0, query)
@@ -132,7 +132,7 @@ it('tells which link has brought people to a meetup, but not who leaves', async 
   expect(next.backend.control.getReceived('CheckInEventMutation')[0]!.variables).toEqual({ input })
 })
 
-it('counts a join whose reminder fails, and tells of one that is refused', async () => {
+it('joins even if the phone’s reminder fails, and shows an error when the join is refused', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.mocked(reminders.createMeetupCheckInGeofence).mockRejectedValueOnce(new Error('No permission'))
   const { press, unmount } = await open({})

@@ -20,12 +20,12 @@ interface Props {
   event: EventCard_event$key
   me: EventCard_me$key
   entryData: EntryData
-  /** For a card that stands in a frame already. */
+  /** For a card whose parent already draws a frame. */
   noCardStyles?: boolean
   className?: string
-  /** Without it the guests are still on their way, and grey marks stand for them. */
+  /** False while the guests are loading, which grey placeholders stand for. */
   isDoneLoadingEventMembership?: boolean
-  /** The caller hides meetups itself. */
+  /** The parent decides itself whether to show reported meetups and those of blocked people. */
   externallyControlIsHidden?: boolean
   onReportComplete?: () => void
   onDeleteComplete?: () => void
@@ -33,8 +33,8 @@ interface Props {
 }
 
 /**
- * A meetup in a list, with all that can be done about it. It opens in the `EventDetailsProvider` around it. Who was
- * blocked and what was reported hides behind a word.
+ * A meetup in a list. It needs an `EventDetailsProvider` around it, which opens its page. A reported meetup, and one of
+ * somebody who is blocked, is hidden until the person taps to see it.
  */
 export default function EventCard({
   noCardStyles = false,

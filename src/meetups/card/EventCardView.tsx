@@ -20,7 +20,7 @@ interface Props {
   onClick: () => void
 }
 
-/** What a card says of a meetup. Its name is a button that reaches over the whole card. */
+/** The content of a meetup's card. The name is a button whose tap area covers the whole card. */
 export function EventCardView({ className, isDoneLoadingEventMembership, onClick, ...props }: Props) {
   const event = useFragmentData(
     graphql`

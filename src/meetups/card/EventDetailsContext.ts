@@ -3,13 +3,13 @@ import type { EntryData } from '../actions/EventRendererContext'
 
 export interface MeetupToOpen {
   eventId: string
-  /** The club in which it is shown. */
+  /** The club whose roles colour the names on the page. */
   clubId?: string
   entryData: EntryData
 }
 
-/** Opens the page of a meetup. It stays the same function. */
+/** Opens the page of a meetup. The function never changes, so effects can depend on it. */
 export const EventDetailsContext = createContext<(meetup: MeetupToOpen) => void>(() => {})
 
-/** Inside an `EventDetailsProvider`. */
+/** Only opens something inside an `EventDetailsProvider`. */
 export const useOpenEventDetails = () => useContext(EventDetailsContext)

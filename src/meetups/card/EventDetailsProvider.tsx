@@ -8,16 +8,16 @@ const EventDetailsQR = lazyPart(() => import('../details/EventDetailsQR'))
 interface Props {
   /** Asked before the person leaves a meetup for its club; false keeps them here. */
   onBeforeAction?: () => boolean
-  /** Somebody comes back from a meetup, which they may have changed. */
+  /** Called when the person closes a meetup's page. They may have changed the meetup there. */
   onClose?: () => void
-  /** They have gone to the meetup's club instead, or to whom they have told of it. */
+  /** Called when the app has left the page for the meetup's club, or for a conversation that it was sent to. */
   onLeave?: () => void
   children: ReactNode
 }
 
 /**
- * Where the cards below open their meetups, one at a time. The page of one stays open when its card goes: whoever takes
- * back their yes does so on a page that their own list has led to.
+ * Opens the pages of the meetups whose cards are inside it. The page is not part of the card, because a card can
+ * unmount while its page is open: when somebody leaves a meetup, it disappears from the list of their own.
  */
 export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave, children }: Props) {
   const { open, dialog } = useDialog((meetup: MeetupToOpen, controls) => {

@@ -16,13 +16,13 @@ interface Props {
   createdAt: string
   /** The creator's badge. */
   alias: BadgeAlias | null
-  /** Of the creator's name. */
+  /** The CSS colour of the creator's name. */
   color?: string
   /** The meetup's card. */
   children: ReactNode
 }
 
-/** Says who has made a meetup, and when. */
+/** Shows who has created a meetup and when, above its card. */
 export default function MeetupAnnouncement({ creator, createdAt, alias, color, children }: Props) {
   const name = creator.displayName || creator.username
   return (

@@ -4,7 +4,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import EventCard from './EventCard'
 import EventDetailsProvider from './EventDetailsProvider'
 
-/** For tests of what a card leads to: the meetups that the person goes to. */
+/** The cards of the person's own meetups, for tests of what opens from a card. */
 export const MyMeetupCards = () => (
   <EventDetailsProvider>
     <QueryView<MyMeetupCards_Query>

@@ -6,7 +6,7 @@ interface Meetup extends MeetupTimes {
   readonly seen?: boolean | null
 }
 
-/** Nothing is said of a meetup that is over, or has no end. */
+/** No badge for a meetup that is over or has no end. */
 export function getTimeBadge(
   { eventTime, eventEndTime, seen }: Meetup,
   now = Date.now(),

@@ -1,16 +1,16 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 
-// For other features, which load the cards of meetups when they have some to show.
+// Other features import the cards from here, so that their code loads only when there are meetups to show.
 
 export const EventCard = lazyPart(() => import('./EventCard'))
 export const MeetupAnnouncement = lazyPart(() => import('./MeetupAnnouncement'))
 
-/** What stands in it has its cards at once: their code comes first. */
+/** Also loads the code of the cards, so that they are drawn together with the list around them. */
 export const EventDetailsProvider = lazyPart(async () => {
   const [provider] = await Promise.all([import('./EventDetailsProvider'), EventCard.loadAhead()])
   return provider
 })
 
-/** For lists that also say who has made each meetup: their code comes beside the data, not after it. */
+/** For lists that show who has created each meetup: loads the code at the same time as the data. */
 export const loadAnnouncedMeetups = () =>
   Promise.all([EventDetailsProvider.loadAhead(), MeetupAnnouncement.loadAhead()]).catch(() => {})

@@ -16,7 +16,7 @@ type Comment = NonNullable<
 
 interface Props {
   eventId: string
-  /** Of the meetup's group, whose roles colour the names. */
+  /** The meetup's group, whose roles colour the names. */
   clubId?: string
   children: ComponentProps<typeof PagedList<Comment>>['children']
 }
@@ -38,7 +38,7 @@ export function CommentConnectionLoader({ eventId, clubId = '', children }: Prop
           $clubId: ID!
           $includeRoles: Boolean!
         ) {
-          # A comment that the person writes shows theirs at once.
+          # Their roles colour the name on a comment that they write, as soon as it shows.
           me {
             id
             clubRoles(clubId: $clubId) @include(if: $includeRoles) {

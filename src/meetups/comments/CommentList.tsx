@@ -24,7 +24,7 @@ interface Props {
   onLongPress: (comment: ChosenComment) => void
 }
 
-/** What people have said so far. It rests while somebody writes below it. */
+/** The comments on a meetup. Memoized, so that it does not re-render with every letter typed below it. */
 export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) => {
   const { t } = useTranslation()
   return (

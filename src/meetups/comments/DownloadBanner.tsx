@@ -5,7 +5,7 @@ import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DownloadBanner.module.css'
 
-/** A game shows but some of the comments. */
+/** Inside the creature game, some comments are blurred. The banner says that the app shows them all. */
 export function DownloadBanner() {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   return (

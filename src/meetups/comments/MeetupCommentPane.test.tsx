@@ -13,7 +13,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
 import { MeetupCommentPane } from './MeetupCommentPane'
-// The first test would wait for its code.
+// Loads the lazy code ahead, so that the first test does not wait for it.
 import './MeetupComments'
 
 const trackClientAction = vi.fn(async () => {})
@@ -64,11 +64,11 @@ interface Changes {
   commentsPermissions?: string
   hostId?: string
   arrange?: (comments: Comment[]) => void
-  /** Comes instead of the first list, when it is released. */
+  /** The response to the first request for the list. It is held back until the test calls `release`. */
   oldList?: object
 }
 
-/** Three people have written below Ada's meetup; the latest comes first. */
+/** Opens the comments on Ada's meetup. There are three, the latest first. */
 async function openPane(changes: Changes = {}) {
   const backend = startBackend()
   const meetup = backend.data.meetups.known.get('sunday-picnic')!
@@ -141,7 +141,7 @@ it('a new comment comes first at once, and a reply last below its comment, with 
   })
 })
 
-it('a comment is there that was sent while an older list was on its way', async () => {
+it('a comment that was sent while the list was loading is not lost', async () => {
   const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
   const event = { id: 'sunday-picnic', paginatedComments }
   const { release } = await openPane({ oldList: { me: { id: 'ada', clubRoles: [] }, event } })

@@ -26,7 +26,7 @@ interface Props {
   onDidDismiss?: () => void
 }
 
-/** What people write below a meetup. */
+/** The pane with the comments on a meetup. */
 export function MeetupCommentPane({
   entryData,
   showCommentView,

@@ -18,11 +18,11 @@ import { CommentRow } from './thread/CommentRow'
 
 interface Props {
   comment: MeetupCommentView_comment$key
-  /** Of the meetup's group: its badge shows on the author. */
+  /** The code of the group's game, for the author's community badge. */
   game?: string | null
   isReply?: boolean
   isHighlighted?: boolean
-  /** Of a comment that has an author. A button does the same for those who can't hold it. */
+  /** Not called for a comment without an author. A button does the same for people who can't do a long press. */
   onLongPress?: () => void
   /** Stands below the text. */
   renderReplyButton?: () => ReactNode
@@ -32,7 +32,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** One comment: who wrote it, when, and what. Doubtful words stay hidden until somebody wants to see them. */
+/** One comment. A reported one, or one under review, is hidden until the person taps to see it. */
 export function MeetupCommentView({
   game,
   isReply = false,
@@ -67,7 +67,7 @@ export function MeetupCommentView({
   const { id, author, moderationStatus } = comment
   const isReported = useReportedEntities().isEntityReported(ReportedEntityKind.COMMENT, id)
   const isDoubtful = isReported || moderationStatus === CommentModerationStatus.PENDING
-  // Whatever changes about it hides it again.
+  // The comment is hidden again whenever its status changes.
   const state = `${id} ${moderationStatus} ${isReported}`
   const [revealed, setRevealed] = useState('')
   const isHidden = isDoubtful && revealed !== state

@@ -24,7 +24,7 @@ interface Props {
   entryData?: EntryData
 }
 
-/** The comments on a meetup, with all that people do there. */
+/** The list of comments on a meetup, the field to write one, and the dialogs for what people do about them. */
 export default function MeetupComments({ event, me, entryData }: Props) {
   const { id: eventId, club } = event
   const root = useRef<HTMLDivElement>(null)
@@ -65,7 +65,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const closeReplies = useCallback(() => setReplyTarget(null), [])
   const choose = useCallback((comment: ChosenComment) => setChosen({ comment, step: 'choosing' }), [])
 
-  // Not before the drawer is closed, which has the focus until then.
+  // In an effect, because the drawer keeps the focus until it is closed.
   useEffect(() => {
     if (draft.isEditing) void field.current?.setFocus()
   }, [draft.isEditing])
@@ -95,7 +95,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
       {chosen && (
         <CommentActions
           {...chosen}
-          // A late answer about one comment leaves what has begun since alone.
+          // If the person has opened another comment since, a late response for this one must not change that.
           setStep={(step) => setChosen((latest) => (latest === chosen ? { ...chosen, step } : latest))}
           viewer={viewer}
           game={club?.game}

@@ -1,14 +1,14 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import { isStill } from '@/ui/motion/motion'
 
-/** For so long, the list may still change below it: a new comment is drawn, or the keyboard comes up. */
+/** How long the list may still change after the call: a new comment renders, or the keyboard opens. */
 const SETTLING_MS = 1000
 
-/** Gives the function that brings a comment, or a reply in the latest thread, into the middle of the list. */
+/** Returns a function that scrolls a comment, or a reply in the last opened thread, to the middle of the list. */
 export function useScrollToComment(list: RefObject<HTMLElement | null>) {
   const stop = useRef(() => {})
   useEffect(() => () => stop.current(), [])
-  /** The thread's place in the list, which keeps it while the thread is too far from the view to be drawn. */
+  /** The thread's wrapper in the list. It stays mounted while the thread is too far from the view to render. */
   const threadBox = useRef<Element>(null)
 
   return useCallback(
@@ -26,7 +26,7 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
       }
       const drawing = new MutationObserver(show)
       drawing.observe(frame, { childList: true, subtree: true })
-      // It calls for the first time once the page is drawn.
+      // A ResizeObserver also calls back once at the start, after the layout.
       const sizing = new ResizeObserver(show)
       sizing.observe(frame)
       const timer = setTimeout(() => stop.current(), SETTLING_MS)

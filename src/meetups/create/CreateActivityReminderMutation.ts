@@ -8,9 +8,9 @@ import { addNewMeetup } from './addNewMeetup'
 
 type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'coverPhotoUrl'>
 
-/** Makes a meetup of a group. It stands first in what the group has planned. */
+/** Creates a meetup of a group and puts it first in the group's list. */
 export const CreateActivityReminderMutation = {
-  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  /** Rejects with the whole error, whose codes say which contents were refused. */
   commit: (environment: Environment, input: Input, avatarFile: File | null) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
@@ -26,7 +26,7 @@ export const CreateActivityReminderMutation = {
               location
               eventTime
               eventEndTime
-              # The person's own list chooses, opens and draws it by these.
+              # Fields by which the list of the person's own meetups filters, opens and draws it.
               game
               club {
                 id

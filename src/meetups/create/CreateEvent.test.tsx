@@ -33,7 +33,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-/** What Ada's group has planned, and the way to more. */
+/** The meetups of Ada's group, and a button to create one. */
 const Planned = ({ place }: { place?: MeetupPlace }) => (
   <QueryView<CreateEventTestQuery>
     query={graphql`
@@ -95,7 +95,7 @@ const start = (place?: MeetupPlace) =>
     </BackgroundLocationContext>,
   ).backend
 
-/** Steps that don't show are there, but out of reach. */
+/** Finds the button in the current step. The other steps are mounted, too, but inert. */
 const tap = async (name: string) =>
   userEvent.click(
     await waitFor(() => {
@@ -104,7 +104,7 @@ const tap = async (name: string) =>
       return button
     }),
   )
-/** That of the draft in front: a closed one may still be on its way out. */
+/** The title field of the current draft. A closed form may still be in the page during its animation. */
 const findTitle = () =>
   waitFor(() => {
     const title = [...document.querySelectorAll('ion-input')].find((field) => !field.closest('[inert]'))
@@ -113,7 +113,7 @@ const findTitle = () =>
   })
 const type = async (name: string) => typeText(name, await findTitle())
 
-/** Up to the last look. */
+/** Fills in the form, up to the preview. */
 async function compose(name: string) {
   await tap('New meetup')
   await tap('In 1 hour')
@@ -128,7 +128,7 @@ it('leads to a meetup that stands first in its group, also when the phone can’
   createMeetupCheckInGeofence.mockRejectedValueOnce(new Error('No room for another place'))
   const backend = start()
   await compose('Dragon raid')
-  // Each step has kept what it was told.
+  // Going back keeps what was entered in each step.
   await tap('Back')
   await userEvent.click(await screen.findByText('Bruno Okafor'))
   await tap('Back')
@@ -147,7 +147,7 @@ it('leads to a meetup that stands first in its group, also when the phone can’
   await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
 })
 
-it('says what was refused where it stands, and reports it once; the next draft starts clean', async () => {
+it('shows what was refused at its field, and logs it once; the next draft starts clean', async () => {
   const backend = start()
   const refuse = (subCodes: number[]) =>
     backend.control.answer('CreateActivityReminderMutation', {
@@ -171,7 +171,7 @@ it('says what was refused where it stands, and reports it once; the next draft s
   expect(onEventCreated).not.toHaveBeenCalled()
 })
 
-it('asks before it throws away what somebody has typed, and nobody else', async () => {
+it('asks before it discards a draft, but only if something was entered', async () => {
   const backend = start()
   await tap('New meetup')
   await tap('Custom')
@@ -188,7 +188,7 @@ it('asks before it throws away what somebody has typed, and nobody else', async 
   await userEvent.click(within(question).getByText('CANCEL'))
   expect((await findTitle()).value).toBe('Dragon raid')
 
-  // What is found wrong with it later is of no interest.
+  // The draft is discarded while the request is running, so its failure must not show.
   const release = backend.control.hold('ValidateActivityReminderMutation', { status: 503 })
   await tap('Continue')
   await tap('Back')
@@ -224,7 +224,7 @@ it('makes a meetup at a place without a group, and so without invitations; the n
   expect(request!.variables.input).toMatchObject({ dropId: 'nowhere', game: 'MRL', userIds: [] })
   expect(request!.variables.input).not.toHaveProperty('clubId')
 
-  // The old one is still on its way out.
+  // The old form is still in the page during its closing animation.
   fireEvent.click(screen.getByText('Cancel'))
   fireEvent.click(screen.getByText('New meetup'))
   expect((await findTitle()).value).toBe('')

@@ -15,9 +15,9 @@ import type { MaxBattleHours } from '../form/times/checkTimes'
 import { proposeTimes } from './proposeTimes'
 import { StartTimeSheet } from './StartTimeSheet'
 
-/** An object of the map at which people meet. */
+/** A map object at which people meet. */
 export interface MeetupPlace {
-  /** Of the map object. */
+  /** The map object's id. */
   dropId: string
   location: LatLng
   maxBattleHours?: MaxBattleHours
@@ -25,16 +25,16 @@ export interface MeetupPlace {
 
 interface Props {
   me: CreateEvent_me$key
-  /** Whose meetup it becomes. */
+  /** The group that the meetup belongs to. */
   club?: CreateEvent_club$key | null
-  /** For a meetup at a place, which may choose its club in the form. */
+  /** The map object for a meetup that belongs to no group yet; the form can select one. */
   place?: MeetupPlace
   onEventCreated?: () => void
-  /** Draws what begins it. */
+  /** Draws the button that starts it. */
   children: (createNewEvent: () => void) => ReactNode
 }
 
-/** Stands where the form will be. Its back button closes the pane as the phone's does. */
+/** Shown while the form's code loads. Its back button closes the pane like the phone's own. */
 function FormFrame() {
   const { t } = useTranslation()
   return (
@@ -46,7 +46,7 @@ function FormFrame() {
 
 const CreateEventFlow = lazyPart(() => import('./CreateEventFlow'), FormFrame)
 
-/** The way from a tap to a new meetup: when, what, who, and a last look. */
+/** Creates a meetup in steps: the start time, then the form, the invitations and a preview. */
 export function CreateEvent({ place, onEventCreated, children, ...props }: Props) {
   const me = useFragmentData(
     graphql`
@@ -94,7 +94,7 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
   ))
   const openPane = (offsetMs?: number) => pane.open(proposeTimes(offsetMs, place?.maxBattleHours))
   const createNewEvent = () => {
-    // It comes while the person thinks about the time. What fails here is tried again when the pane opens.
+    // Loads the code while the person selects a time. After a failure, the pane tries again.
     CreateEventFlow.loadAhead().catch(() => {})
     if (place) openPane()
     else setIsSheetOpen(true)

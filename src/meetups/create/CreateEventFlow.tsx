@@ -39,7 +39,7 @@ interface Props {
   creator: CreateEvent_me$data
   club: CreateEvent_club$data | null
   place?: MeetupPlace
-  /** Proposed to the person. */
+  /** The times that the form suggests at first. */
   times: { date: string; endDate: string }
   close: () => void
   onEventCreated?: () => void
@@ -53,7 +53,7 @@ function getGroup(
   return formClub ? { ...formClub, badgeGrants: formClub.badges } : null
 }
 
-/** The steps to a new meetup: its form, who is invited, and a last look. Each stays as it is while another one shows. */
+/** The steps to create a meetup: the form, the invitations and a preview. All stay mounted and keep their contents. */
 export default function CreateEventFlow({ creator, club, place, times, close, onEventCreated }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -68,13 +68,13 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   const host: PickerUser = { id, name: displayName ?? '', avatarUrl, username }
   const nobodyElse = { users: [host], allInvited: false }
   const [invited, setInvited] = useState(nobodyElse)
-  /** Grows with each group that is chosen, for whose members the choice begins anew. */
+  /** A React key that changes with the selected group, to reset the invitations for its members. */
   const [groupCount, setGroupCount] = useState(0)
-  /** What the form has handed on. */
+  /** What the person has entered in the form, once that was submitted. */
   const [draft, setDraft] = useState<MeetupFormData>()
   const group = getGroup(club, draft?.formClub)
 
-  /** Whoever has left meanwhile goes nowhere. */
+  /** Has the backend check the contents before the next step. Does nothing if the pane was closed meanwhile. */
   const goOn = async (next: MeetupFormData, goToSlide: (step: number) => void) => {
     const { canCreateEvent } = (await ValidateActivityReminderMutation.commit(
       environment,
@@ -109,7 +109,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
       clubId: group?.id,
       place,
     })
-    // The meetup is there, whether the phone can remind its host or not.
+    // The meetup exists even if the phone can't set a reminder for its host.
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'create', 'CreateEventFlow', error),
     )

@@ -36,11 +36,11 @@ interface Props {
   onClickBack: () => void
   onEditMeetup: () => void
   cancel: () => void
-  /** Rejects with the backend's error, which is put in words here. */
+  /** Rejects with the backend's error, for which this component shows a message. */
   createEvent: () => Promise<void>
 }
 
-/** The meetup as others will see it, for a last look. */
+/** A preview of the meetup before it is created. */
 export function CreateEventFlowCreate({
   event,
   eventBadges,

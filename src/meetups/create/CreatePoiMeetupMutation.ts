@@ -8,9 +8,9 @@ import { addNewMeetup } from './addNewMeetup'
 
 type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'game'>
 
-/** Makes a meetup at an object of the map. */
+/** Creates a meetup at a map object. */
 export const CreatePoiMeetupMutation = {
-  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  /** Rejects with the whole error, whose codes say which contents were refused. */
   commit: (environment: Environment, input: Input, avatarFile: File | null) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
@@ -22,7 +22,7 @@ export const CreatePoiMeetupMutation = {
               location
               eventTime
               eventEndTime
-              # The person's own list chooses, opens and draws it by these.
+              # Fields by which the list of the person's own meetups filters, opens and draws it.
               game
               club {
                 id

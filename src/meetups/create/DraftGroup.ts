@@ -1,6 +1,6 @@
 import type { MeetupGroup } from '../details/header/GroupRow'
 
-/** The group that will hold the meetup. */
+/** The group that a new meetup will belong to. */
 export interface DraftGroup extends MeetupGroup {
   memberCount: number
 }

@@ -6,7 +6,7 @@ import { LazyMemberPicker } from '../form/people/LazyMemberPicker'
 
 interface Props {
   clubId: string
-  /** Comes in any case. */
+  /** Always invited. */
   host: PickerUser
   allInvited: boolean
   toggleAllInvited: () => void
@@ -15,7 +15,7 @@ interface Props {
   onDone: () => void
 }
 
-/** Asks whom of the group the host wants to have there. */
+/** The step in which the host selects whom of the group to invite. */
 export function InvitationStep({ clubId, host, onClickBack, onDone, ...choice }: Props) {
   const { t } = useTranslation()
   return (

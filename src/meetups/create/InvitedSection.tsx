@@ -18,7 +18,7 @@ const Faces = ({ people, count }: { people: readonly Partial<PickerUser>[]; coun
   />
 )
 
-/** Stand there until the first members have come. */
+/** Placeholders until the first members have loaded. */
 const Strangers = () => <Faces people={['A', 'B', 'C'].map((name) => ({ name }))} count={3} />
 
 const ClubMembersConnectionLoader = lazyPart(

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** What people answer when they are asked for the start: a text, and how far from now that is. */
+/** The choices for the start, by how far from now it is. "CUSTOM" leaves the time to the form. */
 export const MEETUP_START_TIME_OPTIONS: readonly { label: TextKey; offsetMs?: number }[] = [
   { label: 'IN_30_MINUTES', offsetMs: 30 * TimeMs.MINUTE },
   { label: 'IN_1_HOUR', offsetMs: TimeMs.HOUR },

@@ -7,11 +7,11 @@ import { MEETUP_START_TIME_OPTIONS } from './MEETUP_START_TIME_OPTIONS'
 interface Props {
   isOpen: boolean
   close: () => void
-  /** Gets how far from now the meetup begins; nothing when the person wants to say it in the form. */
+  /** Called with the time from now until the start, or with nothing when the person wants to set it in the form. */
   selectEventTime: (offsetMs?: number) => void
 }
 
-/** Asks when people meet, before anything else. */
+/** Asks for the start time before the form opens. */
 export function StartTimeSheet({ isOpen, close, selectEventTime }: Props) {
   const { t } = useTranslation()
   const select = (offsetMs?: number) => {

@@ -6,9 +6,9 @@ import { buildSingleUploadable } from '@/core/graphql/uploadables'
 
 type Input = Omit<Mutation['variables']['input'], 'avatarFile' | 'coverPhotoUrl'>
 
-/** Has the contents of a new meetup checked before the person goes on. */
+/** Has the backend check the contents of a new meetup before the person goes to the next step. */
 export const ValidateActivityReminderMutation = {
-  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  /** Rejects with the whole error, whose codes say which contents were refused. */
   commit: (environment: Environment, input: Input, avatarFile: File | null) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

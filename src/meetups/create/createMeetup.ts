@@ -9,12 +9,12 @@ import { CreatePoiMeetupMutation } from './CreatePoiMeetupMutation'
 interface Meetup {
   draft: MeetupFormData
   photo: File | null
-  /** Of the group that holds it. */
+  /** The group that the meetup belongs to. */
   clubId: string | undefined
   place: MeetupPlace | undefined
 }
 
-/** Makes a meetup at an object of the map, or else one of a group. Fails with the backend's whole error. */
+/** Creates a meetup at a map object, or else in a group. Rejects with the backend's whole error. */
 export async function createMeetup(environment: Environment, { draft, photo, clubId, place }: Meetup) {
   const input = toMeetupInput(draft)
   if (place) {

@@ -12,7 +12,7 @@ const MARKS: Record<'MRL' | 'GRIMH', [BadgeAlias, BadgeGrant][]> = {
   GRIMH: [[BadgeAlias.GRIMH_COMMUNITY_AMBASSADOR, BadgeGrant.MARKED_GRIMH_CA_EVENT]],
 }
 
-/** Under which programme a meetup will be run that its host holds as a member of one. */
+/** The badge of a new meetup whose host holds it under their community programme. */
 export function getHostBadgeGrants(badges: UserBadges, game: string | null | undefined): BadgeGrant[] {
   if (game !== GameCode.MRL && game !== GameCode.GRIMH) return []
   const mark = MARKS[game].find(([role]) => badges?.some(({ alias }) => alias === role))

@@ -4,13 +4,13 @@ import { getBattleWindows } from '@/raids/rules/getBattleWindows'
 import { type MaxBattleHours, MIN_MEETUP_MINUTES } from '../form/times/checkTimes'
 import { coerceDateToMinutesInterval, MINUTES_INTERVAL } from '../form/times/roundTimes'
 
-/** From now, where the person has not said when. */
+/** How far from now a meetup starts if the person has not selected a time. */
 export const DEFAULT_MEETUP_START_OFFSET_MS = 15 * TimeMs.MINUTE
 export const DEFAULT_MEETUP_DURATION_MS = TimeMs.HOUR
 
 type Time = ReturnType<typeof dateTime>
 
-/** The first hours of battles that leave time for a meetup. */
+/** The first window of battle hours that is long enough for a meetup. */
 function findBattles(start: Time, hours: MaxBattleHours | undefined) {
   const { battleOpenTime, battleClosedTime, inactiveTime } = hours ?? {}
   if (!battleOpenTime || !battleClosedTime) return
@@ -23,8 +23,8 @@ function findBattles(start: Time, hours: MaxBattleHours | undefined) {
 }
 
 /**
- * When a new meetup could be, for the form to begin with. Where there are battles it is during the next ones, as long as
- * they last; after the last of them, the form says so.
+ * The times that the form for a new meetup suggests. At a place with battles they lie in the next battle window. If
+ * there is none left, they are outside the battle hours, and the form warns of that.
  */
 export function proposeTimes(offsetMs = DEFAULT_MEETUP_START_OFFSET_MS, hours?: MaxBattleHours) {
   const start = dateTime().add(offsetMs, 'millisecond')

@@ -33,7 +33,7 @@ interface Props {
   onBeforeAction?: () => boolean
 }
 
-/** All that there is to know about a meetup. */
+/** The content of a meetup's page. */
 export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -87,7 +87,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
     graphql`
       fragment EventDetails_me on User {
         id
-        # Who is checked in by the host joins the faces on the page.
+        # When the host checks the person in, they are added to the guests on the page, which draw these fields.
         displayName
         avatarUrl
         ...CommentsPreview_me

@@ -37,7 +37,7 @@ async function openMeetup(eventId: string, changes: Partial<Meetup> = {}) {
   return { ...page, meetup }
 }
 
-// She runs the group of all but the last one, of which she is only the host.
+// Ada runs the groups of all these meetups but the last one, which she only hosts.
 it.each<[string, string, Partial<Meetup>, string[]]>([
   ['those who run the group', 'sunday-picnic', {}, ['Edit photo', 'Edit', 'Edit']],
   [

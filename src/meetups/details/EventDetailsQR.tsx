@@ -26,7 +26,7 @@ interface Props extends Pick<EventRendererCallbacks, 'onRouteToClub' | 'onShareC
   shareEventRecipientSourceOverrides?: readonly string[]
 }
 
-/** The page of a meetup, a pane over whatever has led there. */
+/** The page of a meetup, in a pane over the page from which it was opened. */
 export default function EventDetailsQR({
   isOpen,
   close,
@@ -47,7 +47,7 @@ export default function EventDetailsQR({
   )
   return (
     <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
-      {/* In front of the page that has led here, which is covered. */}
+      {/* The content is in front, though the page that contains this pane is covered and counts as hidden. */}
       <QuillmarPageProvider isActivePage={isOpen} pageId="meetup">
         <div className={styles.page} {...{ [PAGE_ID_ATTRIBUTE]: 'meetup' }}>
           <BackButton onClick={close} />

@@ -5,7 +5,7 @@ import { MrlRewardsBanner } from '../check-in/rewards/MrlRewardsBanner'
 import { PasscodeBanner } from '../check-in/rewards/PasscodeBanner'
 import { RsvpStatus } from '../model/RsvpStatus'
 
-/** What the person gets for having come: a promo code, or where the game hands rewards out itself, the way there. */
+/** The reward for checking in: a promo code, or a button to the game if people get the reward there. */
 export function RewardBanners() {
   const { event } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -25,7 +25,7 @@ export const DeleteEventMutation = {
       },
     })
     if (!payload?.success) throw new Error('The meetup was not deleted')
-    // Lists of what is around link it, too. The form and the page that show it close first.
+    // Also removes it from all other lists. Before that, the form and the page that show it have to close.
     setTimeout(() => environment.commitUpdate((store) => store.delete(eventId)), CLOSING_MS)
     return payload
   },

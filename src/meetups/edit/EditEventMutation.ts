@@ -12,7 +12,7 @@ interface Changes extends Omit<Input, 'avatarFile' | 'coverPhotoUrl'> {
 }
 
 export const EditEventMutation = {
-  /** Fails with the whole error: its codes say what is wrong with the contents. */
+  /** Rejects with the whole error, whose codes say which contents were refused. */
   commit: (environment: Environment, { avatarFile, ...changes }: Changes) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -108,7 +108,7 @@ it('keeps the host’s name for a place that is on no map, and removes a photo',
   expect(meetup).toMatchObject({ address: 'At Bruno’s', place: null, photoId: null, endsAt: null })
 })
 
-it('says an end before the start, and lets nobody save it', async () => {
+it('warns of an end before the start, and disables saving', async () => {
   const { meetup } = await openForm()
   await chooseDate('START DATE', new Date(TOMORROW + 36 * HOUR_MS).toISOString())
   const saveButton = screen.getByRole<HTMLButtonElement>('button', { name: 'Save' })
@@ -171,7 +171,7 @@ it('invites more people of the group once the host is done with the choice', asy
   expect(request!.variables.input).toMatchObject({ userIds: ['ada', 'bruno', 'amina-adeyemi'] })
 })
 
-it('takes back a channel of the chat server, and lets nobody change what is on its way', async () => {
+it('removes the selected Discord channel, and locks the form while it is being saved', async () => {
   const { backend, meetup } = await openForm({ clubId: 'riverside-raiders', discordChannelId: 'news' })
   const channel = await screen.findByRole('button', { name: 'Select a Discord channel, #news' })
   await userEvent.click(within(channel.parentElement!).getByRole('button', { name: 'Clear' }))
@@ -186,7 +186,7 @@ it('takes back a channel of the chat server, and lets nobody change what is on i
   expect(meetup.discordChannelId).toBeNull()
 })
 
-it('tells also whoever has left the form that it could not be saved', async () => {
+it('shows that saving has failed even after the form was closed', async () => {
   const { backend } = await openForm()
   const answer = refuse([GraphQLErrorCode.INAPPROPRIATE_NAME])
   const release = backend.control.hold('EditEventMutation', answer)

@@ -31,7 +31,7 @@ interface Props {
   onDeleteComplete?: () => void
 }
 
-/** The meetup form for a meetup that there is already. */
+/** The form to edit an existing meetup. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

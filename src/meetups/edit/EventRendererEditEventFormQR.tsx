@@ -13,7 +13,7 @@ import { UIPane } from '@/ui/pages/UIPane'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
-/** Stands where the form will be, under the same header. Its back button closes the pane as Escape does. */
+/** Shown while the form loads, with the same header. Its back button closes the pane like Escape. */
 function FormFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
   const { t } = useTranslation()
   return (
@@ -31,7 +31,7 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
   const { event, onDeleteComplete } = useEventRenderer()
 
   useEffect(() => {
-    // The form comes beside its data. What fails here is tried again when it shows.
+    // Loads the form's code at the same time as its data. After a failure, the form tries again when it renders.
     EventRendererEditEventForm.loadAhead().catch(() => {})
   }, [])
 

@@ -2,7 +2,7 @@ import type { EventRendererEditEventForm_event$data } from '@/__generated__/Even
 import { getCurrentBattleWindow } from '@/raids/rules/getCurrentBattleWindow'
 import type { MaxBattleHours } from '../form/times/checkTimes'
 
-/** When there are battles where the meetup is held. A battle without hours is open as long as its power spot is there. */
+/** The battle hours at the meetup's place. A battle without hours is open as long as its power spot exists. */
 export function getMaxBattleHours({
   poiEventMapObject,
 }: Pick<EventRendererEditEventForm_event$data, 'poiEventMapObject'>): MaxBattleHours | undefined {

@@ -11,7 +11,7 @@ type Meetup = EventRendererEditEventForm_event$data
 const toKnown = (coordinate: number | null | undefined) =>
   Number.isFinite(coordinate) ? (coordinate as number) : null
 
-/** A place that was found by a search knows more of itself. The host's own name for one may stand alone. */
+/** A place that was found by a search has a record of its own. Otherwise there may only be a name typed by the host. */
 function getLocation({ place, location, address }: Meetup): PickedLocation | undefined {
   if (place) {
     const { name, formattedAddress, placeId, latitude, longitude } = place
@@ -38,14 +38,14 @@ export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
     username,
   }))
 
-/** What the form shows of a meetup at first, and gives back where nobody changes it. */
+/** The form's first state. Fields that nobody changes are saved as they are here. */
 export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
   name: meetup.name,
   details: meetup.details ?? '',
   date: parseTimestamp(meetup.eventTime).toISOString(),
   endDate: meetup.eventEndTime ? parseTimestamp(meetup.eventEndTime).toISOString() : undefined,
   location: getLocation(meetup),
-  // Of those who don't come, nobody knows more than that they were asked.
+  // For invited people who are not going, the backend only sends the id.
   users: uniqBy(
     [...getGoingMembers(meetup), ...meetup.rsvpStatuses.map(({ userId }) => ({ id: userId, name: '' }))],
     ({ id }) => id,

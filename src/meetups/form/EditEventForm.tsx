@@ -33,11 +33,11 @@ import { useMeetupForm } from './useMeetupForm'
 interface Props {
   /** What the meetup is like before the person changes it. */
   initialState: MeetupFormState
-  /** The photo is its owner's, who uploads it. */
+  /** The parent keeps the photo and uploads it. */
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing' | 'hasEventPhotoChanged'>
   /** Which community programmes it can be held under, and which of them the person can change. */
   hostBadgeToggles: HostBadgeToggles
-  /** A meetup that is being made leads on, at its end. One that there is already is saved in the header. */
+  /** A new meetup has a "Continue" button at the end of the form, an existing one "Save" in the header. */
   isNew?: boolean
   /** People meet at an object of the map, which stays where it is. */
   isPoiEvent?: boolean
@@ -47,14 +47,14 @@ interface Props {
   club?: MeetupFormClub | null
   /** Lets the person invite more people. A new meetup has a step of its own for that. */
   guests?: MeetupGuests
-  /** Takes the meetup on. Rejects with the backend's error, which the form puts in words. */
+  /** Saves the meetup, or goes to the next step. Rejects with the backend's error, which the form then explains. */
   onSubmit: (meetup: MeetupFormData) => Promise<void>
-  /** Called once the person is sure. */
+  /** Called after the person has confirmed. */
   onDelete?: () => Promise<void>
   close: () => void
 }
 
-/** The page on which a meetup is composed. Whoever shows it saves and deletes. */
+/** The form for a new or an existing meetup. The parent saves and deletes it. */
 export function EditEventForm({
   initialState,
   photo,
@@ -88,7 +88,7 @@ export function EditEventForm({
     try {
       await onSubmit(toMeetupFormData(state))
     } catch (error) {
-      // Nobody asks about a draft that was thrown away.
+      // Don't show an error for a new meetup that was discarded while the request was running.
       if (!isNew || page.current) refused.tell(error)
     }
     setIsSubmitting(false)

@@ -37,7 +37,7 @@ interface Props {
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage'>
   hostBadgeToggles: HostBadgeToggles
   violations: readonly ContentViolation[]
-  /** The meetup is on its way: what is changed now would not go with it. */
+  /** The meetup is being saved, so a change now would be lost. */
   isLocked: boolean
   isNew: boolean
   /** People meet at an object of the map. */
@@ -48,7 +48,7 @@ interface Props {
   openPeople: () => void
 }
 
-/** The fields in which a meetup is composed. What the backend has refused is said below each. */
+/** The fields of the meetup form. Below each shows what the backend has refused about it. */
 export function EditEventFormFields({
   form,
   photo,
@@ -132,7 +132,7 @@ export function EditEventFormFields({
         </div>
       )}
       {club && (
-        // Its code may not come. The form does without it.
+        // If its code fails to load, the form works without it.
         <UIErrorBoundarySilent>
           <DiscordChannelSelectorQR
             clubId={club.id}

@@ -12,14 +12,14 @@ interface Props {
   placeholder?: string
   /** Smaller, below the text. */
   details?: readonly string[]
-  /** Opens what people choose with. Without it, the field only shows. */
+  /** Opens the page where the value is selected. Without it, the field is read-only. */
   onClick?: () => void
   /** Stands after the text, such as a button that clears the field. */
   end?: ReactNode
   dataTestId?: string
 }
 
-/** A field that is filled in elsewhere. */
+/** A form field whose value is selected on another page. */
 export function FieldButton({ label, text, placeholder, details = [], onClick, end, dataTestId }: Props) {
   const content = (
     <>

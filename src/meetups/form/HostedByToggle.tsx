@@ -5,7 +5,7 @@ import { HostedByToggleOption } from '@/ui/badges/HostedByToggleOption'
 import type { EntityBadgeToggleFlags } from './EntityBadgeToggleFlags'
 import type { MeetupForm } from './useMeetupForm'
 
-/** The first one that can be seen shows. */
+/** In order of priority: only the first visible one shows. */
 const PROGRAMMES: [keyof EntityBadgeToggleFlags, BadgeAlias, FeatureFlag?][] = [
   ['mrlCommunityLeader', 'COMMUNITY_LEADER', FeatureFlag.MRL_COMMUNITY_LEADER],
   ['mrlCommunityAmbassador', 'MRL_COMMUNITY_AMBASSADOR', FeatureFlag.MRL_COMMUNITY_AMBASSADOR],
@@ -23,7 +23,7 @@ interface Props extends HostBadgeToggles {
   form: MeetupForm
 }
 
-/** Holds the meetup under a community programme, for those who belong to one. */
+/** A switch to hold the meetup under a community programme that the host belongs to. */
 export function HostedByToggle({
   form: { state, update },
   entityBadgeToggleVisibility,

@@ -3,15 +3,15 @@ import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import type { FormClub } from './choices/FormClub'
 import type { LiveEventTimes } from './times/checkTimes'
 
-/** What a game holds, with which the meetup is tagged. */
+/** The game's live event that the meetup is tagged with. */
 export interface MeetupFormLiveEvent extends LiveEventTimes {
   readonly id: string
-  /** The meetup has to be near it. */
+  /** Only meetups near the live event can be tagged with it. */
   readonly restrictTaggingByLocation?: boolean | null
   readonly geofenceRadiusMeters?: number | null
 }
 
-/** All that makes a meetup, but for its photo. Times are ISO 8601 text. */
+/** The fields of the meetup form, except for the photo. Times are ISO 8601 text. */
 export interface MeetupFormState {
   name: string
   details: string
@@ -20,13 +20,13 @@ export interface MeetupFormState {
   location?: PickedLocation
   /** Who is invited. */
   users: readonly PickerUser[]
-  /** The whole group is. */
+  /** The whole group is invited. */
   allInvited: boolean
   hostedByCommunityAmbassador: boolean
   quillmarLiveEvent: MeetupFormLiveEvent | null
   /** Null once the person has taken it away. */
   discordChannelId?: string | null
   commentsPermissions: string
-  /** Chosen for a new meetup at an object of the map. */
+  /** The group that was selected for a new meetup at a map object. */
   formClub?: FormClub | null
 }

@@ -4,7 +4,7 @@ import type { TimeProblems } from './times/getTimeProblems'
 
 const MIN_NAME_LENGTH = 3
 
-/** Whether a new meetup is complete. One that is too short is warned of, no more. */
+/** Whether the form for a new meetup can be submitted. A meetup that is too short only gets a warning. */
 export const canProceedOrSaveEvent = (
   { name, date, endDate }: Pick<MeetupFormState, 'name' | 'date' | 'endDate'>,
   problems: Pick<TimeProblems, 'isQuillmarLiveEventInvalid' | 'isMeetupOutsideOfMaxBattleHours'>,

@@ -5,9 +5,9 @@ import type { EntityBadgeToggleFlags } from './EntityBadgeToggleFlags'
 import type { HostBadgeToggles } from './HostedByToggle'
 
 interface Meetup {
-  /** The programme that holds it. */
+  /** The community programme under which the meetup is held. */
   eventRoles: CommunityRoles
-  /** What the person who looks at it is to the games' communities. */
+  /** The current user's roles in the games' communities. */
   userRoles: CommunityRoles
   /** It is held at an object of the map. */
   isAtMapObject: boolean
@@ -23,8 +23,8 @@ const ROLES = {
 } as const satisfies Record<keyof EntityBadgeToggleFlags, keyof CommunityRoles>
 
 /**
- * Which programmes the form shows, and which of them the person can change. The mark of a meetup shows to everybody who
- * edits it; only who belongs to its programme takes it off, or gives one to a meetup without any.
+ * Which programmes the form shows, and which of them the person can change. Everybody who edits a meetup sees its
+ * badge. Only members of that programme can remove it, or add theirs to a meetup without a badge.
  */
 export function getHostBadgeToggles({
   eventRoles,

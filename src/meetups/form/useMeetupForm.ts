@@ -18,8 +18,8 @@ import { coerceDateToMinutesInterval } from './times/roundTimes'
 export type MeetupForm = ReturnType<typeof useMeetupForm>
 
 /**
- * What the person makes of a meetup. Only what they change is kept here: all else follows its owner, also when newer
- * data come.
+ * The state of the meetup form. It only stores what the person has changed. All other fields follow `initialState`,
+ * also when newer data has loaded.
  */
 export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: MaxBattleHours | undefined) {
   const { t } = useTranslation()
@@ -58,7 +58,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
     /** The person has filled something in. */
     isChanged: Object.keys(changes).length > 0,
     update,
-    /** A place that was only tapped on the map gets its name once that is known. */
+    /** Sets the place. If it was only tapped on the map, its name follows when that has loaded. */
     updateLocation,
     problems: getTimeProblems(
       isAnyTimeFine ? { ...state, quillmarLiveEvent: null } : state,

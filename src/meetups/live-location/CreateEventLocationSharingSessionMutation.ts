@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { CreateEventLocationSharingSessionMutation as Mutation } from '@/__generated__/CreateEventLocationSharingSessionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** The host lets those who come to the meetup follow them. */
+/** Starts sharing the host's live location with the guests. */
 export const CreateEventLocationSharingSessionMutation = {
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {

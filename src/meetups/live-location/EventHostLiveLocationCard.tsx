@@ -17,15 +17,15 @@ const REFRESH_MS = 15 * TimeMs.SECOND
 
 interface Props {
   locationSharingSession: EventHostLiveLocationCard_locationSharingSession$key
-  /** For CSS; that of the host's role in the group. */
+  /** The CSS colour of the host's role in the group. */
   creatorColor?: string
-  /** Of the meetup's group: its badge shows on the host. */
+  /** The code of the group's game, for the host's community badge. */
   clubGame?: string | null
-  /** The card itself opens the map. */
+  /** Called after a tap. The card opens the map itself. */
   onClickViewHostLocation: () => void
 }
 
-/** Says that the host can be followed and leads to the map, the host to their own share. It goes when that is over. */
+/** Says that the host is sharing their live location. A tap opens the map, or for the host the pane to stop it. */
 export function EventHostLiveLocationCard({
   creatorColor,
   clubGame,
@@ -65,7 +65,7 @@ export function EventHostLiveLocationCard({
         }
       `,
       { shareSessionId: id },
-      // The next one comes soon.
+      // A failure doesn't matter, as the next request follows soon.
     ).catch(() => {})
 
   const showMap = () => {

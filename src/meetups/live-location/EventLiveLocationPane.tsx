@@ -14,7 +14,7 @@ const ViewSingleLiveLocationMap = lazyPart(
   UIDelayedSpinner,
 )
 
-/** Shows those who come where the host is. */
+/** Shows the host's live location to the guests. */
 export function EventLiveLocationPane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const { event } = useEventRenderer()

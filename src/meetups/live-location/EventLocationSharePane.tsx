@@ -20,7 +20,7 @@ const LiveLocationSharePanel = lazyPart(
   UIDelayedSpinner,
 )
 
-/** The host shows those who come where they are, or stops it. */
+/** The pane in which the host starts and stops sharing their live location with the guests. */
 export function EventLocationSharePane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -50,7 +50,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
   if (!me) return null
   const isSharing = session?.isStopped === false
 
-  /** The panel has to know, or it would take the failure for a success. */
+  /** Throws the error again, or the panel would take the failure for a success. */
   const fail = (method: string, error: unknown): never => {
     logError(method, method, 'EventLocationSharePane', error)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))

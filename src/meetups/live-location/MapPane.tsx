@@ -12,7 +12,7 @@ interface Props extends MeetupDialogProps {
   children: ReactNode
 }
 
-/** A pane with a map up to its edges. The way back lies over it. */
+/** A pane that a map fills up to its edges, with the back button on top. */
 export function MapPane({ isOpen, close, onDidDismiss, children }: Props) {
   const { t } = useTranslation()
   return (

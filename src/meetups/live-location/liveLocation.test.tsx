@@ -15,7 +15,7 @@ import { useEventRenderer } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
 import { EventHostLiveLocationCard } from './EventHostLiveLocationCard'
 
-// Here nobody waits for code to load.
+// Loads the lazy code ahead, so that the tests don't wait for it.
 import '@/location/sharing/LiveLocationSharePanel'
 import '@/location/sharing/ViewSingleLiveLocationMap'
 import '@/map/engine/providers/google/openGoogleMap'
@@ -145,7 +145,7 @@ it('the card asks every 15 seconds, one question at a time, and goes when the ho
     return backend.control.getReceived(question).length
   }
   await screen.findByText('View live location')
-  // Until after the next one would be due.
+  // The response takes longer than the interval between two requests.
   backend.control.answer(question, { after: 20_000 })
   expect(await after(16)).toBe(1)
   expect(await after(16)).toBe(1)

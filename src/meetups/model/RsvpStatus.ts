@@ -1,4 +1,4 @@
-/** What somebody has answered to a meetup. Who has said nothing has none. */
+/** A person's answer to a meetup. People who have not answered have no status. */
 export const RsvpStatus = {
   ACCEPTED: 'ACCEPTED',
   DECLINED: 'DECLINED',
@@ -7,6 +7,6 @@ export const RsvpStatus = {
 
 export type RsvpStatus = keyof typeof RsvpStatus
 
-/** Whoever has checked in comes, too. */
+/** Includes people who have checked in. */
 export const isAttending = (status: string | null | undefined): boolean =>
   status === RsvpStatus.ACCEPTED || status === RsvpStatus.CHECKED_IN

@@ -2,7 +2,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import type { MeetupTimes } from './meetupTimes'
 
-/** In the person's own language and time zone. */
+/** The formats of dates and times, which are in the person's own language and time zone. */
 const FULL_DATE = 'll'
 const SHORT_DATE = 'MMM D'
 const TIME = 'LT'

@@ -7,10 +7,10 @@ export interface MeetupTimes {
   readonly eventEndTime?: string | number | null
 }
 
-/** So long before the start, people begin to arrive. */
+/** How long before the start people can check in. */
 export const MEETUP_ARRIVAL_MS = 15 * TimeMs.MINUTE
 
-/** So long after the start, people can check in where nobody has said when it ends. */
+/** How long after the start people can check in if the meetup has no end. */
 export const CHECK_IN_WITHOUT_END_MS = TimeMs.HOUR
 
 const startOf = ({ eventTime }: MeetupTimes) => parseTimestampMs(eventTime)
@@ -18,11 +18,11 @@ const endOf = ({ eventEndTime }: MeetupTimes) => (eventEndTime ? parseTimestampM
 
 export const hasMeetupStarted = (times: MeetupTimes, now = Date.now()): boolean => now >= startOf(times)
 
-/** One without an end is over when it starts. */
+/** A meetup without an end is over as soon as it starts. */
 export const isMeetupOver = (times: MeetupTimes, now = Date.now()): boolean =>
   now >= (endOf(times) ?? startOf(times))
 
-/** From a quarter of an hour before the start, there are people who have checked in. */
+/** Whether some people may have checked in, which is possible from a quarter of an hour before the start. */
 export const areGuestsArriving = (times: MeetupTimes, now = Date.now()): boolean =>
   now > startOf(times) - MEETUP_ARRIVAL_MS
 

@@ -8,7 +8,7 @@ import { useEventRenderer } from '../actions/EventRendererContext'
 import { ReportEventMutation } from './ReportEventMutation'
 import { ReportedMeetup } from './ReportedMeetup'
 
-/** Gives what opens the report of the meetup. Once it is reported, the meetup hides from the person. */
+/** Returns a function that opens the report dialog for the meetup. A reported meetup is hidden from the person. */
 export function useReportMeetup(): () => void {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

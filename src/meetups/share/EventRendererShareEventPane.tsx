@@ -5,7 +5,7 @@ import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { ShareEventPane } from './ShareEventPane'
 
-/** Sends the meetup to others. That of a group is for its members to share. */
+/** Shares the meetup. If it belongs to a group, only members can do that. */
 export function EventRendererShareEventPane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const { club } = useEventRenderer().event

@@ -8,7 +8,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
-/** Asks whoever has just said yes to bring friends. */
+/** Asks people who have just joined a meetup to invite friends. */
 export function RsvpInviteDialog({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const { open } = useEventRenderer()

@@ -68,7 +68,7 @@ it.each([
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
-it('keeps a group’s meetup from those who are not in it, each time they try', async () => {
+it('refuses to share a group’s meetup for people who are not members, each time they try', async () => {
   const { openShare } = await openCard({ clubId: 'lantern-society' })
   for (const _ of [1, 2]) {
     await openShare()

@@ -13,7 +13,7 @@ import { getShareSources } from './getShareSources'
 import { ShareEventMutation } from './ShareEventMutation'
 import { useOutsideShare } from './useOutsideShare'
 
-/** Sends the meetup into one conversation, or its link out of the app. */
+/** Sends the meetup to a conversation, or shares its link outside the app. */
 export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -2,7 +2,7 @@ import type { ExternalShareTarget } from '@/chat/share/ExternalShareTarget'
 import { OUTSIDE_SITES } from '@/core/tables/outsideSites'
 import { mergeQuery } from '@/core/url/query'
 
-/** The addresses at which other apps take a link to hand on. */
+/** The URLs that open other apps with a link to send. */
 export const EXTERNAL_SHARE_URLS: Record<Exclude<ExternalShareTarget, 'COPY'>, (link: string) => string> = {
   WHATSAPP: (link) => `${OUTSIDE_SITES.whatsApp}/?${mergeQuery({ text: link })}`,
   LINE: (link) => `${OUTSIDE_SITES.line}/lineit/share?${mergeQuery({ url: link })}`,

@@ -2,7 +2,7 @@ import { ShareRecipientSource } from '@/chat/share/ShareRecipient'
 
 const { DM, CLUB } = ShareRecipientSource
 
-/** Where a meetup can go: a private one stays in its group. A screen can ask for fewer, in an order of its own. */
+/** With whom a meetup can be shared: a private one only with its group. `overrides` can leave out or reorder these. */
 export function getShareSources(
   isPrivate: boolean,
   overrides: readonly string[] = [],

@@ -16,14 +16,14 @@ interface Meetup {
   readonly club?: { readonly id: string } | null
 }
 
-/** Takes the link to a meetup out of the app. That of a private one stays in. */
+/** Shares the link to a meetup outside the app. For a private meetup, it shows an error instead. */
 export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
   const copyLink = useCopyLink()
 
-  /** Says why when there is none. */
+  /** Creates a short link to the meetup. If that fails, it shows an error and resolves with nothing. */
   const createLink = async (method: string) => {
     try {
       return (await CreateLinkMutation.commit(environment, { eventId: id }))?.link?.url
@@ -49,7 +49,7 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
           logError('shareLink', 'shareEventExternally', 'EventRendererShareEventPane', error),
         )
       } else if (club) {
-        // The next best is the group's list of meetups, which opens at this one.
+        // Without a short link, share the group's list of meetups instead, which opens at this one.
         shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})
       }
     },

@@ -2,7 +2,7 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { Trans } from '@/core/i18n/Trans'
 import { UIText } from '@/ui/text/UIText'
 
-/** What somebody who has checked in gets more of in the web store. */
+/** Tells people who have checked in about their bonus in the web store. */
 export function CheckInBonusText() {
   const amount = useClientSettings().getSetting('checkInBonusSettings')?.amount
   return (

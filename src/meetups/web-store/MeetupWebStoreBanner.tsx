@@ -9,13 +9,13 @@ import { UIText } from '@/ui/text/UIText'
 import { CheckInBonusText } from './CheckInBonusText'
 import styles from './MeetupWebStoreBanner.module.css'
 
-/** Tells the store where its visitors come from. */
+/** Tells the store's analytics where its visitors come from. */
 const MEETUP_WEBSTORE_UTM_QUERY = 'utm_source=QM&utm_medium=Meetup&utm_campaign=mrl_webstore_linkout'
 
 interface Props {
   themeStyle?: 'light' | 'dark'
   onClickWebStoreLink: () => void
-  /** Tells of the reward for those who have checked in. */
+  /** Also mentions the bonus for people who have checked in. */
   showCheckInBonus?: boolean
 }
 

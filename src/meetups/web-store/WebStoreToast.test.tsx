@@ -50,7 +50,7 @@ it.each<[boolean, string, Platform, string, string, FeatureFlag[], number?]>([
       </ToastContext>,
     )
     await waitFor(() => expect(onDidDismiss).toHaveBeenCalled())
-    // Else its owner takes it for open still.
+    // In the other order, the parent would keep it as an open dialog.
     expect(close).toHaveBeenCalledBefore(onDidDismiss)
     expect(showMessageToast).toHaveBeenCalledTimes(isTold ? 1 : 0)
     expect(TimestampStore.getLastWebstoreToastTimestamp() !== shownAt).toBe(isTold)

@@ -9,7 +9,7 @@ import { MeetupWebStoreBanner } from './MeetupWebStoreBanner'
 import { shouldShowMrlWebStoreCTA } from './shouldShowMrlWebStoreCTA'
 import { markWebStoreToastShown, wasWebStoreToastShownWithinWeek } from './TimestampStore'
 
-/** Draws nothing itself: it decides whether a toast tells of the web store. `reason` is the entry point. */
+/** Renders nothing: it shows a toast about the web store if that is due. `reason` is the entry point for analytics. */
 export function WebStoreToast({ close, onDidDismiss, reason: entryPoint }: MeetupDialogProps) {
   const { event } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -2,7 +2,7 @@ import { once } from 'es-toolkit'
 import { Region } from '@/core/device/Region'
 import { logError } from '@/core/reporting/logError'
 
-/** Where the device says that it is at home, such as "US"; the empty text where it says nothing. */
+/** The device's home region, such as "US". Empty if the device doesn't tell. */
 export const getDeviceRegion = once(async (): Promise<string> => {
   try {
     return (await Region.getDeviceRegion()).region

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { shouldShowMrlWebStoreCTA } from './shouldShowMrlWebStoreCTA'
 
-/** False until the device has said where it is at home. */
+/** False until the device's home region is known. */
 export function useMrlWebStoreCTA(game: string | null | undefined): boolean {
   const { hasFeatureFlag } = useFeatureFlags()
   const [isShown, setIsShown] = useState(false)

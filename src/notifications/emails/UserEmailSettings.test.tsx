@@ -24,7 +24,7 @@ it('sends what the person has chosen in the end, also when they leave at once', 
   expect(backend.control.getReceived('UpdateUserEmailSettingsMutation')).toHaveLength(1)
 })
 
-it('shows the choice to who comes back before it is saved, and tells them when it is refused', async () => {
+it('still shows a choice that is being saved when the person returns, and an error if it is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, open, turn, isOn, leave } = await openPane()
   const answer = backend.control.hold('UpdateUserEmailSettingsMutation', { errors: [{ message: 'No' }] })

@@ -15,13 +15,13 @@ const IOS_STEPS = [
 ] as const
 
 interface Props {
-  /** The phone's settings have opened. Whether the person gives the permission there shows when they are back. */
+  /** Called when the phone's settings have opened. Only when the person returns is it known whether they allowed it. */
   onAccept?: () => void
-  /** Without it nobody can say no. */
+  /** Without it, there is no button to decline. */
   onDecline?: () => void
 }
 
-/** Leads people who hear of nothing to the phone's settings. */
+/** Asks people who have not allowed notifications to turn them on in the phone's settings. */
 export default function TurnOnNotificationsPrompt({ onAccept, onDecline }: Props) {
   const { t } = useTranslation()
   const openSettings = async () => {

@@ -22,7 +22,7 @@ interface Props {
 const report = (action: string) => (error: unknown) =>
   logError(action, 'attachPushListeners', 'PushNotificationProvider', error)
 
-/** What the phone app and the phone tell each other about notifications while somebody is signed in. */
+/** Registers the phone for push notifications and handles taps on them, while somebody is signed in. */
 export default function PhoneNotifications({ userId, onPermission }: Props) {
   const environment = useRelayEnvironment()
   const openFromOutside = useOpenFromOutside()
@@ -31,7 +31,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
 
   useEffect(() => {
     const handler = createPushActionHandler(environment, openFromOutside)
-    // One after the other: the phone may tell the same token twice.
+    // One after the other: the phone may report the same token twice, which must be registered only once.
     let registration = Promise.resolve()
     const listen = () => [
       QuillmarPushNotifications.addListener('registration', ({ value }) => {
@@ -60,7 +60,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
       for (const subscription of listening) subscription.catch(report('addListener'))
       if (!isGranted && (await requestPermission('notifications')) !== 'granted') return
       onPermission(true)
-      // The token comes as an event.
+      // The token arrives with the "registration" event.
       await QuillmarPushNotifications.register().catch(report('register'))
     }
     void start()
@@ -72,7 +72,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
 
   useEffect(() => {
     if (hasNotificationPermission) return
-    // The person may come back from the system's question, or from its settings.
+    // The person may have allowed notifications in the system's dialog or in its settings.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
       if (isActive && (await hasPermission('notifications', true))) onPermission(true)
     })

@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react'
 
 export interface PushNotifications {
-  /** Yes on the web and inside games, where there is no such question, and until the phone says otherwise. */
+  /** True until the phone says otherwise. The web and games ask for no such permission, so there it is always true. */
   hasNotificationPermission: boolean
-  /** The phone no longer hears what is for the person. Rejects when the backend can't be told. */
+  /** Stops push notifications for the person on this phone. Rejects when the request to the backend fails. */
   unregisterPushNotifications(): Promise<void>
 }
 

@@ -14,7 +14,7 @@ import { type PushNotifications, usePushNotifications } from './PushNotification
 import { PushNotificationProvider } from './PushNotificationProvider'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 
-// Before the modules above ask where they run.
+// Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
   const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
@@ -70,14 +70,14 @@ async function open(backend = startBackend()) {
 const countRegistrations = ({ control }: ReturnType<typeof startBackend>) =>
   control.getReceived('RegisterFcmTokenMutation').length
 
-it('the phone knows who is signed in and where they are, and the backend how to reach them', async () => {
+it('tells the phone who is signed in and which page shows, and sends its push token to the backend', async () => {
   const { backend, getTokens, unmount } = await open()
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
   expect(getCalls('setCurrentUserId').map(({ options }) => options)).toEqual([{ userId: 'ada' }])
   expect(getCalls('setCurrentRoute').map(({ options }) => options)).toEqual([
     { pathname: '/clubs', search: '?page=2' },
   ])
-  // Told twice at the same moment, a new token is registered once.
+  // The phone reports a new token twice at the same moment. It is registered only once.
   for (let i = 0; i < 2; i++) phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
   await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
   expect(countRegistrations(backend)).toBe(2)
@@ -93,7 +93,7 @@ it.each([
   PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt })
   const { backend } = await open()
   await waitFor(() => expect(getCalls('register')).toHaveLength(1))
-  // The next one is always registered, after it.
+  // A new token is always registered, and only after the request for the old one, if there was any.
   phone.emit('QuillmarPushNotifications.registration', { value: 'new' })
   await waitFor(() => expect(PushTokenRegistrationStore.get('ada')?.token).toBe('new'))
   expect(countRegistrations(backend)).toBe(times + 1)
@@ -110,7 +110,7 @@ it('a failed registration is tried again with the phone’s next event', async (
   await waitFor(() => expect(getTokens()).toEqual(['again']))
 })
 
-it('who leaves is no longer notified here; others on this phone still are', async () => {
+it('a logout stops notifications for this person, but not for others on the same phone', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const registeredAt = new Date().toISOString()
   PushTokenRegistrationStore.set('bruno', { token: 'push-simulated-phone', registeredAt })
@@ -120,7 +120,7 @@ it('who leaves is no longer notified here; others on this phone still are', asyn
   backend.control.answer('UnregisterFcmTokenMutation', { status: 500 })
   await expect(notifications.unregisterPushNotifications()).rejects.toBeTruthy()
   expect(PushTokenRegistrationStore.get('ada')?.token).toBe('push-simulated-phone')
-  // The backend may have done it all the same.
+  // The backend may have unregistered the token though the call failed, so the same token is registered again.
   phone.emit('QuillmarPushNotifications.registration', { value: 'push-simulated-phone' })
   await waitFor(() => expect(countRegistrations(backend)).toBe(2))
 
@@ -148,7 +148,7 @@ it('asks a person once, and notices when they have changed their mind in the set
   expect(getCalls('requestPermissions')).toHaveLength(1)
 })
 
-it('who allows it when they are asked is registered', async () => {
+it('registers the phone when the person allows notifications', async () => {
   phone.arrange({ permissions: { notifications: 'prompt' } })
   const { getTokens } = await open()
   await waitFor(() => expect(getTokens()).toHaveLength(1))

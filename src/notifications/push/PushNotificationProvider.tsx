@@ -33,6 +33,6 @@ function PhoneNotificationProvider({ userId, children }: Props) {
   )
 }
 
-/** Only the phone app notifies people. What it takes comes beside the first tab. */
+/** Only the phone app has push notifications. Their code loads at the same time as the first tab. */
 export const PushNotificationProvider = (props: Props) =>
   isStandalone ? <PhoneNotificationProvider {...props} /> : props.children

@@ -6,7 +6,7 @@ interface PushTokenRegistration {
   registeredAt: string
 }
 
-/** By the ids of people who have signed in on this device: what the backend has last been told of it. */
+/** The token that the backend has last been sent for each person who has signed in on this device, by user id. */
 export const PushTokenRegistrationStore = new BaseStorage<Record<string, PushTokenRegistration>>(
   'PushTokenRegistrationStore',
 )

@@ -12,7 +12,7 @@ const DIRECT_MESSAGES: readonly unknown[] = [
   PushNotificationType.DIRECT_MESSAGE_MENTION,
 ]
 
-/** What comes of a tap on a notification. */
+/** Handles taps on notifications. */
 export function createPushActionHandler(environment: Environment, openFromOutside: OpenFromOutside) {
   const handleAction = (data: NotificationData) => {
     const path = getNotificationPath(data)
@@ -37,7 +37,7 @@ export function createPushActionHandler(environment: Environment, openFromOutsid
       void handlePushTelemetry(data)
       handleAction(data)
     },
-    /** For the phone's own. Those without data only tell something. */
+    /** For local notifications, which the phone shows by itself. Without data, a tap only opens the app. */
     handleLocalAction(data?: NotificationData) {
       if (data) handleAction(data)
     },

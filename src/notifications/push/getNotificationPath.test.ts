@@ -15,7 +15,7 @@ it.each<[NotificationData, string | null]>([
   [{ type: 'post_created' }, null],
   [{ type: 'something_new', quillmarPayload: '/map' }, '/map'],
   [{ type: 'something_new' }, null],
-  // What comes from outside leads nowhere else.
+  // A notification can only open pages of the app, never another site.
   [{ type: 'event_soon', quillmarPayload: 'https://elsewhere.example/' }, null],
   [{ type: 'event_soon', quillmarPayload: '//elsewhere.example/' }, null],
   [{ type: 'direct_message', channelId: '9/../../x?a=b#c' }, '/messages/channel/9%2F..%2F..%2Fx%3Fa%3Db%23c'],

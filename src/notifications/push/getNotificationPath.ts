@@ -4,18 +4,18 @@ import { NotificationRoutes } from '@/core/navigation/routes/routePatterns'
 import { isAppPath } from '@/core/url/isAppPath'
 import { PushNotificationType } from './PushNotificationType'
 
-/** What comes with a notification. It is from outside: nothing is sure about it. */
+/** The data of a notification. It comes from outside the app, so each field may be missing or wrong. */
 export interface NotificationData {
   type?: string
   clubId?: string
   channelId?: string
-  /** Of the message in which the person is mentioned. */
+  /** The id of the message that mentions the person. */
   chatv2MessageId?: string
   /** An address of the app, for the types that have no page of their own. */
   quillmarPayload?: string
 }
 
-/** The app's address of what a notification is about. Null when it only opens the app. */
+/** The path of the page that a notification leads to. Null if a tap only opens the app. */
 export function getNotificationPath(data: NotificationData): string | null {
   const { type, clubId, channelId, chatv2MessageId, quillmarPayload = '' } = data
   switch (type) {

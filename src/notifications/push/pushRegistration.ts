@@ -6,7 +6,7 @@ import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
 import { UnregisterFcmTokenMutation } from './UnregisterFcmTokenMutation'
 
-/** After this time the backend hears of a phone again, though nothing has changed. */
+/** After this time, the phone is registered again even if its token is the same. */
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
 const APP = { game: 'quillmar', os: isIOS ? 'ios' : 'android' }
@@ -16,7 +16,7 @@ const isRegistered = (userId: string, token: string): boolean => {
   return entry?.token === token && Date.now() - Date.parse(entry.registeredAt) < REGISTRATION_LIFETIME_MS
 }
 
-/** Tells the backend where to reach the person, unless it knows. After a failure, the phone's next event tries again. */
+/** Registers the phone's push token unless the backend has it. After a failure, the phone's next event tries again. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
   if (isRegistered(userId, token)) return
   try {
@@ -30,7 +30,7 @@ export async function registerToken(environment: Environment, userId: string, to
 export async function unregisterPushNotifications(environment: Environment, userId: string): Promise<void> {
   const entry = PushTokenRegistrationStore.get(userId)
   if (!entry) return
-  // The backend may do it though its answer is lost. Who signs in again is then registered anew.
+  // Expired first: if the backend does it but the response is lost, the next sign-in registers the phone again.
   PushTokenRegistrationStore.set(userId, { ...entry, registeredAt: new Date(0).toISOString() })
   await UnregisterFcmTokenMutation.commit(environment, { fcmToken: entry.token, ...APP })
   PushTokenRegistrationStore.remove(userId)

@@ -40,7 +40,7 @@ async function open(hasNotificationPermission = true) {
 const isChosen = (circle: string) =>
   within(screen.getByRole('radiogroup', { name: MINE })).getByLabelText<HTMLInputElement>(circle).checked
 
-/** The browser says so when somebody puts the app away. */
+/** The browser fires this event when somebody switches to another app. */
 const putAway = () => act(() => void document.dispatchEvent(new Event('visibilitychange')))
 
 const NEAR_ME = 'Someone lights a flare near me'
@@ -69,7 +69,7 @@ it('saves several changes at once, a second after the last or when somebody leav
   ])
 })
 
-it('keeps what somebody has chosen to hear of while the phone does not let it through', async () => {
+it('keeps the choices while the phone does not allow notifications', async () => {
   const { choose, getSaved } = await open(false)
   expect(screen.getByText('Turn on notifications')).toBeTruthy()
   expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1)
@@ -96,7 +96,7 @@ it.each([
   expect(log).toHaveBeenCalledWith('No such circle')
 })
 
-it('a choice outlives the refusal of the one before, which is over before it is sent', async () => {
+it('a new choice waits until the one before is answered, and stays if that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, choose, getSaved } = await open()
   const answer = backend.control.hold(NAME, { errors: [{ message: 'No' }] })

@@ -68,7 +68,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
     { name: t('MY_FRIENDS_ONLY'), value: 'friends' },
     { name: t('ANYONE'), value: 'anyone' },
   ]
-  /** Whom the person hears of. Without permission that is nobody, whatever they have chosen. */
+  /** Props for a setting about other people's flares. Without the notification permission it shows as off. */
   const incoming = (scope: string) => ({
     toggleable: true,
     disabled: !hasNotificationPermission,
@@ -79,7 +79,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   return (
     <>
       {!hasNotificationPermission && <TurnOnNotificationsPrompt />}
-      {/* With the permission come other values, which the switches then go back to. */}
+      {/* Each switch remembers its first value, so it is mounted anew when the permission changes that value. */}
       <NotificationSettingsGroup key={String(hasNotificationPermission)} name={t('FLARES')}>
         <ToggleGroup
           label={t('SOMEONE_LIGHTS_A_FLARE_NEAR_ME')}

@@ -2,12 +2,12 @@ import { createContext, type ReactNode } from 'react'
 import { UIText } from '@/ui/text/UIText'
 import styles from './NotificationSettingsGroup.module.css'
 
-/** Decides for every setting inside, where it is given. */
+/** Whether all settings inside are disabled. When undefined, each setting uses its own `disabled`. */
 export const AreSettingsDisabledContext = createContext<boolean | undefined>(undefined)
 
 interface Props {
   name: string
-  /** Without it each setting says for itself. */
+  /** Disables or enables all settings inside. Without it, each uses its own `disabled`. */
   disabled?: boolean
   children: ReactNode
 }

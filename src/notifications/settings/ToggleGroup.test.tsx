@@ -28,7 +28,7 @@ it.each([
   const turn = (checked: boolean) =>
     fireEvent(container.querySelector('ion-toggle')!, new CustomEvent('ionChange', { detail: { checked } }))
 
-  // The switch says what it has been told.
+  // The switch also fires its event for the value that it was given, which is no change by the person.
   turn(start !== off)
   expect(onOptionChanged).not.toHaveBeenCalled()
   rerender(draw(options ? 'friends' : true))

@@ -17,19 +17,19 @@ interface Props<Value> {
   onOptionChanged: (value: Value) => void
   /** What can be chosen while it is on. */
   options?: readonly ToggleOption<Value>[]
-  /** It has a switch. Without one it is always on. */
+  /** Shows a switch. Without one, the setting is always on. */
   toggleable?: boolean
   disabled?: boolean
-  /** What it is while it is off. */
+  /** The value while the setting is off. */
   disabledValue?: Value
-  /** What the switch turns it to, where there are no options. */
+  /** The value that the switch sets where there are no options. */
   enabledValue?: Value
   /** Draws the label instead of the usual text. */
   renderCustomLabel?: (isGreyed: boolean) => ReactNode
   toggleOnColor?: ThemeColor
 }
 
-/** One setting. Its owner keeps the value. */
+/** One setting. Its value is kept by the parent. */
 export function ToggleGroup<Value extends string | boolean>({
   label,
   value,
@@ -44,12 +44,12 @@ export function ToggleGroup<Value extends string | boolean>({
 }: Props<Value>) {
   const isGreyed = useContext(AreSettingsDisabledContext) ?? disabled
   const isOn = !toggleable || value !== disabledValue
-  /** The switch goes back to how the person has found the setting. */
+  /** The value when the setting was first drawn, which turning the switch on again restores. */
   const [remembered] = useState(isOn ? value : (options[0]?.value ?? enabledValue))
 
   const turn = (isTurnedOn: boolean) => {
     const next = isTurnedOn ? remembered : disabledValue
-    // The switch also reports what it was told.
+    // The switch also fires this event when a render has changed `checked`, which is no change by the person.
     if (isTurnedOn !== isOn && next !== undefined) onOptionChanged(next)
   }
   const renderLabel = () =>

@@ -22,9 +22,9 @@ const PostDetailCard = lazyPart(() => import('../open/PostDetailCard'))
 interface Props {
   post: PostPreviewCard_post$key
   me: PostPreviewCard_me$key
-  /** That of what carries the post on the map. */
+  /** The id of the map object that the post belongs to. */
   mapObjectId: string
-  /** Nobody else sees the post until somebody has looked at it. */
+  /** Moderation has yet to check the post: until then only its author sees it. */
   isUnderReview?: boolean
   /** Shows where the post was made. */
   onLocationClick: () => void
@@ -61,7 +61,7 @@ export default function PostPreviewCard({
   )
   const refreshReactions = useReactionsRefresh(post.id)
   const isOnScreen = useRef(false)
-  /** What is done once the open post has left the screen. */
+  /** Runs when the dialog with the open post has closed. */
   const afterwards = useRef<() => void>(undefined)
   const detail = useDialog((_, { isOpen, onDidDismiss }) => (
     <UIDialog
@@ -86,7 +86,7 @@ export default function PostPreviewCard({
     </UIDialog>
   ))
 
-  // It is there by the time that somebody taps.
+  // Loads the code of the open post ahead, so that it shows at once after a tap.
   useEffect(() => void PostDetailCard.loadAhead().catch(() => {}), [])
 
   const open = () => {
@@ -95,7 +95,7 @@ export default function PostPreviewCard({
     refreshReactions()
   }
   const leave = (next: () => void) => {
-    // Whoever deletes a post may close it before the answer comes.
+    // The person may have closed the dialog while the request to delete the post was running.
     if (!isOnScreen.current) return next()
     afterwards.current = next
     detail.close()

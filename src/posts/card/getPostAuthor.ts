@@ -7,7 +7,7 @@ interface Author {
   readonly avatarUrl: string | null | undefined
 }
 
-/** Whom a post names. Some authors are gone. */
+/** The author to show for a post. They are missing if their account was deleted. */
 export const getPostAuthor = (author: Author | null | undefined, t: Translate) => ({
   id: author?.id,
   avatarUrl: author?.avatarUrl,

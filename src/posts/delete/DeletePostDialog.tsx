@@ -11,7 +11,7 @@ interface Props {
   onDelete: () => void
 }
 
-/** Asks first. It stays open when the post can't be deleted, and says why. */
+/** Asks for confirmation and deletes the post. If that fails, it stays open and shows why. */
 export function DeletePostDialog({ postId, isOpen, close, onDelete }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

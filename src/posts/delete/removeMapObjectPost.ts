@@ -1,6 +1,6 @@
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 
-/** Takes a post that was deleted out of what has been loaded: off the map, and out of every list. */
+/** Removes a deleted post from the Relay store, and so from the map and every list. */
 export function removeMapObjectPost(environment: Environment, mapObjectId: string): void {
   commitLocalUpdate(environment, (store) => {
     const mapObject = store.get(mapObjectId)

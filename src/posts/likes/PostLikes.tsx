@@ -14,11 +14,11 @@ const LIKE_REACTION_EMOJI = 'heart'
 
 interface Props {
   post: PostLikes_post$key
-  /** Large ones are counted to the last. */
+  /** Larger, and with the exact number instead of a short one such as "1.2K". */
   isLarge?: boolean
 }
 
-/** How many people like a post. The heart is full for whoever is one of them. */
+/** How many people like a post. The heart is filled if the current user is one of them. */
 export function PostLikes({ isLarge = false, ...props }: Props) {
   const { t } = useTranslation()
   const { reactions } = useFragmentData(

@@ -7,7 +7,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
 
-/** Gives what asks how people like a post by now. Nothing is asked until it has been left alone for ten seconds. */
+/** Returns a function that fetches a post's reactions again. It does nothing within ten seconds of the last call. */
 export function useReactionsRefresh(postId: string): () => void {
   const environment = useRelayEnvironment()
   return useMemo(() => {
@@ -30,7 +30,7 @@ export function useReactionsRefresh(postId: string): () => void {
           }
         `,
         { postId },
-        // The numbers stay as they were.
+        // After a failure, the old numbers stay.
       ).catch(() => {})
     }
     return debounce(refresh, REACTIONS_REFRESH_WAIT_MS, { edges: ['leading'] })

@@ -29,12 +29,12 @@ interface Props {
   mapObjectId: string
   isUnderReview: boolean
   close: () => void
-  /** The post has been deleted. */
+  /** Called when the post has been deleted. */
   onDelete: () => void
   onLocationClick: () => void
 }
 
-/** A post with all that it says, and what can be done about it. It stands in a dialog. */
+/** An open post with its whole text and what people can do about it, for a dialog. */
 export default function PostDetailCard({
   mapObjectId,
   isUnderReview,
@@ -92,7 +92,7 @@ export default function PostDetailCard({
       />
       <div className={styles.content}>
         <div className={styles.photo}>
-          {/* Drawn with the first frame of the dialog, not after it. */}
+          {/* "sync" draws the picture in the dialog's first frame; otherwise it would appear a moment later. */}
           <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
           {isUnderReview && (
             <UIText variant="h5" className={styles.notice}>

@@ -8,7 +8,7 @@ interface Location {
   readonly longitude: number | null | undefined
 }
 
-/** What the phone calls the place of a post. Empty outside the phone app, and for a post without a place. */
+/** The name of a post's place, from the phone's geocoder. Empty outside the phone app or without a place. */
 export function usePostPlaceName(location: Location | null | undefined): string {
   const [name, setName] = useState('')
   const { latitude: lat, longitude: lng } = location ?? {}
@@ -16,7 +16,7 @@ export function usePostPlaceName(location: Location | null | undefined): string 
     if (!lat || !lng) return
     nativeReverseGeocode({ lat, lng }).then(
       (address) => address && setName(formatPlaceName(toPlaceNameParts(address))),
-      // Nobody misses a name that was never there.
+      // After a failure, the post shows no place name.
       () => {},
     )
   }, [lat, lng])

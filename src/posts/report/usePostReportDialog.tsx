@@ -8,7 +8,7 @@ import { ReportedEntityKind, useReportedEntities } from '@/support/reported/Repo
 import { PostReportPreview } from './PostReportPreview'
 import { ReportPostMutation } from './ReportPostMutation'
 
-/** Gives what opens the report of a post. Once it is reported, the post hides from the person. */
+/** Returns a function that opens the report dialog for a post. A reported post is hidden from the person. */
 export function usePostReportDialog(postRef: usePostReportDialog_post$key, mapObjectId: string): () => void {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -19,7 +19,7 @@ interface Props {
   imageUrl: string | null | undefined
 }
 
-/** Whoever owns a picture takes its address to the form for such claims. */
+/** Sends the owner of a picture to the outside form for intellectual property, with a button to copy the URL. */
 export function ImageRightsNote({ reason, imageUrl }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

@@ -9,7 +9,7 @@ interface Props {
   onChange: (text: string) => void
 }
 
-/** Takes what no list of reasons knows. The keyboard does not hide it. */
+/** A text field for a reason in the person's own words. It scrolls into view when the keyboard has opened. */
 export function OwnWordsField({ placeholder, value, onChange }: Props) {
   const { t } = useTranslation()
   const field = useRef<HTMLIonTextareaElement>(null)

@@ -1,6 +1,6 @@
 import type { ReportDialogConfig } from './ReportDialogContext'
 
-/** What the dialog for reports is given, and any that stands in for it. */
+/** The props of the report dialog, and of any component that replaces it. */
 export interface ReportDialogComponentProps {
   isReportPaneOpen: boolean
   /** Closes the pane of this report, and leaves that of a later one open. */

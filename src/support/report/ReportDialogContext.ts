@@ -9,22 +9,22 @@ export interface ReportDialogConfig {
   renderDescription?: () => ReactNode
   /** Shows the person once more what they are reporting. */
   renderReportedContent?: () => ReactNode
-  /** Asks why, above each reason. */
+  /** The question at the top of the page that explains the selected reason. */
   reportReasonPrompt: string
-  /** `REPORT_REASONS` without it. */
+  /** Without it, `REPORT_REASONS`. */
   reportReasons?: readonly ReportReason[]
   /**
-   * Sends a reason's code and the person's own words. Resolves with whether the report was accepted; a failure is its
-   * own to log.
+   * Sends a reason's code and the person's own words. Resolves with whether the report was accepted, and logs failures
+   * itself.
    */
   report?: (reason: number, customReportReason: string) => Promise<boolean>
   /** The same for reasons that have several codes. */
   reportWithReasons?: (reasons: readonly number[], customReportReason: string) => Promise<boolean>
-  /** Whoever has reported `userId` may want to block them, too. */
+  /** Whether the confirmation should offer to block `userId`. `ReportDialogPane` does not use it. */
   confirmationShowsBlock?: boolean
   userId?: string
   displayName?: string
-  /** The reported picture. Without one, nobody's rights to it can be violated. */
+  /** The reported picture. Without one, the reason "Intellectual property" is not offered. */
   imageUrl?: string | null
   /** Replaces the usual words above the button that sends the report. */
   customSubmitDisclaimer?: string

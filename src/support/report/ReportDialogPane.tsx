@@ -14,7 +14,7 @@ import { REPORT_REASONS, type ReportReason } from './reportReasons'
 
 const { reportDialog, 'reportDialog|nav': reportDialogNav } = HARDWARE_BACK_PRIORITIES.appRoot
 
-/** Asks for the reason, sends the report and says what became of it. */
+/** Asks for the reason, sends the report and shows whether that has worked. */
 export default function ReportDialogPane({
   isReportPaneOpen,
   closeReportPane,

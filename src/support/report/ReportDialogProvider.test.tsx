@@ -64,7 +64,7 @@ it('sends whoever owns a picture to the form for that', async () => {
   expect(screen.queryByRole('button', { name: 'Submit report' })).toBeNull()
 })
 
-it('says what became of a report that was sent from a pane closed since, and leaves the next one open', async () => {
+it('shows the result of a report whose pane was closed meanwhile, and leaves the next pane open', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   let fail: (error: Error) => void
   render(<Page />, { wrapper: ReportDialogProvider })

@@ -12,7 +12,7 @@ interface Props extends PropsWithChildren {
 
 /** Lets every screen report something. */
 export function ReportDialogProvider({ children, ReportDialogComponent = ReportDialogPane }: Props) {
-  // What became of a report may be said after its pane has gone, so it is not told that it has.
+  // Without `onDidDismiss`, which would unmount it: its confirmation dialog shows after the pane has closed.
   const { open, dialog } = useDialog((config: ReportDialogConfig, { isOpen, close }) => (
     <ReportDialogComponent isReportPaneOpen={isOpen} closeReportPane={close} config={config} />
   ))

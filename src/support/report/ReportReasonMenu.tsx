@@ -18,7 +18,7 @@ interface Props {
   close: () => void
 }
 
-/** What is reported, and the reasons for it. A tap above it closes the whole. */
+/** What is reported, and the reasons to select from. A tap above the menu closes the dialog. */
 export function ReportReasonMenu({ config, reasons, choose, close }: Props) {
   const { t } = useTranslation()
   const { title, description, renderDescription, renderReportedContent, imageUrl } = config

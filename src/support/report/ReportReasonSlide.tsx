@@ -18,7 +18,7 @@ interface Props {
 const asksForOwnWords = ({ name, value }: ReportReason) =>
   value === ReportReasonName.REPORT_REASON_NAME_OTHER || name === 'REPORT_REASON_NAME_OTHER_ROUTE'
 
-/** Explains a reason and sends the report, but for pictures that belong to somebody: those have a form outside. */
+/** Explains a reason and sends the report. Claims to intellectual property go through an outside form. */
 export function ReportReasonSlide({ reason, config, onClickBack, ...form }: Props) {
   const { t } = useTranslation()
   const isAboutImageRights = reason.value === ReportReasonName.REPORT_REASON_NAME_IP_VIOLATION

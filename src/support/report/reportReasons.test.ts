@@ -22,7 +22,7 @@ it.each([
   expect(keys.filter((key) => key && !(key in english))).toEqual([])
 })
 
-it('files a route under all codes of its reason', () => {
+it('knows all codes of a reason for routes', () => {
   const getCodes = (name: string) => ROUTE_REPORT_REASONS.find((reason) => reason.name === name)?.values
   expect(getCodes('REPORT_REASON_NAME_OTHER_ROUTE')).toEqual([302, 200, 317, 314, 313, 312])
   expect(getCodes('REPORT_REASON_NAME_VIOLENT_CONTENT_OR_THREATS')).toEqual([100, 103, 108])

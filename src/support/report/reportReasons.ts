@@ -42,7 +42,7 @@ export const ReportReasonName = {
 /** Why somebody reports something. */
 export interface ReportReason {
   name: TextKey
-  /** A code, which no other reason of the same list has. */
+  /** The reason's code, unique in its list. */
   value: number
   /** All codes of a reason that stands for several. */
   values?: readonly number[]

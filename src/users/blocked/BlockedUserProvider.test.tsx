@@ -34,7 +34,7 @@ const App = () => (
   </ConnectedToGateway>
 )
 
-it('who has blocked the person is known at once, however many do, and whatever the connection has lost', async () => {
+it('learns at once who has blocked the person, also several at a time and after lost pushes', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
   await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))

@@ -5,7 +5,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { BlockedUserContext, type BlockedUsers } from './BlockedUserContext'
 import { useBlockedByUpdates } from './useBlockedByUpdates'
 
-/** Follows the record store: whoever blocks the person is known here as soon as the backend has told it. */
+/** Reads from the Relay store, so when a push reports a new block, every screen knows of it at once. */
 export function BlockedUserProvider({
   children,
   ...props

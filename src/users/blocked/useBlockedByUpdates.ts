@@ -5,7 +5,7 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 
-/** Asks who has blocked the person whenever that changes, or may have changed. */
+/** Asks the backend again who has blocked the person after a push about it, and after each reconnection. */
 export function useBlockedByUpdates(userId: string): void {
   const environment = useRelayEnvironment()
   const myTopicId = useMyTopicId()

@@ -4,7 +4,7 @@ import type { CreateFriendInviteMutation as Mutation } from '@/__generated__/Cre
 import { mutate } from '@/core/graphql/mutate'
 
 export const CreateFriendInviteMutation = {
-  /** Fails with the whole error: its code says whether people may read the message. */
+  /** Rejects with the whole error, because its code says whether the message can be shown to the person. */
   commit: (environment: Environment, input: { userId: string }) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -30,13 +30,13 @@ const PROFILES = toGameProfileItems([
 ])
 const readRows = () => screen.getAllByRole('listitem').map(({ textContent }) => textContent)
 
-it('tells of each game that is known who the player is there, and since when they are away', () => {
+it('shows for each known game who the player is there, and when they last played', () => {
   render(<GameProfilesList userAppItems={PROFILES} />)
   expect(screen.getByText('Games')).toBeTruthy()
   expect(readRows()).toEqual(['AdaLevel 3today', 'GRIMH playerHR 12|Ember', 'TUMBRIK player'])
 })
 
-it('names the roles that somebody has in a game, the highest alone', () => {
+it('shows only the highest role that somebody has in a game', () => {
   const badges = Object.values(BadgeAlias).map((alias) => ({ alias }))
   const flags = ['MRL_COMMUNITY_LEADER', 'MRL_COMMUNITY_AMBASSADOR', 'GRH_COMMUNITY_AMBASSADOR'] as const
   render(

@@ -16,7 +16,7 @@ import { GameProfilesInfoDialog } from './GameProfilesInfoDialog'
 import styles from './GameProfilesList.module.css'
 import type { GameProfileItem } from './gameProfileItems'
 
-/** What the backend calls the lack of a team. */
+/** The backend's names for having no team. */
 const NO_FACTIONS = ['', 'UNSET', 'NOT_SPECIFIED']
 
 function Description({ shortCode, level, factionName, factionColor }: GameProfileItem) {
@@ -34,7 +34,7 @@ function Description({ shortCode, level, factionName, factionColor }: GameProfil
   )
 }
 
-/** What the player is to the community of the row's game. */
+/** The player's community role in the game, such as ambassador. */
 function RoleChip({ game, badges }: { game: string; badges: UserBadges }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -56,17 +56,17 @@ function RoleChip({ game, badges }: { game: string; badges: UserBadges }) {
 
 interface Props {
   userAppItems: readonly GameProfileItem[]
-  /** Those of the player. */
+  /** The player's badges. */
   badges?: UserBadges
-  /** In place of "Games". */
+  /** The list's title, instead of "Games". */
   listCustomLabel?: string
-  /** For lists whose rows end in who can see them: says so, and explains it. */
+  /** Adds the title "Visibility" above the ends of the rows, and a button that explains it. */
   showVisibilityDetails?: boolean
-  /** In place of the day on which the game was last played. */
+  /** The end of a row, instead of the day on which the game was last played. */
   renderCustomEndContent?: (item: GameProfileItem) => ReactNode
 }
 
-/** The games that somebody plays, and who they are there. */
+/** The games that somebody plays, with their name, level and team in each. */
 export default function GameProfilesList({
   userAppItems,
   badges,

@@ -1,6 +1,6 @@
 import type { ProfileVisibility } from './ProfileVisibility'
 
-/** Somebody as a player of one game, as a list shows it. */
+/** A player's profile in one game, as lists show it. */
 export interface GameProfileItem {
   id: string
   /** The game's code. */

@@ -24,7 +24,7 @@ const App = ({ unregister }: Props) => (
 it.each<[string, () => Promise<void>]>([
   ['refuses', () => Promise.reject(new Error('Refused'))],
   ['does not answer', () => new Promise(() => {})],
-])('who wants to leave can, though the backend %s to stop notifying them', async (_, unregister) => {
+])('logs out even if the backend %s when asked to stop notifications', async (_, unregister) => {
   vi.spyOn(console, 'error').mockReturnValue()
   logout.mockClear()
   const { user } = renderWithBackend(<App unregister={unregister} />)

@@ -20,9 +20,9 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const { unregisterPushNotifications } = usePushNotifications()
 
   const leave = async () => {
-    // A game that shows the app closes it instead.
+    // Inside a game, the game closes the app instead of signing the person out.
     if (!AppInterop.logout()) return
-    // Nobody has to stay because the backend doesn't answer.
+    // The person must be able to log out even if the backend doesn't answer.
     const isLate = timeout(UNREGISTER_TIMEOUT_MS, 'unregisterPushNotifications')
     await Promise.race([unregisterPushNotifications(), isLate]).catch((error) =>
       logError('unregisterPushNotifications', 'onConfirm', 'LogoutConfirmationDialog', error),

@@ -17,7 +17,7 @@ import { LogoutConfirmationDialog } from './LogoutConfirmationDialog'
 import { SettingsItemId } from './SettingsItemId'
 import styles from './SettingsMenu.module.css'
 
-/** Everything that can be set, in groups. Inside a game, the account is the game's own matter. */
+/** All settings, in groups. Inside a game there are none for the account, which the game itself manages. */
 export default function SettingsMenu() {
   const { t, i18n } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -14,7 +14,7 @@ interface Props {
   heroImage: string
   realityChannelName: string
   realityChannelIcon: string
-  /** Floats over its corner. */
+  /** Floats over the picture's corner. */
   toggle?: ReactNode
 }
 

@@ -5,7 +5,7 @@ import { boxBlurCanvas } from './boxBlurCanvas'
 
 const RADIUS_PX = 67
 
-/** Covers the canvas with the picture, and more: at its own edges, a blurred picture is pale. */
+/** Draws the picture larger than the canvas, because the edges of a blurred picture are pale. */
 function drawBlurred(context: CanvasRenderingContext2D, image: HTMLImageElement, hasFilter: boolean): void {
   const { canvas } = context
   canvas.width = canvas.clientWidth
@@ -23,12 +23,12 @@ function drawBlurred(context: CanvasRenderingContext2D, image: HTMLImageElement,
   try {
     boxBlurCanvas(context, RADIUS_PX)
   } catch {
-    // The browser keeps the pixels to itself. Without a blur there is better nothing.
+    // The browser does not let us read the picture's pixels. No background is better than one without a blur.
     context.clearRect(0, 0, width, height)
   }
 }
 
-/** The picture as a mere play of colours. It is drawn once, not with every scrolled pixel. */
+/** A blurred picture behind the hero. It is drawn once; a CSS filter would be computed again while scrolling. */
 export function ActivityCenterHeroBlurredBackground({ imageUrl }: { imageUrl: string }) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const { isInteractive } = useQuillmarPage()
@@ -38,7 +38,7 @@ export function ActivityCenterHeroBlurredBackground({ imageUrl }: { imageUrl: st
     if (!context || !imageUrl || !isInteractive) return
     const hasFilter = 'filter' in context
     const image = new Image()
-    // Only then may its pixels be read.
+    // Only with CORS may the fallback read the picture's pixels.
     if (!hasFilter) image.crossOrigin = 'anonymous'
     image.onload = () => drawBlurred(context, image, hasFilter)
     image.src = imageUrl
@@ -46,6 +46,6 @@ export function ActivityCenterHeroBlurredBackground({ imageUrl }: { imageUrl: st
       image.onload = null
     }
   }, [imageUrl, isInteractive])
-  // Another picture begins on a clear canvas.
+  // The key gives each picture a new, empty canvas.
   return <canvas key={imageUrl} ref={canvas} className={styles.canvas} />
 }

@@ -13,7 +13,7 @@ import { AC_HERO_INFO_PORTAL_ID } from './HERO_PORTAL_IDS'
 const SEPARATOR = '\u00a0•\u00a0'
 
 interface Props {
-  /** When the activities were last loaded, in milliseconds. The person may be elsewhere since. */
+  /** When the activities were last loaded, in milliseconds. Only then is the person's place looked up again. */
   lastLoadedAt: number
   numberOfActivities: number
   numberOfFriendsPlay: number
@@ -25,7 +25,7 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
   const isRefreshed = useFeatureFlags().hasFeatureFlag(FeatureFlag.AC_UI_REFRESH)
   const { getKnownPosition } = useCurrentLocation()
 
-  // Where the device was then. A position that moves on would be looked up with every step.
+  // The position at that time. Following the device would look up the place's name again with every step.
   const locate = () => ({ askedAt: lastLoadedAt, coords: getKnownPosition()?.coords })
   const [known, setKnown] = useState(locate)
   if (known.askedAt !== lastLoadedAt) setKnown(locate())

@@ -1,15 +1,15 @@
-/** Near enough to a bell curve for the eye. */
+/** Three passes of a box blur look like a Gaussian blur. */
 const PASSES = 3
 
 interface Lines {
   count: number
   length: number
-  /** From a line to the next one, and from a value to the next one in its line. */
+  /** The distance in the array from one line to the next, and from one value to the next in its line. */
   lineStep: number
   step: number
 }
 
-/** Each value becomes the average of those around it in its line. Beyond an end, the last one goes on. */
+/** Replaces each value by the average of its neighbours in the line. Beyond the ends, the last value repeats. */
 function averageLines(from: Float32Array, to: Float32Array, lines: Lines, radius: number): void {
   const { count, length, lineStep, step } = lines
   for (let line = 0; line < count; line++) {
@@ -24,14 +24,14 @@ function averageLines(from: Float32Array, to: Float32Array, lines: Lines, radius
   }
 }
 
-/** Blurs what is drawn, where the canvas can't do so by itself. It fails when the pixels may not be read. */
+/** Blurs a canvas in browsers without the canvas `filter`. Throws when the browser forbids reading the pixels. */
 export function boxBlurCanvas(context: CanvasRenderingContext2D, radius: number): CanvasRenderingContext2D {
   if (radius <= 0) return context
   const { width, height } = context.canvas
   const image = context.getImageData(0, 0, width, height)
   const { data } = image
 
-  // Colours count as much as they cover.
+  // Multiplies colours by their alpha, so that transparent pixels don't tint their neighbours.
   const channels = [0, 1, 2, 3].map((channel) => {
     const values = new Float32Array(width * height)
     for (let i = 0; i < values.length; i++) {

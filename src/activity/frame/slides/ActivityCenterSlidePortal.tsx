@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Draws its children in a slide while that is open. Without this there would be nothing in it: it closes, too. */
+/** Draws its children in a slide while that is open. When it unmounts, it closes the slide, which would be empty. */
 export function ActivityCenterSlidePortal({ slideId, children }: Props) {
   const { hideView } = useActivityCenterView()
   useEffect(() => () => hideView(slideId), [hideView, slideId])

@@ -1,18 +1,18 @@
 import { createContext, useContext } from 'react'
 import type { ActivityCenterSlideId } from './ActivityCenterSlideId'
 
-/** What a game holds, as far as the slide with its meetups names it. */
+/** The live event whose meetups a slide shows. */
 export interface CurrentLiveEvent {
   id: string
   modalTitle: string
 }
 
-/** How anything in the list of activities opens and closes a slide over it. The operations stay the same functions. */
+/** Opens and closes slides over the list of activities. The functions never change, so effects can depend on them. */
 export interface ActivityCenterView {
   showView(id: ActivityCenterSlideId): void
-  /** Also where others have come over it. Nothing happens to one that is not open. */
+  /** Also closes a slide that others lie over. Does nothing if it is not open. */
   hideView(id: ActivityCenterSlideId): void
-  /** Whose meetups the slide with those of the community shows, until another one is set. */
+  /** The slide with the community's meetups shows those for this live event, until another one is set. */
   setCurrentQuillmarLiveEvent(liveEvent: CurrentLiveEvent): void
 }
 

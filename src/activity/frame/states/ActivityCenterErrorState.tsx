@@ -12,7 +12,7 @@ interface Props {
   onButtonClick: () => unknown
 }
 
-/** Why nothing shows, and the one thing that a person can do about it. In the list of activities, a pull does it, too. */
+/** Why nothing shows, and a button that may help. In the list of activities, a pull to refresh does the same. */
 export function ActivityCenterErrorState({ errorMessage, buttonText, onButtonClick }: Props) {
   useRefreshOnPull(onButtonClick)
   return (

@@ -12,7 +12,7 @@ function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
   const answers: ('granted' | 'denied')[] = []
   const pulled = { current: undefined as (() => unknown) | undefined }
   const permissions = {
-    // The app itself has never asked.
+    // Without `force`, the app answers from its own memory, and it has never asked for the permission.
     getPermissionState: async (_kind: 'geolocation', force: boolean) => (force ? state : 'prompt'),
     hasPermission: async () => state === 'granted',
     requestPermission: async () => answers.shift()!,
@@ -47,7 +47,7 @@ const press = async (name: string) => {
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('asks as often as the person wants for what they have refused', async () => {
+it('asks again for a refused permission as often as the person wants', async () => {
   const { answers } = open('denied', { getCurrentPosition: async () => HERE })
   await pass(0)
   screen.getByText(/^Enable your location/)

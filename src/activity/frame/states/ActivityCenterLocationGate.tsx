@@ -25,7 +25,7 @@ interface Props {
   children: (position: LatLng) => ReactNode
 }
 
-/** Lets through those whose position the device finds, and tells the others what they can do. */
+/** Finds the device's position for its children. Without one, it shows an error and what the person can do. */
 export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSkeleton />, children }: Props) {
   const { t } = useTranslation()
   const { getPermissionState, requestPermission } = useAppPermissions()
@@ -52,10 +52,11 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
       if (latest) latest.current = state
       return
     }
-    // People also answer without being asked by the app. Some browsers can't tell, which is no refusal.
+    // Asks the system, as people can change the permission outside the app. Browsers without the Permissions API can't
+    // tell, which must not count as a refusal.
     const canTell = isStandalone || 'permissions' in navigator
     const permission = await getPermissionState('geolocation', canTell)
-    // A browser asks by itself when the position is read.
+    // A browser shows its own permission prompt when the position is read.
     const isOpen = isStandalone ? permission === 'granted' : permission !== 'denied'
     if (isOpen) await locate()
     else setState('geolocation-permission-error')

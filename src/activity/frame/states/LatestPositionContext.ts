@@ -2,7 +2,7 @@ import { createContext, type RefObject } from 'react'
 import type { LatLng } from '@/core/geo/LatLng'
 
 /**
- * Where the list was last asked about. Its next channel begins there, so that one that was seen before shows at once.
- * Without it, each gate finds the position anew.
+ * The position that the list was last loaded for. The next channel uses it too, so that one that was open before shows
+ * at once from the store. Without this context, each gate looks up the position again.
  */
 export const LatestPositionContext = createContext<RefObject<LatLng | undefined> | null>(null)

@@ -8,7 +8,7 @@ const LIMIT_MS = 5 * TimeMs.SECOND
 
 type Found = Pick<DevicePosition, 'coords'>
 
-/** What the device reports on its own, until `stop` is called. Its failures say nothing: another report may come. */
+/** Watches for the first position, until `stop` is called. Errors are ignored, as a later report may still succeed. */
 function watch() {
   let id!: Promise<string | undefined>
   const found = new Promise<Found>((resolve) => {
@@ -24,7 +24,7 @@ function watch() {
   return { found, stop }
 }
 
-/** Where the device is, from whatever knows it first. Nothing after five seconds. */
+/** The device's position, by a single request or by watching, whichever is faster. Undefined after five seconds. */
 export async function findPosition(
   getCurrentPosition: CurrentLocation['getCurrentPosition'],
 ): Promise<LatLng | undefined> {

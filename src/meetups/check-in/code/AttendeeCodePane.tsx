@@ -17,13 +17,13 @@ const EventAttendeeCheckInQRCodeView = lazyPart(
   UIDelayedSpinner,
 )
 
-/** Shows the code with which the host checks the person in, until that has happened. */
+/** Shows the guest's code, which the host scans to check them in, and closes when that has happened. */
 export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { event, me, open } = useEventRenderer()
 
-  // Everybody who looks at the meetup is sent the promo codes of all. Only the person's own is ever read.
+  // The backend sends this push with the promo code to everybody who has the meetup open, so ignore other people's.
   const topicId = isOpen ? event.topicId : null
   usePush(topicId, PushJsonAction.MEETUP_CHECK_IN, ({ eventId, userId, passcode }) => {
     if (userId === me?.id && eventId === event.id) {
@@ -31,7 +31,7 @@ export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogPr
     }
   })
 
-  // That push may be lost. The page around it asks again then, and finds out as well.
+  // The push can be lost. The page around this then reloads the meetup, whose status also shows the check-in.
   const hasArrived = event.rsvpStatus === RsvpStatus.CHECKED_IN
   const celebrate = useEffectEvent(() => {
     close()

@@ -2,13 +2,13 @@ import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
-/** What a person can do about it, by the name of the browser's error. */
+/** What the person can do, by the name of the error that the browser's camera API gives. */
 const EXPLANATIONS: Record<string, TextKey> = {
   NotAllowedError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
   SecurityError: 'CAMERA_NOT_ALLOWED_EXPLANATION',
   NotFoundError: 'CAMERA_NOT_FOUND_EXPLANATION',
   OverconstrainedError: 'CAMERA_NOT_FOUND_EXPLANATION',
-  // The browser knows of no cameras at all.
+  // Thrown where `navigator.mediaDevices` is missing.
   TypeError: 'CAMERA_NOT_FOUND_EXPLANATION',
 }
 

@@ -10,7 +10,7 @@ interface Props {
   onFailure: (error: unknown) => void
 }
 
-/** The picture of the rear camera, which runs as long as this is there. */
+/** Shows the picture of the rear camera, which runs as long as the component is mounted. */
 export function CameraVideo({ onScanResult, onPlaying, onFailure }: Props) {
   const video = useRef<HTMLVideoElement>(null)
   const [isPlaying, setIsPlaying] = useState(false)

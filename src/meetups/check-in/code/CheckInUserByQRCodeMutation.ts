@@ -4,7 +4,7 @@ import type { CheckInUserByQRCodeMutation as Mutation } from '@/__generated__/Ch
 import { mutate } from '@/core/graphql/mutate'
 
 export const CheckInUserByQRCodeMutation = {
-  /** Fails with the whole error: its code says what is wrong with the code that was scanned. */
+  /** Rejects with the whole error, whose code says what is wrong with the scanned QR code. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -7,7 +7,7 @@ import styles from './EventAttendeeCheckInQRCodeView.module.css'
 import { QRCodeImage } from './QRCodeImage'
 import { useCheckInCode } from './useCheckInCode'
 
-/** The code that a guest holds out to the host. */
+/** The QR code that a guest shows to the host. */
 export default function EventAttendeeCheckInQRCodeView({ eventId }: { eventId: string }) {
   const { t } = useTranslation()
   const { id, refreshAt, refresh } = useCheckInCode(eventId)

@@ -3,7 +3,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { QRCodeScannerView } from './QRCodeScannerView'
 import { useCheckInByCode } from './useCheckInByCode'
 
-/** The host's camera, which lets in whoever shows it the right code. */
+/** The host's scanner, which checks in guests by their QR codes. */
 export default function EventHostCheckInQRCodeView(props: { eventId: string; className?: string }) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

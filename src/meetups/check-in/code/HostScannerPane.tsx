@@ -13,7 +13,7 @@ import styles from './HostScannerPane.module.css'
 
 const EventHostCheckInQRCodeView = lazyPart(() => import('./EventHostCheckInQRCodeView'))
 
-/** Checks people in by the codes that they show. There is a way out whatever becomes of the camera. */
+/** The pane with the host's scanner. Its close button shows even when the camera or the code fails to load. */
 export function HostScannerPane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const { event } = useEventRenderer()

@@ -2,13 +2,13 @@ import { type QRCodeErrorCorrectionLevel, toDataURL } from 'qrcode'
 import { useEffect, useState } from 'react'
 
 interface Props {
-  /** What the code says. */
+  /** The text that the code contains. */
   text: string
-  /** What the picture is, for those who don't see it. */
+  /** Describes the picture to screen readers. */
   alt: string
   /** How much of the code may be hidden or dirty: L is 7%, H is 30%. */
   errorCorrectionLevel?: QRCodeErrorCorrectionLevel
-  /** The empty frame, counted in the code's own squares. */
+  /** The width of the empty margin, in squares of the code. */
   margin?: number
   /** Pixels for each square. */
   scale?: number
@@ -18,7 +18,7 @@ interface Props {
   className?: string
 }
 
-/** A text as a picture that cameras read. The box around it is as large as `className` says. */
+/** Draws a text as a QR code. `className` sets its size. */
 export function QRCodeImage({
   text,
   alt,

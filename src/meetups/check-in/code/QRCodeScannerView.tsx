@@ -5,12 +5,12 @@ import { CameraVideo } from './CameraVideo'
 interface Props {
   /** Called with each text that is read, so again and again while the camera sees the same code. */
   onScanResult: (text: string) => void
-  /** The picture has begun to move, which it may do more than once. */
+  /** The camera's picture has started to play, which can happen more than once. */
   onLoad?: () => void
   className?: string
 }
 
-/** Reads the codes that somebody holds before the rear camera. */
+/** Reads QR codes with the rear camera. */
 export function QRCodeScannerView({ onScanResult, onLoad, className }: Props) {
   const [failure, setFailure] = useState<{ error: unknown }>()
   return (

@@ -4,7 +4,7 @@ import type { MeetupCheckInQRCode } from './GenerateMeetupCheckInQRCodeMutation'
 type StoredCode = MeetupCheckInQRCode & { userId: string }
 
 class QRCodeStorage extends BaseStorage<{ MEETUP_CHECK_IN: StoredCode | null }> {
-  /** Null for everybody but the person whose code it is: several may use the device. */
+  /** Null if the stored code belongs to another person who uses the same device. */
   getMeetupCheckInQRCode(userId: string): MeetupCheckInQRCode | null {
     const code = this.get('MEETUP_CHECK_IN')
     return code?.userId === userId ? code : null
@@ -14,5 +14,5 @@ class QRCodeStorage extends BaseStorage<{ MEETUP_CHECK_IN: StoredCode | null }> 
     this.set('MEETUP_CHECK_IN', { ...code, userId })
 }
 
-/** The last code with which somebody on this device was to be checked in. */
+/** The latest check-in code that was created on this device, with the id of the person it is for. */
 export const QRCodeStore = new QRCodeStorage('QRCodeStore', { MEETUP_CHECK_IN: null })

@@ -3,7 +3,7 @@ import { ConnectionHandler, commitLocalUpdate, type Environment, type RecordProx
 import { logError } from '@/core/reporting/logError'
 import { isAttending, RsvpStatus } from '../../model/RsvpStatus'
 
-/** Adds somebody to a list of people that may show only the first of them. `isNew`: they were not counted before. */
+/** Adds somebody to a list that may hold only the first people. `isNew`: `totalCount` does not include them yet. */
 function addPerson(
   store: Parameters<typeof ConnectionHandler.createEdge>[0],
   people: RecordProxy,
@@ -19,7 +19,7 @@ function addPerson(
   if (isNew) people.setValue(Number(people.getValue('totalCount') ?? 0) + 1, 'totalCount')
 }
 
-/** Shows at once that the host has checked the person in. The backend's own answer may have come before. */
+/** Shows a check-in by the host before new data has loaded. Safe to call when the store already has it. */
 export function applyLocalMeetupCheckIn(
   environment: Environment,
   eventId: string,

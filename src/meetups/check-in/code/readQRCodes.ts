@@ -1,4 +1,4 @@
-// One by one: the whole library reads a dozen kinds of codes and is five times as large.
+// Imported one by one, because the whole library reads a dozen kinds of codes and is five times as large.
 import BinaryBitmap from '@zxing/library/esm/core/BinaryBitmap'
 import HybridBinarizer from '@zxing/library/esm/core/common/HybridBinarizer'
 import QRCodeReader from '@zxing/library/esm/core/qrcode/QRCodeReader'
@@ -6,13 +6,13 @@ import RGBLuminanceSource from '@zxing/library/esm/core/RGBLuminanceSource'
 
 const PAUSE_MS = 500
 
-/** Looks for a code in what a video shows, again and again, until the returned function is called. */
+/** Reads QR codes from a video at short intervals, until the returned function is called. */
 export function readQRCodes(video: HTMLVideoElement, onText: (text: string) => void): () => void {
   const reader = new QRCodeReader()
   const canvas = document.createElement('canvas')
 
   function read(): string {
-    // A phone that is turned gives another picture.
+    // Read each time, because turning the phone changes the size of the picture.
     const { videoWidth: width, videoHeight: height } = video
     Object.assign(canvas, { width, height })
     const context = canvas.getContext('2d', { willReadFrequently: true })!

@@ -10,8 +10,8 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInUserByQRCodeMutation } from './CheckInUserByQRCodeMutation'
 
 /**
- * Checks in whose code is scanned, and says what came of it. A camera sees a code many times: each is sent once, whatever
- * the answer.
+ * Returns a function that checks in the guest whose code was scanned, and shows the result. The camera reads the same
+ * code many times, so each is sent only once, even if the request fails.
  */
 export function useCheckInByCode(eventId: string) {
   const environment = useRelayEnvironment()

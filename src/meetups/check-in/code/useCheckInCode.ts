@@ -7,10 +7,10 @@ import { useEventRenderer } from '../../actions/EventRendererContext'
 import { GenerateMeetupCheckInQRCodeMutation } from './GenerateMeetupCheckInQRCodeMutation'
 import { QRCodeStore } from './QRCodeStore'
 
-/** After a failure, and where the device's clock is ahead and takes each new code for an old one. */
+/** The pause after a failure. Also for devices with a fast clock, by which each new code has already expired. */
 const SHORTEST_PAUSE_MS = 15 * TimeMs.SECOND
 
-/** The one on the device, as long as it lasts. */
+/** The code stored on the device, if it is for this meetup and has not expired. */
 function findStoredCode(userId: string, eventId: string) {
   const code = QRCodeStore.getMeetupCheckInQRCode(userId)
   if (code?.payload.__typename !== 'MeetupCheckInQRCodePayload' || code.payload.eventId !== eventId)
@@ -20,8 +20,8 @@ function findStoredCode(userId: string, eventId: string) {
 }
 
 /**
- * The code with which the host of a meetup checks the person in; none until the first has come. `refresh` asks for the
- * next one and is to be called at `refreshAt`.
+ * The code by which the host checks the person in. Its `id` is undefined until the first one has loaded. Call `refresh`
+ * at `refreshAt` to load the next one.
  */
 export function useCheckInCode(eventId: string) {
   const environment = useRelayEnvironment()

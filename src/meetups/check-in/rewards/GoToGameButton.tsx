@@ -7,11 +7,11 @@ import { UIButton, type UIButtonProps } from '@/ui/buttons/UIButton'
 
 interface Props extends Pick<UIButtonProps, 'color' | 'expand' | 'discoverySize' | 'className'> {
   text?: TextKey
-  /** The game opens beside the app. Inside the game, there is nothing to do about that. */
+  /** Called when the game opens outside the app, but not inside the game. */
   onOpenGame?: () => void
 }
 
-/** Leads to the creature game; inside of it, back to where the player was. */
+/** Opens the creature game. Inside the game, it closes the app instead. */
 export function GoToGameButton({ text = 'GO_TO_GAME', onOpenGame, ...buttonProps }: Props) {
   const { t } = useTranslation()
   const action = isEmbeddedInMrl

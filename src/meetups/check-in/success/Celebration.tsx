@@ -13,18 +13,18 @@ type TextLook = Pick<ComponentProps<typeof UIText>, 'variant' | 'weight' | 'colo
 export interface RewardProps {
   /** There is a promo code for the person. */
   hasPasscode: boolean
-  /** The reward waits in the game instead. */
+  /** The person gets the reward in the game instead. */
   showMrlRewardsUI: boolean
 }
 
 interface Props extends RewardProps {
   titleLook: TextLook
   textLook: TextLook
-  /** Between the texts, in pixels. */
+  /** The space between the texts, in pixels. */
   gap: number
 }
 
-/** The check mark and the good news. Behind them confetti flies over the whole view, which cuts it off at its edges. */
+/** The check mark and texts after a check-in, with confetti over the whole view. */
 export function Celebration({ hasPasscode, showMrlRewardsUI, titleLook, textLook, gap }: Props) {
   const { t } = useTranslation()
   const texts = (

@@ -18,7 +18,7 @@ interface Props extends RewardProps {
   showWebStoreCheckInBonusNotice: boolean
 }
 
-/** What the app shows to somebody who has checked in. */
+/** The success message after a check-in in the app. */
 export default function CheckInSuccessPopup({
   eventId,
   onClose,
@@ -37,7 +37,7 @@ export default function CheckInSuccessPopup({
         <Celebration
           hasPasscode={hasPasscode}
           showMrlRewardsUI={showMrlRewardsUI}
-          // In the colour of the other texts, which a title has not by itself.
+          // A title has a colour of its own by default; here it takes that of the texts around it.
           titleLook={{ variant: 'h2', weight: 'bold', color: undefined }}
           textLook={{ weight: 'bold' }}
           gap={16}

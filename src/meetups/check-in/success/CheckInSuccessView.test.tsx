@@ -11,7 +11,7 @@ import { type EventRenderer, EventRendererContext } from '../../actions/EventRen
 import { CheckInSuccessView } from './CheckInSuccessView'
 import GameMapCheckInSuccessDialog from './GameMapCheckInSuccessDialog'
 
-// The player of animations needs a browser.
+// The animation player fails outside a browser and logs that.
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 afterEach(() => void vi.useRealTimers())
 

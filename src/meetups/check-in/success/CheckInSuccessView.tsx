@@ -13,7 +13,7 @@ const CheckInSuccessPopup = lazyPart(() => import('./CheckInSuccessPopup'))
 const WebCheckInSuccessDialog = lazyPart(() => import('./WebCheckInSuccessDialog'))
 const GameMapCheckInSuccessDialog = lazyPart(() => import('./GameMapCheckInSuccessDialog'))
 
-/** Celebrates that somebody has checked in, each place in its own way, and leads on to the meetup. */
+/** The success message after a check-in, which differs in the app, on the web site and on the game's map. */
 export function CheckInSuccessView({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { event, isWeb, isMrlGameMap, openEventDetails } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * What the creature game's own map shows to somebody who has checked in. It goes by itself, but for phones outside the
- * game: those can open it.
+ * The success message after a check-in on the creature game's own map. It closes by itself, except on phones outside
+ * the game, where it has a button that opens the game.
  */
 export default function GameMapCheckInSuccessDialog({ isDialogOpen, onClose, onDidDismiss }: Props) {
   const { t } = useTranslation()

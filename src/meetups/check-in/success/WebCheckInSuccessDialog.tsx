@@ -14,7 +14,7 @@ interface Props extends RewardProps {
   onClose: () => void
 }
 
-/** What the public web site shows to somebody who has checked in. */
+/** The success message after a check-in on the public web site. */
 export default function WebCheckInSuccessDialog({ eventId, onClose, hasPasscode, showMrlRewardsUI }: Props) {
   const { t } = useTranslation()
   const { isDesktop } = useUIBreakpoint()

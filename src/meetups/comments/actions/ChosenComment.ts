@@ -6,12 +6,12 @@ import type {
 import type { MeetupCommentView_comment$key } from '@/__generated__/MeetupCommentView_comment.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 
-/** A comment of the thread about which somebody wants to do something. */
+/** The comment whose actions are open. */
 export type ChosenComment = ChosenComment_comment$key & MeetupCommentView_comment$key
 
 export type ChosenCommentData = ChosenComment_comment$data
 
-/** What is to be known of it for that. */
+/** Reads the data that the actions need. */
 export const useChosenComment = (comment: ChosenComment): ChosenCommentData =>
   useFragmentData(
     graphql`

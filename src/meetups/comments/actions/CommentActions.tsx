@@ -6,10 +6,10 @@ import type { CommentViewer } from './commentRights'
 import { DeleteCommentDialog } from './DeleteCommentDialog'
 import { useReportComment } from './useReportComment'
 
-/** The drawer has gone before the next dialog comes. */
+/** Lets the drawer close completely before the next dialog opens. */
 const PAUSE_MS = 900
 
-/** How far somebody has come with a comment. */
+/** Where the person is between opening a comment's actions and having finished one. */
 export type ActionStep = 'choosing' | 'beforeDeleting' | 'deleting' | 'beforeReporting' | 'done'
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
   editComment: (comment: ChosenCommentData) => void
 }
 
-/** From the choice of what to do about a comment to its end. */
+/** The drawer with a comment's actions, and the dialog that follows when one is selected. */
 export function CommentActions({ comment, step, setStep, viewer, game, editComment }: Props) {
   const isPaneOpen = useIsLayerOpen()
   const reportComment = useReportComment(game)

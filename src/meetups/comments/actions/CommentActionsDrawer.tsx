@@ -21,7 +21,7 @@ interface Props {
   reportComment: () => void
 }
 
-/** What somebody may do about a comment. */
+/** The actions that the person is allowed for a comment. */
 export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

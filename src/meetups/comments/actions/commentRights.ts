@@ -1,11 +1,11 @@
-/** Who looks at the comments, and what they may do there. */
+/** The current user, with what decides their rights on comments. */
 export interface CommentViewer {
   id: string
-  /** They come to the meetup. */
+  /** They are going to the meetup, or have checked in. */
   isAttending: boolean
   /** They moderate the meetup's group. */
   canModerate: boolean
-  /** Inside the creature's game. */
+  /** They use the app inside the creature game. */
   isInGame: boolean
 }
 
@@ -15,7 +15,7 @@ interface CommentRights {
   canReport: boolean
 }
 
-/** Nobody can do anything about a comment whose author is gone. */
+/** Nothing is allowed for a comment whose author is missing. */
 export function getCommentRights(viewer: CommentViewer, authorId: string | undefined): CommentRights {
   const isAuthor = viewer.id === authorId
   const canEdit = !viewer.isInGame && isAuthor && viewer.isAttending

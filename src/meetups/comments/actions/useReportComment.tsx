@@ -8,7 +8,7 @@ import { CommentPreview } from '../thread/CommentPreview'
 import type { ChosenCommentData } from './ChosenComment'
 import { ReportCommentMutation } from './ReportCommentMutation'
 
-/** Gives the function that asks why somebody reports a comment. Once that is sent, the comment hides. */
+/** Returns a function that opens the report dialog for a comment. A reported comment is hidden from the person. */
 export function useReportComment(game: string | null | undefined) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

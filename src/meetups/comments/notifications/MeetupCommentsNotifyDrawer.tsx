@@ -12,7 +12,7 @@ interface Props {
   close: () => void
 }
 
-/** Whether somebody hears of new comments on the meetup. */
+/** Turns notifications about new comments on the meetup on or off. */
 export function MeetupCommentsNotifyDrawer({ eventId, isSubscribed, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -9,7 +9,7 @@ interface Props {
   onClick: () => void
 }
 
-/** Turns on or off what somebody hears of. */
+/** A menu item that turns notifications on or off. */
 export function NotifyAction({ about, isSubscribed, onClick }: Props) {
   const { t } = useTranslation()
   return (

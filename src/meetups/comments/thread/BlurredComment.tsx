@@ -3,7 +3,7 @@ import styles from './BlurredComment.module.css'
 /** A small number that is always the same for an id. */
 const getSeed = (id: string): number => Array.from(id).reduce((sum, letter) => sum + letter.charCodeAt(0), 0)
 
-/** Somebody's words, too blurred to read. Each comment keeps its own. */
+/** Grey bars instead of a comment that can't be read here. Their widths depend on the id, so they never change. */
 export function BlurredComment({ id }: { id: string }) {
   const seed = getSeed(id)
   const getWidth = (line: number, least: number, most: number) =>

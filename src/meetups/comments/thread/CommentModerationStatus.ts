@@ -1,4 +1,4 @@
-/** What moderation says of a comment. */
+/** The moderation status of a comment, as the backend numbers it. */
 export const CommentModerationStatus = {
   ALLOWED: 0,
   /** Under review. */

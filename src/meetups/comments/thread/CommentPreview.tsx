@@ -6,11 +6,11 @@ import { CommentRow } from './CommentRow'
 
 interface Props {
   comment: CommentPreview_comment$key
-  /** Of the meetup's group. */
+  /** The code of the group's game. */
   game?: string | null
 }
 
-/** A comment as it was written, whatever moderation says, for where people talk about it. */
+/** A comment with its full text, even if moderation has hidden it, for dialogs about that comment. */
 export function CommentPreview({ game, ...props }: Props) {
   const comment = useFragmentData(
     graphql`

@@ -14,10 +14,10 @@ import styles from './CommentRow.module.css'
 
 interface Props {
   comment: CommentRow_comment$key
-  /** Of the meetup's group: its badge shows on the author. */
+  /** The code of the group's game, for the author's community badge. */
   game?: string | null
   avatarSize?: number
-  /** Of the author's name, for CSS. */
+  /** The CSS colour of the author's name. */
   nameColor?: string
   hidesTimeWithoutAuthor?: boolean
   /** Stands at the end of the row. */
@@ -26,7 +26,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Who wrote a comment, and when. The author is gone once the comment was deleted. */
+/** A row with the comment's author and time. The author is missing once the comment was deleted. */
 export function CommentRow({
   game,
   avatarSize = 40,

@@ -16,7 +16,7 @@ export interface ReplyTarget {
 
 interface Props {
   comment: MeetupCommentThread_comment$key
-  /** Of the meetup's group. */
+  /** The code of the group's game. */
   game?: string | null
   viewer: CommentViewer
   showReplies: boolean

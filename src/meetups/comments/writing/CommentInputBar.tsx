@@ -30,7 +30,7 @@ interface Props {
   closeReply: () => void
 }
 
-/** Where people write, or hear why they can't. */
+/** The field for a new comment. If the person can't write one, a tap explains why. */
 export function CommentInputBar({ me, draft, hint, field, replyTarget, closeReply }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()
@@ -46,11 +46,11 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
   }
   const submit = () => {
     draft.submit()
-    // A button that has nothing to send any more would lose the focus.
+    // The button is disabled once the field is empty, and would lose the focus.
     void field.current?.setFocus()
   }
   const pressKey = ({ key, nativeEvent }: KeyboardEvent) => {
-    // While somebody composes a letter, the key belongs to that.
+    // While an input method composes a character, Enter only confirms that character.
     if (key !== 'Enter' || nativeEvent.isComposing) return
     if (mayWrite) draft.submit()
     else explain()
@@ -122,7 +122,7 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
             aria-label={t(hint)}
             enterkeyhint="send"
             autocapitalize="sentences"
-            // Whoever is quick presses Enter before React would draw the last letter.
+            // Renders at once: if somebody presses Enter quickly, the last letter would be missing from the comment.
             onionInput={({ detail }) => flushSync(() => draft.setText(detail.value ?? ''))}
           />
         </div>

@@ -3,7 +3,7 @@ import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { CreateMeetupCommentMutation as Mutation } from '@/__generated__/CreateMeetupCommentMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** The newest comment is the first of the list. */
+/** The list has the newest comment first, so a new one is prepended. */
 const getCommentsId = (eventId: string) =>
   ConnectionHandler.getConnectionID(eventId, 'CommentConnectionLoader_paginatedComments', { desc: true })
 

@@ -3,7 +3,7 @@ import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { CreateMeetupCommentReplyMutation as Mutation } from '@/__generated__/CreateMeetupCommentReplyMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** The newest reply is the last of the list. */
+/** The list has the newest reply last, so a new one is appended. */
 const getRepliesId = (commentId: string) =>
   ConnectionHandler.getConnectionID(commentId, 'MeetupCommentThread_paginatedComments')
 

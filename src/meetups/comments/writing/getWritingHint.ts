@@ -7,7 +7,7 @@ interface Meetup {
   readonly commentsPermissions: string
 }
 
-/** What the empty field says. Only where it is "ADD_COMMENT" may the person write. */
+/** The key of the field's placeholder. The person may write only if it is "ADD_COMMENT". */
 export function getWritingHint({ creator, rsvpStatus, commentsPermissions }: Meetup, myId: string) {
   if (commentsPermissions === CommentsPermission.ORGANIZERS_ONLY && creator.id !== myId) {
     return 'MEETUP_ORGANIZERS_ONLY_INPUT_PLACEHOLDER'

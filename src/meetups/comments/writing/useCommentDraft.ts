@@ -9,7 +9,7 @@ import { UpdateCommentMutation } from './UpdateCommentMutation'
 
 interface Draft {
   text: string
-  /** The comment that gets the text. Without one, it becomes a new comment. */
+  /** The existing comment that is being edited. Null for a new comment. */
   edited: ChosenCommentData | null
 }
 
@@ -23,7 +23,7 @@ interface Options {
   onSent: (commentId: string) => void
 }
 
-/** What somebody is about to say. */
+/** The text in the comment field, and the requests that send it. */
 export function useCommentDraft({ eventId, entryPoint, parentId, onSent }: Options) {
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
@@ -43,7 +43,7 @@ export function useCommentDraft({ eventId, entryPoint, parentId, onSent }: Optio
     try {
       id = await create()
     } catch (error) {
-      // The next one may have been begun meanwhile.
+      // Restores the text, unless the person has started another comment meanwhile.
       setDraft((draft) => (draft.text || draft.edited ? draft : { text, edited: null }))
       const action = parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
       logError(action, 'createComment', 'MeetupCommentPane', error)
@@ -60,7 +60,7 @@ export function useCommentDraft({ eventId, entryPoint, parentId, onSent }: Optio
       logError('UpdateCommentMutation', 'submitEditComment', 'MeetupCommentPane', error)
       return
     }
-    // What was written since then is not saved yet.
+    // Keeps what the person has typed while the request was running, as that is not saved yet.
     setDraft((latest) => (latest === draft ? EMPTY : latest))
   }
 

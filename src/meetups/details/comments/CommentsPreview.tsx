@@ -22,7 +22,7 @@ const MeetupCommentPane = lazyPart(() =>
   })),
 )
 
-/** What the foot says, by who may write. */
+/** The icon and the text of the last row, by who may write comments. */
 const FEET: Record<string, [Icon: ComponentType<IconProps>, text: TextKey]> = {
   NO_ONE: [CommentsDisabledIcon, 'COMMENTS_DISABLED'],
   ORGANIZERS_ONLY: [CommentsLockedIcon, 'COMMENTS_FOR_ORGANIZERS_ONLY'],

@@ -5,12 +5,12 @@ import styles from './CodeButton.module.css'
 
 interface Props {
   text: string
-  /** It looks as if it did nothing, but a tap says why. */
+  /** Looks disabled but still takes a tap, which explains why. */
   isDimmed?: boolean
   onClick: () => void
 }
 
-/** Leads to a code, or to what reads codes. */
+/** Opens the guest's QR code, or the host's scanner. */
 export const CodeButton = ({ text, isDimmed = false, onClick }: Props) => (
   <button type="button" className={styles.button} aria-disabled={isDimmed} onClick={onClick}>
     <UIText variant="h4" weight="bold" textTransform="uppercase">

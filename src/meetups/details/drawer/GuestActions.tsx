@@ -7,7 +7,7 @@ import { canCheckInTime } from '../../model/meetupTimes'
 import { RsvpStatus } from '../../model/RsvpStatus'
 import { CodeButton } from './CodeButton'
 
-/** For those who come: the code that the host scans, and their answer. */
+/** The buttons for guests: one shows the QR code that the host scans, the other is the answer button. */
 export function GuestActions() {
   const { t } = useTranslation()
   const { event, open } = useEventRenderer()

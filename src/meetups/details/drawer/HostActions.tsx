@@ -13,7 +13,7 @@ import { RsvpStatus } from '../../model/RsvpStatus'
 import { CodeButton } from './CodeButton'
 import { ShareLocationButton } from './ShareLocationButton'
 
-/** For the host: a scanner for the codes of others, and while people meet, the way to be found. */
+/** The buttons for the host: the scanner, and during the meetup one to share their live location. */
 export function HostActions(props: { event: HostActions_event$key }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -4,7 +4,7 @@ import { GuestActions } from './GuestActions'
 import { HostActions } from './HostActions'
 import styles from './MeetupDrawer.module.css'
 
-/** What can be done at the meetup, always at hand. */
+/** The bar with buttons at the bottom of a meetup's page. It doesn't scroll away. */
 export function MeetupDrawer({ event }: { event: HostActions_event$key }) {
   const { event: meetup, me } = useEventRenderer()
   const isHost = meetup.creator.id === me?.id

@@ -6,7 +6,7 @@ import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import styles from './ShareLocationButton.module.css'
 
-/** Lets those who come follow the host, which takes the phone app. */
+/** Opens the pane in which the host shares their live location with guests. That needs the phone app. */
 export function ShareLocationButton({ isSharing }: { isSharing: boolean }) {
   const { t } = useTranslation()
   const { open } = useEventRenderer()

@@ -38,7 +38,7 @@ const Label = ({ children }: { children: string }) => (
   </UIText>
 )
 
-/** Who comes, and how many others would like to. */
+/** Who is going, and how many more people on Discord are interested. */
 export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -8,7 +8,7 @@ interface Props {
   /** What stands before it: an icon, or an avatar that can be tapped by itself. */
   start: ReactNode
   label: string
-  /** Of the value, for CSS. */
+  /** The CSS colour of the value. */
   color?: string
   onClick?: () => void
   children: ReactNode

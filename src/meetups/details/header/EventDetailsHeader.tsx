@@ -26,37 +26,37 @@ interface Props {
   club?: MeetupGroup | null
   isPasscodeRewardEligible?: boolean
   quillmarLiveEventName?: string | null
-  /** People meet at something that stands on the map. */
+  /** The meetup is at a map object. */
   isPoiEvent?: boolean
   disableRouteToClub?: boolean
   /** Asked before the person leaves for the group; false keeps them here. */
   onBeforeAction?: () => boolean
-  /** The person has gone to the group. */
+  /** Called when the app has navigated to the group. */
   onRouteToClub?: () => void
   /** Adds a button beside the name. */
   onEditMeetup?: () => void
 
-  /** Stands on the place on the map. */
+  /** Drawn on the map, at the meetup's place. */
   mapAvatar?: ReactNode
-  /** Stands in the map's place. */
+  /** Drawn instead of the map if there is no `latlng`. */
   maplessAvatar?: ReactNode
   overflowMenu?: ReactNode
   inappropriatePhoto?: ReactNode
   inappropriateName?: ReactNode
   inappropriateDetails?: ReactNode
-  /** What the person has got for coming. */
+  /** What the person has got for checking in. */
   rewardBanners?: ReactNode
   dateTimeAndLocation?: ReactNode
   locationViewCard?: ReactNode
-  /** Who comes, and whatever else follows the group. */
+  /** Stands below the group, such as the list of guests. */
   children?: ReactNode
-  /** Always at hand, at the lower edge. */
+  /** A bar at the bottom of the page that doesn't scroll away. */
   drawer?: ReactNode
 }
 
 /**
- * The page of a meetup: what is to say of each one, and places for what its caller adds. It asks for no data, so that a
- * meetup that is yet to be made can be shown as well.
+ * The layout of a meetup's page, with slots for what the caller adds. It loads no data, so that it can also preview a
+ * meetup that doesn't exist yet.
  */
 export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEditMeetup, ...props }: Props) {
   const { t } = useTranslation()

@@ -21,7 +21,7 @@ interface Ribbon {
   InfoDialog: ComponentType<InfoDialogProps>
 }
 
-/** Only the first one shows. */
+/** In order of priority: only the first one that applies shows. */
 const RIBBONS: Ribbon[] = [
   {
     role: 'isMrlCL',
@@ -52,7 +52,7 @@ const RIBBONS: Ribbon[] = [
   },
 ]
 
-/** Says under which community programme people meet. A tap tells what that is. */
+/** A ribbon with the community programme under which the meetup is held. A tap explains the programme. */
 export function HostRibbon({ badgeGrants }: { badgeGrants: BadgeGrants }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -11,13 +11,13 @@ export interface MeetupHost {
   readonly displayName?: string | null
   readonly avatarUrl?: string | null
   readonly badges?: UserBadges
-  /** In the meetup's group. */
+  /** The host's roles in the meetup's group. */
   readonly clubRoles?: ClubRoles
 }
 
 interface Props {
   host: MeetupHost
-  /** Of the meetup's group: its badge shows on the host. */
+  /** The code of the group's game, for the host's community badge. */
   game?: string | null
 }
 

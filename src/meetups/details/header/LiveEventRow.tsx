@@ -3,7 +3,7 @@ import { TicketIcon } from '@/ui/icons/TicketIcon'
 import { DetailRow } from './DetailRow'
 import styles from './LiveEventRow.module.css'
 
-/** What a game holds there while people meet. */
+/** The game's live event that the meetup belongs to. */
 export function LiveEventRow({ name }: { name: string }) {
   const { t } = useTranslation()
   const icon = (

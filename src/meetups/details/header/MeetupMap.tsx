@@ -14,12 +14,12 @@ const MapContainer = lazyPart(() =>
 
 const ZOOM = 15
 
-/** The place stands below the middle, which leaves room for what stands on it. The stylesheet knows it, too. */
+/** The map shows the place below its middle, to leave room for the marker. The stylesheet has the same number. */
 const PLACE_BELOW_MIDDLE_PX = 40
 
 const getCenter = (place: LatLng) => getLatLngWithPixelOffset(place, 0, -PLACE_BELOW_MIDDLE_PX, ZOOM)
 
-/** Follows a place that is changed while somebody looks at it. */
+/** Moves the map when the place changes. */
 function ShowPlace({ lat, lng }: LatLng) {
   const { map } = useMapInstance()
   useEffect(() => map?.moveCamera({ center: getCenter({ lat, lng }), zoom: ZOOM }), [map, lat, lng])
@@ -28,11 +28,11 @@ function ShowPlace({ lat, lng }: LatLng) {
 
 interface Props {
   place: LatLng
-  /** Stands on the place. As the map stands still, it needs no marker of the map's own, and is there before the map. */
+  /** Drawn at the place. As the map can't be moved, this is plain HTML, which shows before the map has loaded. */
   children?: ReactNode
 }
 
-/** A picture of where people meet. A tap shows the way there. */
+/** A still map of the place where people meet. A tap shows the way there. */
 export function MeetupMap({ place, children }: Props) {
   const { t } = useTranslation()
   return (

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import styles from './RewardsNote.module.css'
 
-/** Tells people that it is worth checking in. */
+/** Tells people that they get a reward for checking in. */
 export function RewardsNote() {
   const { t } = useTranslation()
   return (

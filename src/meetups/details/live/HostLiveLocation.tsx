@@ -14,11 +14,11 @@ import { isAttending } from '../../model/RsvpStatus'
 
 interface Props {
   event: HostLiveLocation_event$key
-  /** For CSS; that of the host's role in the group. */
+  /** The CSS colour of the host's role in the group. */
   creatorColor?: string
 }
 
-/** While the host can be followed, those who come see it. Inside the creature's game only its community's hosts can be. */
+/** Tells guests that the host is sharing their live location. In the creature game, only for its community's hosts. */
 export function HostLiveLocation({ creatorColor, ...props }: Props) {
   const {
     hostLocationSharingSession: session,

@@ -8,7 +8,7 @@ import { getPlaceLines } from './getPlaceLines'
 import { useCanEditHere } from './useCanEditHere'
 import { WhenAndWhere } from './WhenAndWhere'
 
-/** When and where the meetup is, for those who run its group with a way to change it. */
+/** When and where the meetup is, with edit buttons for people who run its group. */
 export function DateTimeAndLocation(props: { event: DateTimeAndLocation_event$key }) {
   const { address, dropId, place } = useFragmentData(
     graphql`
@@ -35,7 +35,7 @@ export function DateTimeAndLocation(props: { event: DateTimeAndLocation_event$ke
       where={event.location ? getPlaceLines(point, place, address) : null}
       point={point}
       onEditTime={edit}
-      // What stands at something on the map stays there.
+      // A meetup at a map object can't be moved to another place.
       onEditPlace={dropId ? undefined : edit}
     />
   )

@@ -60,7 +60,7 @@ interface Props {
   where: TwoLines | null
   /** A tap on the place shows the way there. */
   point: LatLng | null
-  /** Without these, nobody changes it here. */
+  /** Without these, there are no edit buttons. */
   onEditTime?: () => void
   onEditPlace?: () => void
 }

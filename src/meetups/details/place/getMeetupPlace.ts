@@ -1,6 +1,6 @@
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 
-/** Where a meetup is. Null when it is nowhere yet, or nobody knows its coordinates. */
+/** The coordinates of a meetup. Null if it has no place yet, or a place without coordinates. */
 export const getMeetupPlace = (location: string | null | undefined): LatLng | null =>
   location ? toLatLng(parseLocationString(location)) : null

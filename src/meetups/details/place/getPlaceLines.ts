@@ -9,13 +9,13 @@ interface Place {
   readonly countryShortName?: string | null
 }
 
-/** "Haarlem, NH", or "Haarlem, NL" where no state is known. Alone, a city says too little. */
+/** "Haarlem, NH", or "Haarlem, NL" without a state. Empty without either, as a city's name alone is ambiguous. */
 function formatCity({ cityLongName, stateShortName, countryShortName }: Place): string {
   const around = stateShortName || countryShortName
   return cityLongName && around ? `${cityLongName}, ${around}` : ''
 }
 
-/** The place by its name, and where that is. Coordinates stand in for what nobody has named. */
+/** The place's name, and the city or the coordinates where it is, which also stand in for a missing name. */
 export function getPlaceLines(
   point: LatLng | null,
   place: Place | null | undefined,

@@ -8,7 +8,7 @@ interface Props {
   name: string
   avatarUrl?: string | null
   memberCount: number
-  /** What its people have written. */
+  /** The address as the club's members have typed it. */
   address?: string | null
   place?: {
     readonly cityLongName?: string | null
@@ -17,7 +17,7 @@ interface Props {
   } | null
 }
 
-/** A club among others: how large it is, and where. */
+/** A club in a list to select from, with its size and location. */
 export function ClubLabel({ name, avatarUrl, memberCount: count, address, place }: Props) {
   const { t, i18n } = useTranslation()
   const whereabouts = place

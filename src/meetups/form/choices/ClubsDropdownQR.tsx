@@ -13,7 +13,7 @@ import { type ClubChoice, ClubsDropdownFragment } from './ClubsDropdownFragment'
 
 const VARIABLES: ClubsDropdownQR_Query['variables'] = { gameId: GameCode.MRL }
 
-/** The field is there from the start: whoever opens it early sees the clubs arrive. */
+/** The field shows before the clubs have loaded, and can already be opened. */
 function ClubsDropdown(choice: ClubChoice) {
   const query = graphql`
     query ClubsDropdownQR_Query($gameId: ID) {
@@ -32,7 +32,7 @@ function ClubsDropdown(choice: ClubChoice) {
   return <ClubsDropdownFragment {...choice} clubs={data?.me?.publicClubs ?? []} isLoading={!shown} />
 }
 
-/** Chooses which of the person's clubs holds a meetup. Where they can't be loaded, there is no such field. */
+/** Selects which of the person's clubs the meetup belongs to. If they can't be loaded, there is no field. */
 export const ClubsDropdownQR = (choice: ClubChoice) => (
   <UIErrorBoundary>
     <Suspense>

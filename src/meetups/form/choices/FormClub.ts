@@ -1,10 +1,10 @@
-/** The club that holds a meetup at an object of the map. */
+/** The club that a meetup at a map object belongs to. */
 export interface FormClub {
   id: string
   name: string
   memberCount: number
   avatarUrl?: string | null
-  /** Marks of the community programmes. */
+  /** The badges of community programmes that the club has. */
   badges: readonly string[]
   createdByCommunityAmbassador: boolean
 }

@@ -11,7 +11,7 @@ interface Props extends LiveEventDays {
   restrictTaggingByLocation?: boolean | null
 }
 
-/** What a live event is called and when it is. A pin says that it has its place. */
+/** The name and the days of a live event. A pin marks one that only takes meetups near it. */
 export const LiveEventLabel = ({ eventName, location, restrictTaggingByLocation, ...days }: Props) => (
   <span data-test-list-id={TestListIds.LiveEventLabel}>
     <span className={styles.name}>

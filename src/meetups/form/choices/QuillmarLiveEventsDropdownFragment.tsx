@@ -22,7 +22,7 @@ interface Props extends LiveEventChoice {
   quillmarLiveEvents: QuillmarLiveEventsDropdownFragment_quillmarLiveEvents$key
 }
 
-/** The live events to choose from. One that the meetup is moved away from is not chosen any more. */
+/** Selects a live event for the meetup. It is deselected if the meetup moves too far away from it. */
 export function QuillmarLiveEventsDropdownFragment({
   currentMeetupLocation,
   selectedQuillmarLiveEventId,
@@ -67,7 +67,7 @@ export function QuillmarLiveEventsDropdownFragment({
     selectQuillmarLiveEvent(null)
   })
   useEffect(() => {
-    // A saved meetup keeps its live event until somebody moves it.
+    // Only a move is checked: a saved meetup keeps its live event, even one that is too far away.
     if (checked.current.latitude === latitude && checked.current.longitude === longitude) return
     checked.current = { latitude, longitude }
     checkArea()

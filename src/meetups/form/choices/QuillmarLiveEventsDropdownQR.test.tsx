@@ -29,7 +29,7 @@ function Field({ place, initialId }: { place?: Location; initialId?: string }) {
   )
 }
 
-it('a meetup that is moved away from its live event loses it, with one word', async () => {
+it('a meetup that is moved away from its live event loses it, and the person is told once', async () => {
   const { user, rerender } = renderWithBackend(<Field place={NEAR} />)
   await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /River parade/ }))

@@ -9,11 +9,11 @@ import {
 } from './QuillmarLiveEventsDropdownFragment'
 
 interface Props extends LiveEventChoice {
-  /** The code of its club's game. */
+  /** The code of the group's game. */
   clubGame: string
 }
 
-/** Tags a meetup with what a game holds. Where that can't be loaded, there is no such field. */
+/** Tags the meetup with one of the game's live events. If they can't be loaded, there is no field. */
 export const QuillmarLiveEventsDropdownQR = ({ clubGame, ...choice }: Props) => (
   <UIErrorBoundary>
     <QueryView<QuillmarLiveEventsDropdownQR_Query>

@@ -7,7 +7,7 @@ interface LiveEventArea {
   readonly geofenceRadiusMeters?: number | null
 }
 
-/** Some are only for meetups near them. */
+/** Some live events can only be selected for meetups near them. */
 export function isQuillmarLiveEventDisabled(
   { location, restrictTaggingByLocation, geofenceRadiusMeters }: LiveEventArea,
   meetupLocation: Location | undefined,

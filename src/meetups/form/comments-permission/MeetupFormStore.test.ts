@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { MeetupFormStore } from './MeetupFormStore'
 
-it('the meetup form’s memory and the onboarding flags survive each other', async () => {
+it('the meetup form and the onboarding share a stored record without overwriting each other', async () => {
   MeetupFormStore.set('meetupCommentsPermissons', 'NO_ONE')
   OnboardingStore.set('isMinor', true)
   await Promise.all([OnboardingStore.loaded, MeetupFormStore.loaded])

@@ -1,7 +1,7 @@
 import { BasePreferencesStorage } from '@/core/storage/BasePreferencesStorage'
 import type { CommentsPermission } from './CommentsPermission'
 
-/** What the meetup form remembers. It shares the onboarding record; the key is spelled as devices hold it. */
+/** What the meetup form remembers, in the onboarding's stored record. Devices have stored the key with this typo. */
 export const MeetupFormStore = new BasePreferencesStorage<{ meetupCommentsPermissons: CommentsPermission }>(
   'OnboardingStore',
 )

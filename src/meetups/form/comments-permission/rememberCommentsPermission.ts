@@ -4,7 +4,7 @@ import { MeetupFormStore } from './MeetupFormStore'
 const isKnown = (value: string): value is CommentsPermission =>
   Object.values<string>(CommentsPermission).includes(value)
 
-/** The next meetup begins with it. */
+/** Makes this the default for the next meetup. */
 export function rememberCommentsPermission(permission: string): void {
   if (isKnown(permission)) MeetupFormStore.set('meetupCommentsPermissons', permission)
 }

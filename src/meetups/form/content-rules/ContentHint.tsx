@@ -7,11 +7,11 @@ import styles from './ContentHint.module.css'
 
 interface Props {
   text: TextKey
-  /** What is filled in there. */
+  /** The values for the text's placeholders. */
   values?: Record<string, unknown>
 }
 
-/** Below a field that the backend has refused: why, and where the rules stand. */
+/** The error below a field that the backend has refused, with a link to the rules. */
 export const ContentHint = ({ text, values }: Props) => (
   <div role="alert" className={styles.hint}>
     <UIText variant="h5" weight="medium" color="danger">

@@ -4,18 +4,18 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { type ContentViolation, getContentViolations } from './contentViolations'
 
-/** What the backend has refused of a meetup: said where the person sees it, or in a toast where nothing on screen does. */
+/** Shows what the backend has refused: at the field, or in a toast if no field shows a message for it. */
 export function useRefusedContents() {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const [violations, setViolations] = useState<readonly ContentViolation[]>([])
-  /** Belongs to the element that holds the notices. */
+  /** The ref for the element that contains the error messages. */
   const content = useRef<HTMLDivElement>(null)
 
   return {
     violations,
     content,
-    /** Tells why a meetup was not taken. The notice may stand far from the button that was tapped. */
+    /** Shows why a meetup was refused, and scrolls to the message, which may be far from the button. */
     tell(error: unknown) {
       const found = getContentViolations(error)
       if (found.length) flushSync(() => setViolations(found))
@@ -24,7 +24,7 @@ export function useRefusedContents() {
       else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     },
     forgetAll: () => setViolations([]),
-    /** For a photo that takes the place of the refused one. */
+    /** For when a new photo replaces the refused one. */
     forgetPhoto: () =>
       setViolations((violations) => violations.filter((violation) => violation !== 'isInappropriatePhoto')),
   }

@@ -8,7 +8,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 
 interface Options {
-  /** There is something to lose. */
+  /** There are changes that would be lost. */
   isUnsaved: boolean
   isNew: boolean
   close: () => void
@@ -18,7 +18,7 @@ interface Options {
 export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
-  // A form that has been sent or left is on its way out, and keeps nobody.
+  // A form that is closing, because it was submitted or left, must not ask any more.
   const isFormOpen = useIsLayerOpen()
   useUnsavedWork(isFormOpen && isUnsaved)
   const stay = () => setIsOpen(false)
@@ -27,7 +27,7 @@ export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
     leave,
     leaveQuestion: (
       <>
-        {/* There from the start, so that whatever opens later answers first. */}
+        {/* Registered from the start, so that dialogs which open later get the back button first. */}
         <HardwareBackRegistrar
           isActive={isFormOpen}
           priority={HARDWARE_BACK_PRIORITIES.dialogs}

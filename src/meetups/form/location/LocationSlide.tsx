@@ -9,7 +9,7 @@ import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import type { MeetupForm } from '../useMeetupForm'
 
-/** Stands where the map will be. Its back button closes the slide as the phone's does. */
+/** Shown while the map loads. Its back button closes the slide like the phone's own. */
 function MapFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
   const { t } = useTranslation()
   return (
@@ -23,7 +23,7 @@ const LocationPicker = lazyPart(() => import('@/map/location-picker/LocationPick
 
 interface Props {
   form: MeetupForm
-  /** Of the meetup's group. */
+  /** The code of the group's game. */
   game: string | undefined
   close: () => void
 }

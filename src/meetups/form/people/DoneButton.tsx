@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 
-/** At the end of a header: whom the person has chosen is invited. */
+/** The button in the header that confirms whom the person has selected. */
 export function DoneButton({ onClick }: { onClick: () => void }) {
   const { t } = useTranslation()
   return (

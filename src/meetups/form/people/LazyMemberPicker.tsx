@@ -8,7 +8,7 @@ const ClubEventMemberPicker = lazyPart(
   UIDelayedSpinner,
 )
 
-/** Its code comes with the first pane that shows it. */
+/** Loads its code when it is first drawn. */
 export const LazyMemberPicker = (props: ComponentProps<typeof ClubEventMemberPicker>) => (
   <UIErrorBoundary>
     <ClubEventMemberPicker {...props} />

@@ -1,12 +1,12 @@
 import type { PickerUser } from '@/clubs/members/PickerUser'
 
-/** Those whom a meetup of a group already has. */
+/** The people whom an existing meetup of a group already has. */
 export interface MeetupGuests {
   eventId: string
   currentUserId: string
   goingMembers: readonly PickerUser[]
-  /** Nobody takes them out any more. */
+  /** They can't be deselected any more. */
   alreadyInvitedUserIds: readonly string[]
-  /** The whole group was invited, which stays. */
+  /** The whole group was invited, which can't be undone. */
   wasAllInvited: boolean
 }

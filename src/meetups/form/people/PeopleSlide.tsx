@@ -16,7 +16,7 @@ interface Props {
   close: () => void
 }
 
-/** Invites more people to a meetup that there is already. Whom they tick counts once they are done. */
+/** Invites more people to an existing meetup. The selection only counts after a tap on "Done". */
 export function PeopleSlide({ form: { state, update }, club, guests, close }: Props) {
   const { t } = useTranslation()
   const [users, setUsers] = useState(state.users)

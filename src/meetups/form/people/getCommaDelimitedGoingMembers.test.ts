@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { getCommaDelimitedGoingMembers } from './getCommaDelimitedGoingMembers'
 
-it('names whoever reads it first, and the others as in a dictionary', () => {
+it('names the current user first, and the others in alphabetical order', () => {
   const members = ['Bob', 'alice', 'Me'].map((name) => ({ id: name, name }))
   expect(getCommaDelimitedGoingMembers(members, 'Me', 'You')).toBe('You, alice, Bob')
   expect(getCommaDelimitedGoingMembers(members, 'somebody', 'You')).toBe('alice, Bob, Me')

@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit'
 import type { PickerUser } from '@/clubs/members/PickerUser'
 
-/** "You, alice, Bob": whoever reads it stands first, under the name given for them. */
+/** "You, alice, Bob": the current user comes first, under the name `you`. */
 export function getCommaDelimitedGoingMembers(
   members: readonly PickerUser[],
   currentUserId: string,

@@ -4,8 +4,8 @@ import { useUploadPreparation } from '@/ui/uploads/useUploadPreparation'
 export type MeetupPhoto = ReturnType<typeof useMeetupPhoto>
 
 /**
- * The photo of a meetup, from that which it has to the one that the person chooses. One that can't be taken changes
- * nothing.
+ * The photo of a meetup: the saved one until the person selects another. If that can't be prepared for the upload, the
+ * last one stays.
  */
 export function useMeetupPhoto(savedUrl: string, fileName: string) {
   const { prepareUpload } = useUploadPreparation()
@@ -16,7 +16,7 @@ export function useMeetupPhoto(savedUrl: string, fileName: string) {
   return {
     /** A data URL, the address of the saved photo, or empty. */
     eventAvatarUrl: choice?.url ?? savedUrl,
-    /** A large photo takes a moment. */
+    /** True while a selected photo is being prepared for the upload, which takes a moment if it is large. */
     isPreparing,
     /** Takes a data URL, or the empty text to remove the photo. */
     async updateEventImage(url: string) {
@@ -28,7 +28,7 @@ export function useMeetupPhoto(savedUrl: string, fileName: string) {
       if (file || !url) setChoice({ url, file })
     },
     hasEventPhotoChanged: choice !== undefined && choice.url !== savedUrl,
-    /** What there is to upload. */
+    /** The new photo to upload, if there is one. */
     avatarFile: choice?.file ?? null,
   }
 }

@@ -24,10 +24,10 @@ function getWarning(problems: TimeProblems, isTooLate: boolean): TextKey | null 
 }
 
 interface RowProps {
-  /** The text of the day's field. */
+  /** The label of the date field. */
   label: string
   isoDate: string | undefined
-  /** Where the wheels open without a date. */
+  /** What the pickers show first when there is no date yet. */
   suggestedDate: string
   min: string
   max: string
@@ -47,7 +47,7 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
         label={label.toUpperCase()}
         format="ddd, MMM DD, YYYY"
         preferWheel
-        // The whole of the first day: the wheel would move an hour before it, also of a later day.
+        // From midnight, because the picker would apply the time of `min` to later days, too.
         min={dateTime(min).startOf('day').toISOString()}
         max={max}
         updateDate={(picked) => updateDate(picked, 'date')}
@@ -82,7 +82,7 @@ export function MeetupTimeFields({ form, isNew }: Props) {
   const { date, endDate } = form.state
   const now = dateTime()
   const earliestEnd = dateTime(date)
-  // Whoever takes their time may miss the start that they have chosen.
+  // The selected start may pass while the person is still filling in the form.
   const isTooLate = useClock(() => isNew && date !== undefined && !isLaterThanNow(date))
   const warning = getWarning(form.problems, isTooLate)
   return (

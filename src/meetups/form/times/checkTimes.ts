@@ -2,13 +2,13 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { isOutsideBattleWindows } from '@/raids/rules/isOutsideBattleWindows'
 
-/** A meetup is longer than this. */
+/** A meetup has to be longer than this. */
 export const MIN_MEETUP_MINUTES = 14
 
 export const MAX_MEETUP_DURATION_HOURS = 72
 export const MAX_MEETUP_DURATION_MS = MAX_MEETUP_DURATION_HOURS * TimeMs.HOUR
 
-/** When the battles of a power spot are open: on one day, and then each day until it goes. */
+/** The battle hours of a power spot: those of one day, which repeat daily until `inactiveTime`. */
 export interface MaxBattleHours {
   readonly activeTime?: string | null
   readonly inactiveTime?: string | null
@@ -16,13 +16,13 @@ export interface MaxBattleHours {
   readonly battleClosedTime?: string | null
 }
 
-/** What a game holds, as clocks show it there. */
+/** When a live event starts and ends, in local time. */
 export interface LiveEventTimes {
   readonly localStartTime?: string | null
   readonly localEndTime?: string | null
 }
 
-/** An end before the start is too short, too. */
+/** Also true if the end is before the start. */
 export const isMeetupTooShort = (start: string, end: string): boolean =>
   !dateTime(start).isBefore(dateTime(end).subtract(MIN_MEETUP_MINUTES, 'minute'))
 
@@ -37,7 +37,7 @@ export const isMeetupOutsideOfMaxBattleHours = (
   Boolean(start && end && hours) &&
   isOutsideBattleWindows(start!, end!, hours!.battleOpenTime, hours!.battleClosedTime, hours!.inactiveTime)
 
-/** People may gather an hour before a live event. One without hours is always on. */
+/** A meetup can start up to an hour before its live event. A live event without hours allows any start. */
 export function isTaggedQuillmarLiveEventValid(
   liveEvent: LiveEventTimes | null | undefined,
   start: string | undefined,
@@ -49,5 +49,5 @@ export function isTaggedQuillmarLiveEventValid(
 
 const toMinutes = (time: ReturnType<typeof dateTime>) => Math.floor(time.valueOf() / TimeMs.MINUTE)
 
-/** By minutes: the present one is over. */
+/** Compares whole minutes, so a start within the current minute counts as past. */
 export const isLaterThanNow = (start: string): boolean => toMinutes(dateTime(start)) > toMinutes(dateTime())

@@ -2,15 +2,18 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { MIN_MEETUP_MINUTES } from './checkTimes'
 import { coerceDateToMinutesInterval, getNextHalfHour } from './roundTimes'
 
-/** Which wheel a value comes from. Both give a day and an hour. */
+/** Which picker a value comes from. Both report a date with a time. */
 export type WheelKind = 'date' | 'time'
 
-/** Who has chosen a time has not left yet. */
+/** The shortest time between selecting a start and the start itself. */
 const LEAD_MINUTES = 2
 
 const isInFuture = (time: string) => dateTime(time).isAfter(dateTime())
 
-/** Whoever chooses a day first has not thought of the hour, and whoever chooses an hour that is over means tomorrow. */
+/**
+ * Corrects the first start that is picked. If it has passed, a picked day gets the next half hour, and a picked time
+ * moves to the next day.
+ */
 export function adjustFirstStart(picked: string, kind: WheelKind): string {
   const now = dateTime()
   if (kind === 'date')
@@ -18,7 +21,10 @@ export function adjustFirstStart(picked: string, kind: WheelKind): string {
   return isInFuture(picked) ? picked : dateTime(picked).add(1, 'day').toISOString()
 }
 
-/** As for the start. An hour that comes too soon after it is one of the next day. */
+/**
+ * The same for the first end. If it is too soon, a picked day gives an hour after the start, and a picked time moves to
+ * the next day.
+ */
 export function adjustFirstEnd(start: string, picked: string, kind: WheelKind): string {
   const end = dateTime(picked)
   if (kind === 'date') return end.isAfter(start) ? picked : dateTime(start).add(1, 'hour').toISOString()
@@ -26,7 +32,7 @@ export function adjustFirstEnd(start: string, picked: string, kind: WheelKind): 
   return isLater ? picked : end.add(1, 'day').toISOString()
 }
 
-/** The start that a pick leads to. One that is over is refused, and the meetup begins as soon as it can. */
+/** The start after a pick. One in the past is refused and replaced by the earliest possible start. */
 export function chooseStart(start: string | undefined, picked: string, kind: WheelKind) {
   const isRefused = start !== undefined && !isInFuture(picked)
   const chosen = start === undefined ? adjustFirstStart(picked, kind) : picked
@@ -44,7 +50,7 @@ export const chooseEnd = (
     end === undefined ? adjustFirstEnd(start ?? dateTime().toISOString(), picked, kind) : picked,
   )
 
-/** Where the wheels of the start open before there is one: before the end, if that is soon. */
+/** What the start's pickers show before one is selected: the next half hour, or an earlier time if the end is soon. */
 export function getInitialStartTimeIfNoStartDate(start: string | undefined, end: string | undefined): string {
   if (start) return start
   const now = dateTime()

@@ -21,8 +21,8 @@ export interface TimeProblems {
 }
 
 /**
- * What is wrong with the times of a meetup. `changes` are those that the person has made: a meetup that was saved with
- * an odd length or for a live event that has moved stays as it is until then.
+ * What is wrong with the times of a meetup. The length and the live event only count once the person has changed them
+ * (`changes`), so that a meetup which was saved with an odd length can still be edited.
  */
 export function getTimeProblems(
   { date, endDate, quillmarLiveEvent }: Times,

@@ -2,13 +2,15 @@ import { dateTime } from '@/core/i18n/dateTime'
 
 type Time = Parameters<typeof dateTime>[0]
 
-/** Meetups begin and end on these minutes. */
+/** Meetups begin and end at a multiple of these minutes. */
 export const MINUTES_INTERVAL = 5
 
 export const getNextMinutesInterval = (minute: number): number =>
   MINUTES_INTERVAL * Math.ceil(minute / MINUTES_INTERVAL)
 
-/** Rounds up. Seconds stay as they are. What is missing is added: of an hour that returns in autumn, dates set the first. */
+/**
+ * Rounds up, but keeps the seconds. Setting the minutes would go back an hour at the end of summer time, so add them.
+ */
 export function coerceDateToMinutesInterval(time: Time): string {
   const date = dateTime(time)
   return date.add(getNextMinutesInterval(date.minute()) - date.minute(), 'minute').toISOString()
