@@ -7,7 +7,7 @@ import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 interface Props {
   latitude: number
   longitude: number
-  /** Without it, a tap moves the map there. */
+  /** Without it, a tap centres the map on the device. */
   onClick?: () => void
 }
 

@@ -76,7 +76,7 @@ it('a map follows the device, also through its own flights, until a hand moves i
   const getCenter = () => instance.map!.getCenter()
   await moveDevice(HAARLEM)
   expect(getCenter()).toEqual(near(HAARLEM))
-  // Seven metres are no way.
+  // A move of 7 m is too short for the map to follow.
   await moveDevice({ ...HAARLEM, lat: HAARLEM.lat + 0.00006 })
   expect(getCenter().lat).toBe(HAARLEM.lat)
 

@@ -23,7 +23,7 @@ export interface MapFilters {
   selectedMapFilters: readonly MapFilter[]
   /** The channel keeps this selection until another one is made there. */
   setSelectedMapFilterTypes(types: readonly string[]): void
-  /** The same in all channels, whether a filter is selected or not. */
+  /** The choices are the same in all channels, and are kept while their filter is not selected. */
   mapFilterChoices: MapFilterChoices
   setMapFilterChoices<Type extends keyof MapFilterChoices>(type: Type, choices: MapFilterChoices[Type]): void
 }

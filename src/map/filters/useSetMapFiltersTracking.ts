@@ -32,7 +32,7 @@ export function useSetMapFiltersTracking(): void {
   useEffect(() => {
     if (areMapFilterSelectionsEqual(last.current, selectedMapFilters)) return
     last.current = selectedMapFilters
-    // Nobody misses anything when it fails.
+    // Analytics can fail without consequences.
     trackSetMapFilters(environment, selectedMapFilters).catch(() => {})
   }, [environment, selectedMapFilters])
 }

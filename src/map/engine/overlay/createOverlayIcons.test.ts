@@ -133,6 +133,6 @@ it('a popular area reaches a little beyond its corners, which are round', () => 
   const { outline } = popularAreas[0]!
   expect(outline).toHaveLength(28)
   expect(Math.min(...outline.map(({ lat }) => lat))).toBeCloseTo(-0.0005, 6)
-  // A tenth of the edge before the corner.
+  // The rounding of the corner starts a tenth of the edge before it.
   expect(outline[0]!.lng).toBeCloseTo(0.9004, 4)
 })

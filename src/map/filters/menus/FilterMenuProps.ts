@@ -5,7 +5,7 @@ import type { MapFilterChoices } from '../MapFilterChoices'
 export interface FilterMenuProps<Type extends keyof MapFilterChoices> {
   /** What the map is narrowed to. */
   applied: MapFilterChoices[Type]
-  /** What is chosen so far. The map knows nothing of it. */
+  /** What is chosen in the menu, but not applied to the map yet. */
   draft: MapFilterChoices[Type]
   setDraft(draft: MapFilterChoices[Type]): void
   mapObjects: readonly FilterableMapObject[]

@@ -12,7 +12,7 @@ function describeBattle(powerspot: NonNullable<Place['mrlPowerspot']>) {
     hasBattle: Boolean(battle),
     hasOpenBattle: isOpen,
     isThv: isThvBattle(battle?.rating),
-    // Of the usual battle, also while a special one takes its place.
+    // Always the usual battle, even while a special one replaces it.
     rating: maxBattle?.rating ?? '',
     boss: maxBattle?.bossName ?? '',
   }

@@ -9,7 +9,7 @@ interface Props {
   hasFailed?: boolean
 }
 
-/** Tells those who stand over the map how the page's query fares. */
+/** Passes the state of the map's query on to the controls over the map, which listen to its events. */
 export function MapQueryStatus({ isLoading = false, hasFailed = false }: Props) {
   const { mapEvents } = useMapPage()
   const refresh = useRefresh()

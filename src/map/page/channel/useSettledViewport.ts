@@ -3,10 +3,10 @@ import { useEffect, useRef, useState } from 'react'
 import type { MapViewport } from '../../engine/MapContainer'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 
-/** How long the map rests before anybody asks what is there: a row of quick moves asks once. */
+/** How long the map must rest before its objects are requested, so that several quick moves cause one request. */
 export const SETTLE_MS = 500
 
-/** The part of the map to ask for. Where the map rests first counts at once. */
+/** The area for which to request objects. The first one is used without a delay. */
 export function useSettledViewport(): MapViewport | undefined {
   const { getViewport } = useMapPage()
   const [settled, setSettled] = useState(getViewport)

@@ -25,7 +25,7 @@ it('after a failure what was there stays, and the next rest or a tap asks again'
   await findNotice()
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  // Once more for where it was, and then for where it is now.
+  // One retry for the previous area, and one request for the new one.
   await waitFor(() => expect(countQuestions()).toBe(3))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
 

@@ -110,7 +110,7 @@ it.each([true, false])(
     await screen.findByText(/Raid starts/)
     change({ raid: raid(-5, 1 / 6, 45) })
 
-    // Whatever draws them just after the egg has hatched, the question comes.
+    // A render right after the egg has hatched must not keep the request from being sent.
     await act(() => vi.advanceTimersByTimeAsync(11 * TimeMs.SECOND))
     rerender(<Page id={id} hasMarker={hasMarker} />)
     await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))

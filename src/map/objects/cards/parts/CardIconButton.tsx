@@ -9,7 +9,7 @@ interface Props {
   onClick: () => void
 }
 
-/** A round button of a card. The card under it does not hear its taps. */
+/** A round button of a card. Its clicks are not passed on to the card. */
 export const CardIconButton = ({ name, icon, dataTestListId, onClick }: Props) => (
   <button
     type="button"

@@ -50,7 +50,7 @@ it.each<[rating: string, flags: FeatureFlag[], buttons: number]>([
   const { backend, id, name } = startWithBattle(rating)
   renderWithBackend(<Card mapObjectId={id} flags={flags} />, backend)
   await screen.findByText(name)
-  // Its code has had the time to come.
+  // Gives the lazy-loaded button the time to appear.
   await import('@/meetups/create/CreateEvent')
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(screen.queryAllByRole('button', { name: 'Create Meetup' })).toHaveLength(buttons)

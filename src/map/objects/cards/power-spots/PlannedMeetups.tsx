@@ -12,7 +12,7 @@ interface Props {
   onLeave: () => void
 }
 
-/** They are loaded again after each thing that somebody may have changed. */
+/** The list of planned meetups. It is loaded again after everything that may have changed a meetup. */
 export function PlannedMeetups({ meetups, me, onLeave }: Props) {
   const refresh = useRefresh()
   return (

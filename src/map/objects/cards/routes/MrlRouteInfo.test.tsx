@@ -43,7 +43,7 @@ interface Options {
   route?: Partial<typeof ROUTE>
   flags?: FeatureFlag[]
   device?: typeof START
-  /** Takes the card alone, as in a list. */
+  /** With it, only the card is rendered, as in a list. */
   onCardClick?: () => void
 }
 

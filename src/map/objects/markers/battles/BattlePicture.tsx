@@ -5,7 +5,7 @@ import { getRingClasses, type MarkerRings } from '../icon/getRingClasses'
 import styles from './BattlePicture.module.css'
 
 interface Props extends MarkerRings {
-  /** Without one, a drawing stands for whoever fights there. */
+  /** Without an address, a drawing is shown instead. */
   src: string | null | undefined
   /** Of the picture, in px. */
   size: number
