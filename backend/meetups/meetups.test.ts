@@ -18,7 +18,7 @@ const add = (changes: Partial<Meetup> = {}) => {
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
 const isOn = { startsAt: minutes(-5), endsAt: minutes(60) }
 
-/** The payload of a mutation, or the code with which it is refused. */
+/** Returns the payload of a mutation, or the code with which it is refused. */
 async function send(as: string, mutation: string, input: object, selection = 'event { id }') {
   const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
   const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`

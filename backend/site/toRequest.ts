@@ -12,7 +12,7 @@ export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Re
   outgoing.on('close', () => caller.abort())
   try {
     const address = new URL(`http://${headers.host}${url}`)
-    // Throws on broken escapes, so that nobody behind this has to expect them.
+    // Throws on invalid escapes, so that the code behind this doesn't have to check for them.
     decodeURIComponent(address.pathname)
     return new Request(address, {
       method,

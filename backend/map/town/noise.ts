@@ -37,7 +37,7 @@ export function noise(x: number, y: number, wave: number, seed: number): number 
 
 type Waves = readonly (readonly [wave: number, height: number])[]
 
-/** Long waves with shorter ones on them. Who draws from afar leaves out what is finer than a few steps of the pen. */
+/** Adds up waves of different lengths. With a `step`, waves that are too short to be seen are left out. */
 export function layWaves(waves: Waves, x: number, y: number, seed: number, step = 0): number {
   let sum = 0
   for (let index = 0; index < waves.length; index++) {

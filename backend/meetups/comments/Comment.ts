@@ -13,7 +13,7 @@ export interface Comment {
   entityType: 'event' | 'comment'
   /** Oldest first. Those to a reply don't exist. */
   replies: Comment[]
-  /** Who hears of new replies, by their ids. */
+  /** The ids of the people who are notified of new replies. */
   subscribers: Set<string>
 }
 
