@@ -5,38 +5,41 @@ import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
-/** The steps of the deletion stand beside each other. */
+/** All steps of the deletion are in the page, side by side. */
 const step = (page: Page, index: number) => page.locator(`[data-step="${index}"]`)
 
-journey('who has lost a name chooses another one and is in the app', async ({ page, backend }) => {
-  await page.setViewportSize({ width: 320, height: 568 })
-  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
-  await button(page, 'Sign in').click()
-  await page.getByText('Sign In With Google').click()
-  await expect(dialog(page, 'Update your display name')).toBeVisible()
+journey(
+  'a person whose name was removed chooses another one and gets into the app',
+  async ({ page, backend }) => {
+    await page.setViewportSize({ width: 320, height: 568 })
+    await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expect(dialog(page, 'Update your display name')).toBeVisible()
 
-  // The old one is what was wrong.
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Tab')
-  await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
-  await page.keyboard.press('Enter')
-  await expect(page.getByText('Name contains language')).toBeVisible()
+    // With an empty field, the old name is sent again, which was refused.
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Tab')
+    await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
+    await page.keyboard.press('Enter')
+    await expect(page.getByText('Name contains language')).toBeVisible()
 
-  await page.keyboard.type('  Dilan the Kind ')
-  await expect(page.getByText('Name contains language')).toBeHidden()
-  await page.keyboard.press('Enter')
-  await expect(dialog(page, 'Your account is up to date')).toBeVisible()
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Enter')
-  await expect(page.getByRole('link', { name: 'Dilan the Kind' })).toBeVisible()
-  await expect(page.getByRole('dialog', { name: 'Update your display name' })).toHaveCount(0)
-  expect(backend.data.accounts.people.find(({ id }) => id === 'dilan')).toMatchObject({
-    username: 'dilan',
-    displayName: 'Dilan the Kind',
-    hasAcknowledgedReset: true,
-  })
-})
+    await page.keyboard.type('  Dilan the Kind ')
+    await expect(page.getByText('Name contains language')).toBeHidden()
+    await page.keyboard.press('Enter')
+    await expect(dialog(page, 'Your account is up to date')).toBeVisible()
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Enter')
+    await expect(page.getByRole('link', { name: 'Dilan the Kind' })).toBeVisible()
+    await expect(page.getByRole('dialog', { name: 'Update your display name' })).toHaveCount(0)
+    expect(backend.data.accounts.people.find(({ id }) => id === 'dilan')).toMatchObject({
+      username: 'dilan',
+      displayName: 'Dilan the Kind',
+      hasAcknowledgedReset: true,
+    })
+  },
+)
 
 journey(
   'who deletes the account reads when it goes, and is signed out',
@@ -46,7 +49,7 @@ journey(
     await expect(page).toHaveURL('/user/settings')
     await button(page, 'Manage Account').press('Enter')
 
-    // A step back, wherever it is taken, changes nothing.
+    // Going back from any step must change nothing.
     await button(page, 'Delete Account').press('Enter')
     await step(page, 0).getByRole('button', { name: 'Continue' }).press('Enter')
     await step(page, 1).getByRole('button', { name: 'Continue' }).press('Enter')
@@ -67,7 +70,7 @@ journey(
     expect([...backend.data.accountDeletion]).toEqual(['ada'])
     expect(backend.control.getReceived('DeleteCurrentUserMutation')).toHaveLength(1)
 
-    // The focus has come along.
+    // The focus has moved to this step.
     await page.keyboard.press('Tab')
     await page.keyboard.press('Enter')
     await expect(button(page, 'Sign in')).toBeVisible()

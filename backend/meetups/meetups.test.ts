@@ -70,7 +70,7 @@ it.each<[string, Partial<Meetup>, unknown]>([
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual(answer)
 })
 
-it('lets in who was far away a while ago', async () => {
+it('accepts a check-in if the last position far away is old', async () => {
   add({ ...isOn, place: { lat: 10, lng: 10 } })
   backend.data.location.set('ada', '[0.1, 51.5]').toldAt.set('ada', minutes(-2))
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual({ event: { id: 'm' } })
@@ -128,7 +128,7 @@ it('is changed by its host and by those who run the group, until it begins', asy
   expect(await edit('farid')).toBe('refused')
 })
 
-it('is called off before the eyes of those who look at it, but for whoever does that', async () => {
+it('tells everybody who looks at it that it was deleted, except the person who did that', async () => {
   add({ creatorId: 'ada' })
   const { accounts, realtime, meetups } = backend.data
   const heard: string[] = []

@@ -28,7 +28,7 @@ export interface PhoneNotification {
   body?: string
   /** What the backend has sent along. */
   data?: unknown
-  /** The data of a notification that the app itself has scheduled. */
+  /** The same, for a local notification. */
   extra?: unknown
 }
 

@@ -1,7 +1,7 @@
 import { ByPerson } from '../../ByPerson'
 
 export interface Friends {
-  /** Friendships are mutual: when this list changes, those of the friends have to change too. */
+  /** Friendships are mutual: setting this list also changes those of the other people. */
   friendIds: readonly string[]
   /** Whom the person has invited to be friends, without an answer yet. */
   invitedFriendIds: string[]

@@ -8,7 +8,7 @@ const Flags = ({ children }: PropsWithChildren) => (
   <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>{children}</FeatureFlagContext>
 )
 
-it('keeps what earlier answers had until the map is about something else', () => {
+it('keeps the objects of earlier responses until the subject changes', () => {
   const answers = ['ab', 'bc', 'd', 'e', 'a'].map((ids) => [...ids].map((id) => ({ id })))
   const { result, rerender } = renderHook(
     ({ answer, subject }) => useRecentMapObjects(answers[answer]!, subject),

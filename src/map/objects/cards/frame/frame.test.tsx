@@ -85,7 +85,7 @@ const nameRoute = (id: string, name: string, { control }: ReturnType<typeof star
 const findCard = async (text: string) =>
   within(await screen.findByRole('region', { name: 'Selected' })).findByText(text)
 
-it('leafs through three routes of one stop, and asks about each when somebody comes to it', async () => {
+it('shows the cards of three routes from one stop in a carousel, and loads each when it is reached', async () => {
   const { backend, ids, countQuestions, getSelected, container } = open('MRL_ROUTE')
   const [first, second, third] = ids as [string, string, string]
   for (const [index, id] of ids.entries()) nameRoute(id, `Route ${index + 1}`, backend)
@@ -159,7 +159,7 @@ it.each(['deleted', 'reported'])(
   },
 )
 
-it('goes with a press of the phone’s back button', async () => {
+it('closes when the phone’s back button is pressed', async () => {
   const { ids, getSelected } = open('POST')
   act(() => select(ids[0]!))
   await screen.findByRole('article')

@@ -123,7 +123,7 @@ it.each([true, false])(
   },
 )
 
-it('is chosen with a tap where it stands in a list, but joins its chat at once', async () => {
+it('in a list, a tap on the card selects the gym, but its chat button joins the chat at once', async () => {
   const { backend, id } = arrangeGym({ raid: null })
   const choose = vi.fn()
   const poiChat = { joinPoiChat: vi.fn(async () => {}), viewPoiChat: vi.fn() }
