@@ -8,38 +8,35 @@ const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 /** All steps of the deletion are in the page, side by side. */
 const step = (page: Page, index: number) => page.locator(`[data-step="${index}"]`)
 
-journey(
-  'a person whose name was removed chooses another one and gets into the app',
-  async ({ page, backend }) => {
-    await page.setViewportSize({ width: 320, height: 568 })
-    await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
-    await button(page, 'Sign in').click()
-    await page.getByText('Sign In With Google').click()
-    await expect(dialog(page, 'Update your display name')).toBeVisible()
+journey('a person who has lost their name chooses another', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
+  await button(page, 'Sign in').click()
+  await page.getByText('Sign In With Google').click()
+  await expect(dialog(page, 'Update your display name')).toBeVisible()
 
-    // With an empty field, the old name is sent again, which was refused.
-    await page.keyboard.press('Tab')
-    await page.keyboard.press('Tab')
-    await page.keyboard.press('Tab')
-    await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
-    await page.keyboard.press('Enter')
-    await expect(page.getByText('Name contains language')).toBeVisible()
+  // With an empty field, the old name is sent again, which was refused.
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Name contains language')).toBeVisible()
 
-    await page.keyboard.type('  Dilan the Kind ')
-    await expect(page.getByText('Name contains language')).toBeHidden()
-    await page.keyboard.press('Enter')
-    await expect(dialog(page, 'Your account is up to date')).toBeVisible()
-    await page.keyboard.press('Tab')
-    await page.keyboard.press('Enter')
-    await expect(page.getByRole('link', { name: 'Dilan the Kind' })).toBeVisible()
-    await expect(page.getByRole('dialog', { name: 'Update your display name' })).toHaveCount(0)
-    expect(backend.data.accounts.people.find(({ id }) => id === 'dilan')).toMatchObject({
-      username: 'dilan',
-      displayName: 'Dilan the Kind',
-      hasAcknowledgedReset: true,
-    })
-  },
-)
+  await page.keyboard.type('  Dilan the Kind ')
+  await expect(page.getByText('Name contains language')).toBeHidden()
+  await page.keyboard.press('Enter')
+  await expect(dialog(page, 'Your account is up to date')).toBeVisible()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('link', { name: 'Dilan the Kind' })).toBeVisible()
+  await expect(page.getByRole('dialog', { name: 'Update your display name' })).toHaveCount(0)
+  expect(backend.data.accounts.people.find(({ id }) => id === 'dilan')).toMatchObject({
+    username: 'dilan',
+    displayName: 'Dilan the Kind',
+    hasAcknowledgedReset: true,
+  })
+})
 
 journey(
   'who deletes the account reads when it goes, and is signed out',

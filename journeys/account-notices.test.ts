@@ -16,17 +16,14 @@ const start = (page: Page, backend: Backend, person: string) =>
     '/activity-center',
   )
 
-journey(
-  'a person whose account is being deleted is told so at every start, and can’t get in',
-  async ({ page, backend }) => {
-    await start(page, backend, 'emma')
-    const notice = dialog(page, 'We are processing your request to terminate your account')
-    await expect(notice).toContainText('permanently deleted')
-    await pressBack(page)
-    await expect(button(page, 'Sign in')).toBeVisible()
-    await expect(notice).toHaveCount(0)
-  },
-)
+journey('a person whose account is being deleted can’t get in', async ({ page, backend }) => {
+  await start(page, backend, 'emma')
+  const notice = dialog(page, 'We are processing your request to terminate your account')
+  await expect(notice).toContainText('permanently deleted')
+  await pressBack(page)
+  await expect(button(page, 'Sign in')).toBeVisible()
+  await expect(notice).toHaveCount(0)
+})
 
 journey('who was warned reads why, and goes on', async ({ page, backend }) => {
   await start(page, backend, 'farid')

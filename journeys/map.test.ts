@@ -216,25 +216,19 @@ async function expectAboveCard(page: Page) {
   expect(await getGap()).toBeLessThan(60)
 }
 
-journey(
-  'an object that is selected at the bottom of the map moves above its card',
-  async ({ page, backend, openApp }) => {
-    await openApp(`${START}&z=15`)
-    await awaitObjects(page)
-    const meetups = findObjects(page, backend).filter(({ id }) => id.startsWith('event'))
-    const { x, y } = meetups.find(({ x, y }) => x > 30 && x < 300 && y > 610 && y < 720)!
-    await page.mouse.click(x, y)
-    await expectAboveCard(page)
-  },
-)
+journey('a selected object stays visible above its card', async ({ page, backend, openApp }) => {
+  await openApp(`${START}&z=15`)
+  await awaitObjects(page)
+  const meetups = findObjects(page, backend).filter(({ id }) => id.startsWith('event'))
+  const { x, y } = meetups.find(({ x, y }) => x > 30 && x < 300 && y > 610 && y < 720)!
+  await page.mouse.click(x, y)
+  await expectAboveCard(page)
+})
 
-journey(
-  'an object from a link moves above its card, too, in a channel without such objects',
-  async ({ page, openApp }) => {
-    await openApp('/activity-center/walkers/map?lat=51.4769&lng=0.001&z=15&mapObjId=generic-12799-8516-0')
-    await expectAboveCard(page)
-  },
-)
+journey('an object from a link stays visible above its card', async ({ page, openApp }) => {
+  await openApp('/activity-center/walkers/map?lat=51.4769&lng=0.001&z=15&mapObjId=generic-12799-8516-0')
+  await expectAboveCard(page)
+})
 
 journey('a keyboard goes from a marker to its card and back', async ({ page, openApp }) => {
   await openApp(`${START}&z=15`)

@@ -63,16 +63,13 @@ journey('inside a game there is no other channel to choose', async ({ page, sign
   await expect(tab).not.toHaveAttribute('aria-expanded')
 })
 
-journey(
-  'with text at four times its size, everything around the tab bar can be reached',
-  async ({ page, openApp }) => {
-    await page.setViewportSize({ width: 320, height: 256 })
-    await openApp('/404')
-    await link(page, 'Back to home').click()
-    await mapTab(page, 'Morletta').click()
-    for (const name of ['Obrinth', 'Morletta']) {
-      await page.getByRole('listitem').getByRole('button', { name }).click()
-      await mapTab(page, name).click()
-    }
-  },
-)
+journey('at four times the text size, the tab bar covers nothing', async ({ page, openApp }) => {
+  await page.setViewportSize({ width: 320, height: 256 })
+  await openApp('/404')
+  await link(page, 'Back to home').click()
+  await mapTab(page, 'Morletta').click()
+  for (const name of ['Obrinth', 'Morletta']) {
+    await page.getByRole('listitem').getByRole('button', { name }).click()
+    await mapTab(page, name).click()
+  }
+})

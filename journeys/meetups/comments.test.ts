@@ -48,34 +48,31 @@ journey(
   },
 )
 
-journey(
-  'the thread of a reply stays in view, whatever moves around it',
-  async ({ page, backend, openApp }) => {
-    const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
-    const about = { entityId: latest.id, entityType: 'comment' } as const
-    latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
-    await openApp(getMyMeetupsPath('sunday-picnic'))
-    await openComments(page)
-    const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
-    const isWhole = { ratio: 1 }
+journey('the thread of a reply stays in view', async ({ page, backend, openApp }) => {
+  const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
+  const about = { entityId: latest.id, entityType: 'comment' } as const
+  latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
+  await openApp(getMyMeetupsPath('sunday-picnic'))
+  await openComments(page)
+  const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
+  const isWhole = { ratio: 1 }
 
-    await page.getByRole('button', { name: '12 replies' }).click()
-    await expect(comment('Reply 11')).toBeAttached()
-    await comment('(124)').getByRole('button', { name: 'Reply' }).click()
-    await expect(comment('Reply 11')).toHaveCount(0)
-    await expect(comment('(124)')).toBeInViewport(isWhole)
+  await page.getByRole('button', { name: '12 replies' }).click()
+  await expect(comment('Reply 11')).toBeAttached()
+  await comment('(124)').getByRole('button', { name: 'Reply' }).click()
+  await expect(comment('Reply 11')).toHaveCount(0)
+  await expect(comment('(124)')).toBeInViewport(isWhole)
 
-    await comment('(120)').getByRole('button', { name: 'Reply' }).click()
-    // The phone's keyboard makes the page smaller.
-    await page.setViewportSize({ width: 390, height: 510 })
-    await expect(comment('(120)')).toBeInViewport(isWhole)
+  await comment('(120)').getByRole('button', { name: 'Reply' }).click()
+  // The phone's keyboard makes the page smaller.
+  await page.setViewportSize({ width: 390, height: 510 })
+  await expect(comment('(120)')).toBeInViewport(isWhole)
 
-    await scrollBy(page, 3000)
-    await expect(comment('(120)')).toHaveCount(0)
-    await say(page, 'From afar')
-    await expect(comment('From afar')).toBeInViewport(isWhole)
-  },
-)
+  await scrollBy(page, 3000)
+  await expect(comment('(120)')).toHaveCount(0)
+  await say(page, 'From afar')
+  await expect(comment('From afar')).toBeInViewport(isWhole)
+})
 
 journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
   // Only administrators may use the web site.

@@ -46,18 +46,15 @@ it.each<[rating: string, flags: FeatureFlag[], buttons: number]>([
   [GIGANTIC, [FeatureFlag.THV_MEETUPS], 1],
   [GIGANTIC, [], 0],
   ['PLINTH_BATTLE_LEVEL_6', [FeatureFlag.THV_MEETUPS], 0],
-])(
-  'at a battle of %s with the flags %j, there are %i buttons to create a meetup',
-  async (rating, flags, buttons) => {
-    const { backend, id, name } = startWithBattle(rating)
-    renderWithBackend(<Card mapObjectId={id} flags={flags} />, backend)
-    await screen.findByText(name)
-    // Gives the lazy-loaded button the time to appear.
-    await import('@/meetups/create/CreateEvent')
-    await new Promise((resolve) => setTimeout(resolve, 50))
-    expect(screen.queryAllByRole('button', { name: 'Create Meetup' })).toHaveLength(buttons)
-  },
-)
+])('at a battle of %s with the flags %j, there are %i meetup buttons', async (rating, flags, buttons) => {
+  const { backend, id, name } = startWithBattle(rating)
+  renderWithBackend(<Card mapObjectId={id} flags={flags} />, backend)
+  await screen.findByText(name)
+  // Gives the lazy-loaded button the time to appear.
+  await import('@/meetups/create/CreateEvent')
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(screen.queryAllByRole('button', { name: 'Create Meetup' })).toHaveLength(buttons)
+})
 
 it('leaves somebody their draft when the battle ends', async () => {
   const { backend, id } = startWithBattle(GIGANTIC)
