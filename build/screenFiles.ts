@@ -85,8 +85,7 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
     outputOptions: (options) => ({
       ...options,
       codeSplitting: {
-        // Otherwise files would also get the dependencies of their modules. That isn't needed: a step only imports from
-        // earlier ones.
+        // Safe to switch off: a step only imports from earlier ones, so the files can't import each other in a circle.
         includeDependenciesRecursively: false,
         groups: [{ name: (id) => files.get(id) ?? null, debugName: 'screen files' }],
       },

@@ -35,7 +35,7 @@ export interface Person {
 
 const DAY_MS = 86_400_000
 
-/** What is switched on for everybody. */
+/** The feature flags that everybody has. */
 const FEATURE_FLAGS = [
   FeatureFlag.DEEP_LINK_MRL_GYM,
   FeatureFlag.EVENT_LOCATION_SHARE,

@@ -47,7 +47,7 @@ function isFarAway(
   const [longitude, latitude] = JSON.parse(text) as [number, number]
   const liveEvent = activity.liveEvents.find((event) => event.id === liveEventId)
   const distance = getDistanceMeters({ latitude, longitude }, { latitude: place.lat, longitude: place.lng })
-  // The app counts in steps of ten metres.
+  // The app rounds distances to ten metres, so this allows 5 m more.
   return distance > (liveEvent?.checkInRadiusMeters || USUAL_RADIUS_METERS) + 5
 }
 

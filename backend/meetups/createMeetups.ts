@@ -24,7 +24,10 @@ const REMARKS = [
   'Which exit of the station?',
 ]
 
-/** Where people talk a lot, newest last. The first ones have replies, and moderation has been there. */
+/**
+ * Many comments on a meetup, oldest first. The latest one has replies, and among the others are one under review, one
+ * that was removed and one that was deleted.
+ */
 function createTalk(entityId: string, count: number): Comment[] {
   const comments = Array.from({ length: count }, (_, index) =>
     createComment(

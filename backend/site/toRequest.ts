@@ -3,8 +3,8 @@ import type { IncomingMessage } from 'node:http'
 import { Readable } from 'node:stream'
 
 /**
- * The request as `fetch` knows it; null when its address or method makes no sense. It is aborted when the caller
- * goes away before the answer.
+ * Turns Node's request into one as `fetch` has it; null if its address or method is invalid. It is aborted when the
+ * client disconnects before the response.
  */
 export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Request | null {
   const { method, headers, url } = incoming

@@ -72,6 +72,6 @@ export const getDistrict = districtGrid.fill(4000, (column, row): District => {
   }
 })
 
-/** All that may reach into a box. */
+/** All districts that may reach into a box. */
 export const districtsWithin = (box: Box): District[] =>
   Array.from(districtGrid.squaresWithin(widen(box, REACH)), (square) => getDistrict(...square))

@@ -11,7 +11,6 @@ interface Props {
   onClick?: () => void
 }
 
-/** Shows where the device is. */
 export function DeviceMarker({ latitude, longitude, onClick }: Props) {
   const { t } = useTranslation()
   const { camera } = useMapInstance()

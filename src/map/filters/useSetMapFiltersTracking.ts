@@ -23,7 +23,7 @@ const getChoices = (selection: Selection) =>
 const areMapFilterSelectionsEqual = (one: Selection, other: Selection): boolean =>
   isEqual(getChoices(one), getChoices(other))
 
-/** Tells analytics each time that the map is narrowed to something else. */
+/** Reports each new selection of filters to analytics. */
 export function useSetMapFiltersTracking(): void {
   const environment = useRelayEnvironment()
   const { selectedMapFilters } = useMapFilters()

@@ -23,7 +23,6 @@ interface Props {
   inputRef: Ref<HTMLIonInputElement>
 }
 
-/** Finds places by their names. */
 export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

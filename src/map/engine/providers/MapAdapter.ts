@@ -2,7 +2,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import type { MapControlPosition } from '../controls/MapControlPosition'
 
-/** Whose map is shown. */
+/** The company whose map is shown. */
 export type MapProvider = 'GOOGLE' | 'MAPBOX'
 
 export interface Camera {
@@ -52,16 +52,16 @@ export interface MapAdapter {
    * wider first line becomes a border.
    */
   addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed
-  /** Ends the map. */
+  /** Removes the map from the page and frees what it uses. */
   remove(): void
 }
 
 export interface MapEvents {
-  /** The map has come to rest. */
+  /** The map has stopped moving. */
   onIdle(): void
   onZoomChanged(): void
   onDragStart(): void
-  /** Somebody taps the bare map. */
+  /** A tap on the map itself, outside of markers and controls. */
   onClick(place: LatLng): void
 }
 

@@ -18,7 +18,7 @@ function describeBattle(powerspot: NonNullable<Place['mrlPowerspot']>) {
   }
 }
 
-/** What analytics are told of a place that somebody opens in its game: the name of the action, and the facts. */
+/** The name of the action and the facts that are reported to analytics when somebody opens a place in its game. */
 export function describeOpening({ mrlGym, mrlPowerspot }: Place): [actionType: string, facts?: object] {
   if (mrlGym) {
     const facts = {

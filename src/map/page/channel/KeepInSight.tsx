@@ -15,15 +15,15 @@ const SETTLE_MS = 300
 export function KeepInSight({ place }: { place: LatLng }) {
   const { map, setAutoCentering } = useMapInstance()
   const { cardRef } = useMapPage()
-  const isInHand = useRef(false)
+  const hasBeenDragged = useRef(false)
   // Once the person has dragged the map, it no longer moves by itself.
   useMapEvent('drag', () => {
-    isInHand.current = true
+    hasBeenDragged.current = true
   })
 
   const uncover = useEffectEvent(() => {
     const card = cardRef.current?.getBoundingClientRect()
-    if (!map || !card || isInHand.current) return
+    if (!map || !card || hasBeenDragged.current) return
     const { left, top, width, height } = map.getDiv().getBoundingClientRect()
     const [center, pixel] = [map.getCenter(), place].map((place) => toWorldPixel(place, map.getZoom()))
     const x = left + width / 2 + pixel!.x - center!.x

@@ -3,9 +3,9 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useMapPage } from '../../MapPageContext'
 
 interface Props {
-  /** Something is still on its way. */
+  /** Whether a request is running. */
   isLoading?: boolean
-  /** What the map shows could not be loaded. */
+  /** Whether the last request has failed. */
   hasFailed?: boolean
 }
 

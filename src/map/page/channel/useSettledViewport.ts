@@ -10,21 +10,21 @@ export const SETTLE_MS = 500
 export function useSettledViewport(): MapViewport | undefined {
   const { getViewport } = useMapPage()
   const [settled, setSettled] = useState(getViewport)
-  const isInHand = useRef(false)
+  const isMoving = useRef(false)
   const [settleSoon] = useState(() =>
     debounce(() => {
-      if (!isInHand.current) setSettled(getViewport())
+      if (!isMoving.current) setSettled(getViewport())
     }, SETTLE_MS),
   )
   useEffect(() => settleSoon.cancel, [settleSoon])
 
   const move = () => {
-    isInHand.current = true
+    isMoving.current = true
   }
   useMapEvent('drag', move)
   useMapEvent('zoom', move)
   useMapEvent('idle', () => {
-    isInHand.current = false
+    isMoving.current = false
     if (settled) settleSoon()
     else setSettled(getViewport())
   })

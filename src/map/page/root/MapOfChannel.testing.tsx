@@ -15,7 +15,7 @@ import ActivityCenterMap from './ActivityCenterMap'
 import '../nearby/ActivityFeed'
 import './SelectedCard'
 
-/** What the creature game's map asks for. */
+/** The query of the creature game's map. */
 export const MAP_QUERY = 'MrlRealityChannelQR_Query'
 export const START = { lat: 51.4769, lng: 0.001 }
 

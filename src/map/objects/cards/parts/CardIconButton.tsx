@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import styles from './CardIconButton.module.css'
 
 interface Props {
-  /** What it does, for those who don't see the icon. */
+  /** The accessible name: what the button does. */
   name: string
   icon: ReactNode
   dataTestListId?: string

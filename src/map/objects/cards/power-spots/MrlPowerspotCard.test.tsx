@@ -33,7 +33,7 @@ const Card = ({ mapObjectId, flags }: { mapObjectId: string; flags: FeatureFlag[
   )
 }
 
-/** A power spot with such a battle. */
+/** A backend with a power spot that has a battle of this rating. */
 function startWithBattle(rating: string) {
   const backend = startBackend()
   const [spot] = findObjectsWithin(backend.data.mapObjects, TOWN, ['MRL_POWERSPOT'], true)

@@ -8,7 +8,7 @@ import { PlannedMeetup } from './PlannedMeetup'
 interface Props {
   meetups: readonly (PlannedMeetup_event$key & { readonly id: string })[]
   me: PlannedMeetup_me$key
-  /** Somebody has gone to a meetup's group, or to whom they have told of it. */
+  /** The person has left for a meetup's group, or for the conversation into which they have shared a meetup. */
   onLeave: () => void
 }
 

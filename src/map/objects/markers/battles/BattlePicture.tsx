@@ -14,7 +14,7 @@ interface Props extends MarkerRings {
   onError: () => void
 }
 
-/** Whom people can fight at a place now. */
+/** The picture of the boss that people can fight at a place now. */
 export const BattlePicture = ({ src, size, look, onError, ...rings }: Props) => (
   <span className={classNames(styles.frame, look && styles[look], getRingClasses(rings))}>
     {src ? (
