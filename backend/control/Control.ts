@@ -69,7 +69,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
 }
 
 /**
- * The control API: a test or a developer arranges here what people seldom see, and asks what was received.
+ * The control API. Tests and developers use it to cause rare situations, and to see which requests were received.
  *
  *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
  *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
