@@ -1,6 +1,6 @@
 /**
- * What a subject keeps of each person, by their ids. Whom it says nothing about has the defaults: most of the made-up
- * people, the crowd and everybody who signs up.
+ * The data that a subject keeps for each person, by their ids. People without data of their own have the defaults:
+ * most of the made-up people, the crowd and everybody who signs up.
  *
  *     createData: () => new ByPerson(() => ({ wins: 0 }), { ada: { wins: 3 } })
  *     data.games.get(me.id).wins++

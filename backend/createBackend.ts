@@ -17,8 +17,8 @@ export interface Backend {
 }
 
 /**
- * A backend of its own: all its data, sessions and arranged faults live in what is returned. One that takes another
- * one's place lets the sessions go on; whose account was new there has a new one here.
+ * A backend with its own data, sessions and arranged faults. Given the sessions of a former backend, people stay signed
+ * in, and accounts that were created there are created again.
  */
 export function createBackend(sessions: Session[] = []): Backend {
   const data = createData()

@@ -20,12 +20,12 @@ export interface Site {
 interface Options {
   /** The folder of the built app, from the project's root. */
   app?: string
-  /** 0 takes any free one. */
+  /** With 0, any free port is used. */
   port?: number
   liveReload?: LiveReload
 }
 
-/** Somebody opens an address. A script that asks for one that does not exist must not get a page for an answer. */
+/** Whether a person opens an address. A script that requests a missing file must get an error instead of a page. */
 const isVisit = ({ method, headers, url }: Request) => {
   const destination = headers.get('Sec-Fetch-Dest')
   const isPage = destination ? /^(document|iframe)$/.test(destination) : !/\.\w+$/.test(new URL(url).pathname)

@@ -2,13 +2,13 @@ import type { Person } from './accounts/people'
 import type { Fields } from './graphql/resolveFields'
 import type { BackendData } from './subjects'
 
-/** What every resolver knows of its request. */
+/** What every resolver knows about its request. */
 export interface Context {
   /** All that this backend holds, by subject. */
   data: BackendData
   /** The signed-in person, or null. `signedIn(context)` refuses those who are not. */
   caller: Person | null
-  /** Where the page came from: the start of every address that the backend gives out. */
+  /** The origin of the page, with which every address that the backend returns starts. */
   origin: string
 }
 

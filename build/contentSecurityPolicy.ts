@@ -3,19 +3,19 @@ import type { Plugin } from 'vite'
 
 const originOf = (setting: string) => (URL.canParse(setting) ? new URL(setting).origin : '')
 
-/** The hosts of the deployment's settings that are reached by other means than HTTPS, such as a socket. */
+/** The origins in the deployment's settings that don't use HTTPS, such as that of a socket. */
 const findOtherOrigins = (settings: Record<string, string>) => {
   const origins = Object.values(settings).map(originOf)
   return [...new Set(origins)].filter((origin) => /^(http|wss?):/.test(origin))
 }
 
-/** The page's own scripts may run, as they stand. */
+/** Allows the scripts in the page itself, as long as their text stays the same. */
 const hashScripts = (html: string) =>
   Array.from(html.matchAll(/<script>(.*?)<\/script>/gs), ([, code]) => {
     return `'sha256-${createHash('sha256').update(code!).digest('base64')}'`
   })
 
-/** What Google's documentation asks for where its maps are used. */
+/** The sources that Google's documentation asks for on pages with its maps. */
 const GOOGLE_MAPS: Record<string, string[]> = {
   'script-src': [
     'https://*.googleapis.com',
@@ -33,8 +33,8 @@ const GOOGLE_MAPS: Record<string, string[]> = {
 }
 
 /**
- * Writes the page's content-security policy. Pictures may come from anywhere: people's avatars do, and messages
- * take in the pictures that they link to.
+ * Writes the page's content security policy. Pictures may come from anywhere, like people's avatars and the pictures
+ * that messages link to.
  */
 export const contentSecurityPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'content-security-policy',
@@ -43,13 +43,13 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
     const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
     const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
-      // The player of animations is WebAssembly.
+      // Animations are played by WebAssembly.
       'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics],
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       'font-src': ["'self'"],
-      // Scenes on the map are where those who make them have put them.
+      // AR scenes on the map can be on any site.
       'frame-src': ["'self'", 'https:'],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],

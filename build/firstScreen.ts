@@ -3,7 +3,7 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
 
 const LIMIT_KB = 250
 
-/** The page does not announce this one: `main.ts` asks for it, a moment after the others. */
+/** Not preloaded by the page: `main.ts` requests it, a moment after the others. */
 const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
 
 /** The modules that the first screen loads by `import()`, one after the other. */
@@ -32,8 +32,8 @@ function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
 }
 
 /**
- * Lets the page fetch the first screen's files at once instead of one after the other, and connect to a backend
- * elsewhere meanwhile. Says how much JavaScript the files are; the build fails when they outgrow the limit.
+ * Preloads the first screen's files at once instead of one after the other, and connects early to a backend on another
+ * host. Reports how much JavaScript the files contain; above the limit, the build fails.
  */
 export const firstScreen = (): Plugin => {
   let chunks: Rolldown.OutputChunk[] = []
@@ -58,7 +58,8 @@ export const firstScreen = (): Plugin => {
         const files = chunks
           .filter(({ isEntry }) => !isEntry)
           .flatMap((chunk) => [
-            // The scripts put them to use. As stylesheets they would keep the page white until they have come.
+            // Only preloaded: the scripts apply these styles. As stylesheets they would keep the page white until they
+            // have loaded.
             ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) =>
               link('preload', `/${file}`, { as: 'style' }),
             ),
@@ -71,7 +72,7 @@ export const firstScreen = (): Plugin => {
     writeBundle() {
       const kilobytes = chunks.reduce((sum, { code }) => sum + gzipSync(code).length, 0) / 1000
       const report = `The first screen loads ${kilobytes.toFixed(1)} kB of JavaScript (gzipped, ${chunks.length} files; limit ${LIMIT_KB} kB)`
-      // Builds that watch are for developers, with much that a release leaves out.
+      // Builds in watch mode are for developers, and contain much that a release leaves out.
       if (kilobytes > LIMIT_KB && !this.meta.watchMode) this.error(report)
       this.info(report)
     },

@@ -29,7 +29,7 @@ function findCycle(graph: Graph): string[] | undefined {
   }
 }
 
-/** What is wrong with the static imports among the files of `src`, a line each. */
+/** Returns a line for each forbidden static import among the files of `src`. */
 export function checkImports(graph: Graph): string[] {
   const faults: string[] = []
   for (const [file, imports] of graph) {

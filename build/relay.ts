@@ -3,7 +3,10 @@ import type { Plugin } from 'vite'
 import { generate } from './codegen.ts'
 
 const root = resolve(import.meta.dirname, '..')
-/** A tagged document and its name. Other template strings may end in "graphql" too: addresses do. */
+/**
+ * A GraphQL document and its name. The keyword tells it from other template strings that end in "graphql", such as
+ * addresses.
+ */
 const TAG = /\bgraphql`\s*(?:query|mutation|subscription|fragment)\s+(\w+)[^`]*`/g
 
 /** Swaps each `graphql` tag for the artifact that the Relay compiler made of it, and runs the compiler first. */
@@ -22,7 +25,7 @@ export const relay = (): Plugin => ({
       imports.push(
         `import ${name}$artifact from ${JSON.stringify(join(root, 'src/__generated__', `${name}.graphql.ts`))};`,
       )
-      // The line breaks keep the source map's lines right.
+      // Keeps the line breaks, so that the source map's lines stay correct.
       return `${name}$artifact${tag.replace(/[^\n]/g, '')}`
     })
     return { code: imports.join('') + swapped, map: null }

@@ -2,7 +2,7 @@ import { parse } from 'node:path'
 import { partition } from 'es-toolkit'
 import type { Plugin } from 'vite'
 
-/** What a signed-in person loads after the first screen, one after the other, until the list of activities is whole. */
+/** What a signed-in person loads after the first screen, in this order, until the list of activities is complete. */
 const STEPS = {
   app: ['shell/app/SignedInApp.tsx'],
   activities: [
@@ -10,7 +10,7 @@ const STEPS = {
     'activity/center/RealityChannelActivityCenterPage.tsx',
     'activity/default/DefaultActivityCenterQR.tsx',
     'activity/morletta/MRLActivityCenterQR.tsx',
-    // The cards and the map have these in common, and the map needs no cards.
+    // The cards and the map share these. In the step of the cards, the map would have to load all cards.
     'ui/badges/communityRoles.ts',
     'ui/badges/AmbassadorBadgeIcon.tsx',
     'ui/badges/CommunityBadgeIcon.tsx',
@@ -31,7 +31,10 @@ const STEPS = {
   ],
 }
 
-/** These come at any time. What they share with a step is in a file of its own, or they would bring all of the step. */
+/**
+ * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
+ * step.
+ */
 const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
@@ -41,18 +44,18 @@ const APART = [
 ]
 
 /**
- * Puts all that a step adds to those before it in one file. Left alone, the bundler makes a file for every set of screens
- * that share something: dozens of tiny ones, for which a phone waits longer than for their bytes.
+ * Puts everything that a step adds to the ones before it into one file. By default the bundler creates a file for every
+ * set of screens that share something: dozens of tiny ones, which take a phone longer to request than to download.
  */
 export function screenFiles(firstScreen: readonly string[]): Plugin {
-  /** By module. The bundler finds a place for the others. */
+  /** The name of the file for each module. The bundler decides about the others. */
   const files = new Map<string, string>()
   return {
     name: 'screen-files',
     apply: 'build',
     buildEnd() {
       const modules = [...this.getModuleIds()]
-      /** Of the roots and all that they import, what has no file yet. */
+      /** The roots and everything that they import, without modules that already have a file. */
       const collect = (roots: readonly string[]): Set<string> => {
         const found = new Set<string>()
         const follow = (id: string) => {
@@ -82,7 +85,7 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
     outputOptions: (options) => ({
       ...options,
       codeSplitting: {
-        // A step imports only from those before it, so the files can't form a circle.
+        // Safe to switch off: a step only imports from earlier ones, so the files can't import each other in a circle.
         includeDependenciesRecursively: false,
         groups: [{ name: (id) => files.get(id) ?? null, debugName: 'screen files' }],
       },

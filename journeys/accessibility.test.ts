@@ -2,11 +2,11 @@ import { THEMES } from '../src/ui/themes/themes'
 import { findBarriers } from './findBarriers'
 import { expect, journey } from './journey'
 
-/** The default one has two names. */
+/** The default theme has two names. */
 const DIFFERENT_THEMES = Object.keys(THEMES).filter((name) => name !== 'light')
 
-journey('shuts nobody out from any piece of the kit, in any theme', async ({ page, expectedErrors }) => {
-  // The page is as long as thirty others.
+journey('no piece of the kit has accessibility problems, in any theme', async ({ page, expectedErrors }) => {
+  // The page is as long as thirty others, so the check takes longer.
   journey.slow()
   expectedErrors.push(/always fails/, /404/)
   await page.emulateMedia({ reducedMotion: 'reduce' })
@@ -15,6 +15,6 @@ journey('shuts nobody out from any piece of the kit, in any theme', async ({ pag
     await page.getByRole('radio', { name: theme, exact: true }).check({ force: true })
     expect.soft(await findBarriers(page), theme).toEqual([])
   }
-  // The look at the last screen, with which every journey ends, would be one more.
+  // Leaves the page, since every journey ends with the same check of the last screen.
   await page.goto('about:blank')
 })

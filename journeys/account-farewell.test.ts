@@ -5,17 +5,17 @@ import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
-/** The steps of the deletion stand beside each other. */
+/** All steps of the deletion are in the page, side by side. */
 const step = (page: Page, index: number) => page.locator(`[data-step="${index}"]`)
 
-journey('who has lost a name chooses another one and is in the app', async ({ page, backend }) => {
+journey('a person who has lost their name chooses another', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 })
   await openOnPhone(page, 'ios', { ...AGREED, signInAs: 'dilan' }, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Google').click()
   await expect(dialog(page, 'Update your display name')).toBeVisible()
 
-  // The old one is what was wrong.
+  // With an empty field, the old name is sent again, which was refused.
   await page.keyboard.press('Tab')
   await page.keyboard.press('Tab')
   await page.keyboard.press('Tab')
@@ -46,7 +46,7 @@ journey(
     await expect(page).toHaveURL('/user/settings')
     await button(page, 'Manage Account').press('Enter')
 
-    // A step back, wherever it is taken, changes nothing.
+    // Going back from any step must change nothing.
     await button(page, 'Delete Account').press('Enter')
     await step(page, 0).getByRole('button', { name: 'Continue' }).press('Enter')
     await step(page, 1).getByRole('button', { name: 'Continue' }).press('Enter')
@@ -67,7 +67,7 @@ journey(
     expect([...backend.data.accountDeletion]).toEqual(['ada'])
     expect(backend.control.getReceived('DeleteCurrentUserMutation')).toHaveLength(1)
 
-    // The focus has come along.
+    // The focus has moved to this step.
     await page.keyboard.press('Tab')
     await page.keyboard.press('Enter')
     await expect(button(page, 'Sign in')).toBeVisible()

@@ -4,7 +4,7 @@ import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
-/** Of what can be seen and reached. */
+/** Only buttons that can be seen and focused. */
 const button = (page: Page, name: string) =>
   page.locator('button:not([inert] *)', { hasText: new RegExp(`^${name}$`) })
 
@@ -16,7 +16,7 @@ const start = (page: Page, backend: Backend, person: string) =>
     '/activity-center',
   )
 
-journey('whose account is being deleted reads so at every start, and is out', async ({ page, backend }) => {
+journey('a person whose account is being deleted can’t get in', async ({ page, backend }) => {
   await start(page, backend, 'emma')
   const notice = dialog(page, 'We are processing your request to terminate your account')
   await expect(notice).toContainText('permanently deleted')
@@ -35,7 +35,7 @@ journey('who was warned reads why, and goes on', async ({ page, backend }) => {
 })
 
 journey(
-  'who goes through removed contents, by keyboard too, sees next time what is left',
+  'after some removed contents were acknowledged, also by keyboard, the next start shows the rest',
   async ({ page, backend }) => {
     await start(page, backend, 'greta')
     const notice = dialog(page, 'Your content has been removed')
@@ -63,7 +63,7 @@ journey(
 )
 
 journey(
-  'notices that come together take turns, and none hides another’s button',
+  'notices that arrive together show one after the other, and none covers another’s button',
   async ({ page, backend, expectedErrors }) => {
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
@@ -71,14 +71,14 @@ journey(
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()
     await expect(button(page, 'Close')).toHaveCount(1)
-    // A second hasty tap is not meant for what comes next.
+    // The second click of a double-click must not reach the next notice.
     await button(page, 'Close').dblclick()
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
     await button(page, 'Close').dblclick()
     await expect(page.getByText('Look who lost')).toBeInViewport()
     expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 
-    // What the page asks for from now on is refused.
+    // Every request from now on is refused.
     expectedErrors.push(/403/, /brought no data/, /something went wrong/)
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
     await expect(dialog(page, "You've been permanently banned")).toBeVisible()

@@ -2,13 +2,13 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
 
-// What the browser would ask for.
+// Granted in advance, so that the browser shows no prompts.
 journey.use({
   permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 51.5007, longitude: -0.1246 },
 })
 
-/** Of the step that shows. The others are there, but out of reach. */
+/** Only in the step that shows. The others are in the page too, but inert. */
 const button = (page: Page, name: string | RegExp) =>
   page.locator('button:not([inert] *)').and(page.getByRole('button', { name, exact: true }))
 const field = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
@@ -37,7 +37,7 @@ for (const platform of ['ios', 'android'] as const) {
     await expect(page.getByText('Pending')).toBeVisible()
     await button(page, 'Continue').click()
 
-    // The system's question sends the app to the background and back.
+    // The system's prompt sends the app to the background and back.
     await expect(title(page, 'Get notified when your friends message you')).toBeVisible()
     await page.evaluate(() => {
       window.simulatedPhone!.answer('QuillmarPushNotifications.requestPermissions', { after: 300 })
@@ -69,7 +69,7 @@ journey(
 
     await expect(title(page, 'Choose who sees the games you play')).toBeVisible()
     await expect(button(page, 'Nightjar, Friends')).toBeVisible()
-    // A reload in the middle asks nothing again.
+    // A reload must not repeat the steps that are done.
     await button(page, 'Continue').press('Enter')
     await expect(title(page, 'Quillmar is more fun with friends!')).toBeVisible()
     await page.reload()

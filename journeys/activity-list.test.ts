@@ -100,7 +100,7 @@ journey('the picture’s colours show also where a canvas can’t blur', async (
 })
 
 journey(
-  'a picture that the browser keeps to itself leaves no sharp copy behind',
+  'a background picture that can’t be blurred, because the browser blocks reading it, isn’t drawn sharp',
   async ({ page, openApp }) => {
     await page.addInitScript(() => {
       delete (CanvasRenderingContext2D.prototype as { filter?: string }).filter

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { AGREED, simulatedPath } from './simulated'
 
-/** On a phone and in a game, nothing comes before the app's first page. A mere `goto` leaves a blank one there. */
+/** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
 async function openAsFirst(page: Page, address: string) {
   await page.evaluate((address) => window.location.replace(address), address)
   await expect(page).toHaveURL('/clubs')

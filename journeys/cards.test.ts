@@ -1,6 +1,6 @@
 import { expect, journey } from './journey'
 
-journey('cards lie under the finger, and come to who walks through them by keyboard', async ({ page }) => {
+journey('cards follow the finger, and the one with the focus moves into view', async ({ page }) => {
   await page.goto('/gallery?only=Steps')
   const cards = page.locator('#Steps li')
   const current = page.getByRole('button', { name: /^Card \d of 4$/ }).and(page.locator('[aria-current]'))

@@ -9,7 +9,7 @@ journey.describe('on a phone', () => {
   journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
   journey(
-    'a group’s page is left by a swipe or a back press, each time by one',
+    'a swipe or a back press closes only the group’s page, and the next one leads further back',
     async ({ page, backend }) => {
       await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
       await page.getByRole('link', { name: 'Groups' }).click()
@@ -46,7 +46,7 @@ journey(
     await expect(page.getByRole('button', { name: 'Join', exact: true })).toHaveCount(0)
     await page.getByRole('button', { name: 'Back' }).click()
     await expect(page).toHaveURL(/\/map/)
-    // The tab is as it was left: with the group's page over the list.
+    // The tab still shows the group's page over the list.
     await page.getByRole('link', { name: 'Groups' }).click()
     await page.getByRole('button', { name: 'Back' }).click()
     await expect(page).toHaveURL('/clubs')

@@ -5,7 +5,7 @@ import { agreeInBrowser } from './simulated'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 
-journey('a birthday is typed, over a question that waits unseen', async ({ page }) => {
+journey('a birthday can be typed, while the dialog below is hidden', async ({ page }) => {
   await page.goto('/')
   const question = page.getByRole('heading', { name: 'When is your birthday?', includeHidden: true })
   const field = page.getByRole('button', { name: 'Birthday' })
@@ -49,7 +49,7 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
   expect(await darkness).toBeGreaterThan(0.9)
 })
 
-journey('a dialog that is closed on its way turns round where it is', async ({ page }) => {
+journey('a dialog that is closed while it still opens moves back from where it is', async ({ page }) => {
   await agreeInBrowser(page)
   await page.goto('/')
   await button(page, 'Sign in').click()

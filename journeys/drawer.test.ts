@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { putFinger } from './touch'
 
-/** The top edge of an open drawer that shows this share of the screen. */
+/** The position of the top edge of a drawer that covers this share of the screen. */
 const getEdge = (share: number) => 844 - Math.floor(844 * share)
 const INITIAL = getEdge(0.55)
 const EXPANDED = getEdge(0.85)

@@ -11,7 +11,7 @@ for (const [what, files] of [
   ['the rest of its code', '**/AppBootstrap-*.js'],
   ['its texts', '**/translation.json'],
 ] as const) {
-  journey(`a page that waits in vain for ${what} says so and can be opened again`, async ({ page }) => {
+  journey(`a page on which ${what} never loads says so and can be opened again`, async ({ page }) => {
     let visits = 0
     page.on('request', (request) => {
       if (request.isNavigationRequest()) visits++

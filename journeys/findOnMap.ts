@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { LatLng } from '../src/core/geo/LatLng'
 import { toWorldPixel } from '../src/core/geo/mercator'
 
-/** Where a place stands on the screen. The address says what the map, which fills it, shows. */
+/** Where a place is on the screen. The map fills the screen, and its position is in the address. */
 export function findOnMap(page: Page, place: LatLng): { x: number; y: number } {
   const { searchParams } = new URL(page.url())
   const [lat, lng, zoom] = ['lat', 'lng', 'z'].map((key) => Number(searchParams.get(key))) as [

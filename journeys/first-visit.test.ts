@@ -17,8 +17,8 @@ journey(
       'checkSession_Query',
     ])
 
-    // The build counts what the page announces, and the app's root: nothing else may come before there is
-    // something to see.
+    // The size limit of the build only covers the preloaded files and the app's root, so no other script may load
+    // before something is visible.
     const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path!)
     const others = [...firstScripts].filter((path) => !announced.includes(path))
     expect(others).toEqual([expect.stringContaining('/MainAppRoot-')])

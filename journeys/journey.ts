@@ -14,19 +14,19 @@ interface Fixtures {
   site: Site
   /** Signs a made-up person in, before the first page is opened. */
   signIn(person: string): Promise<void>
-  /** Opens an address as somebody who is signed in. Without one it is the first tab's list: a map takes its time. */
+  /** Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. */
   openApp(path?: string, options?: { as?: string }): Promise<void>
   /** A page in a browser of its own, for a second person. */
   openSecondPage(options?: BrowserContextOptions): Promise<Page>
-  /** Every error in a page's console fails the journey, but for those that it adds here. */
+  /** Every error in a page's console fails the journey, unless it matches one of these. */
   expectedErrors: RegExp[]
-  /** Takes down what goes wrong in a person's browser. */
+  /** Collects the errors in a person's browser. */
   watchErrors(context: BrowserContext): void
 }
 
 /**
- * A journey through the built app with a backend of its own, on which `page` opens addresses. The screen on which it ends
- * is checked for what would keep people out.
+ * A journey through the built app with a backend of its own, whose addresses `page` opens. The screen on which it ends
+ * is checked for accessibility problems.
  */
 export const journey = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of what a fixture needs

@@ -8,14 +8,14 @@ const invitation = {
   status: 'FOUND' as const,
   deepLink: { deep_link_sub1: btoa('r=clubs&c=lantern-society&i=true') },
 }
-/** Its map, or its list. */
+/** The path of the map or of the list. */
 const FIRST_TAB = /\/(map|activity-center)/
 const INVITED = '/clubs?hasInvite=true&clubId=lantern-society'
 
 const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
 journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
 
-/** Somebody who has told the phone where they are. */
+/** A person whose phone knows where they are. */
 const SETTLED: PhoneArrangement = {
   ...AGREED,
   permissions: { geolocation: 'granted' },
@@ -27,7 +27,7 @@ const expectClub = async (page: Page) => {
   await expect(page.getByText('65 members')).toBeVisible()
 }
 
-/** Without a graphics card, a map takes its time. */
+/** Without a graphics card, maps are slow to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(60_000)
 const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
@@ -55,7 +55,7 @@ for (const platform of ['ios', 'android'] as const) {
       )
       await signIn(page)
       await expect(idField(page)).toBeVisible()
-      // The phone closes the app while she looks elsewhere.
+      // The phone has closed the app while she was in another one.
       await page.goto('/')
       await chooseId(page)
       await expectClub(page)

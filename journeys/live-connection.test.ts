@@ -14,7 +14,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const warning = (page: Page) => page.getByRole('dialog', { name: 'Account Warning' })
 
 const countAttempts = ({ control }: Backend) => control.getReceived(GATEWAY_PATH).length
-/** Who has asked for which topics, oldest first. */
+/** The topics to which people have subscribed, oldest first. */
 const readRequests = ({ control }: Backend) =>
   control.receivedFrames.map(({ person, frame }) => [
     person,
@@ -36,7 +36,7 @@ journey(
     await openApp()
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
     backend.control.disturbConnections({ close: true })
-    // Each connection begins with a greeting and the answer to its request.
+    // The first two frames of each connection are a greeting and the response to its request.
     await expect.poll(() => frames).toBe(4)
 
     backend.control.changePerson('ada', WARNING)
@@ -51,7 +51,7 @@ journey(
 )
 
 journey(
-  'who starts while the gateway is out of reach is told of things once the network is back',
+  'after a start without the push gateway, messages arrive once the network is back',
   async ({ page, context, backend, openApp, expectedErrors }) => {
     expectedErrors.push(
       /WebSocket connection/,
@@ -65,7 +65,7 @@ journey(
     await context.setOffline(true)
     await context.setOffline(false)
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
-    // What nobody can read harms nothing.
+    // A frame that can't be decoded must not harm the connection.
     backend.control.disturbConnections({ frame: 'ff' })
     backend.control.changePerson('ada', WARNING)
     await expect(warning(page)).toBeVisible()
@@ -75,7 +75,7 @@ journey(
 journey(
   'a suspension shows at once in the open app, and then leads out',
   async ({ page, backend, openApp, expectedErrors }) => {
-    // The logout itself is refused.
+    // The request to log out is refused, too.
     expectedErrors.push(/403/, /Sorry, something went wrong/)
     await openApp()
     await page.waitForLoadState('networkidle')
@@ -89,7 +89,7 @@ journey(
 )
 
 journey(
-  'a ban of which the connection has not told shows once there is another one',
+  'a ban that the old connection did not report shows once there is a new one',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/403/, /Sorry, something went wrong/)
     await openApp()
@@ -102,13 +102,13 @@ journey(
 )
 
 journey(
-  'who signs in where somebody else was is told nothing that is for them',
+  'a person who signs in after somebody else gets none of their push messages',
   async ({ page, backend, openSecondPage, expectedErrors }) => {
     expectedErrors.push(/401/, /Sorry, something went wrong/)
     await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
-    // Her connection is to come back in 10 s. Before that her session ends, and the page goes on without her.
+    // The app would connect again after 10 s, but her session ends before that.
     backend.control.disturbConnections({
       frame: { response: { debugMessage: 'Connection limited' } },
       close: true,

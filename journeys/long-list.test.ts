@@ -21,7 +21,7 @@ journey(
     }).toPass()
     await expect(first!).toHaveCount(0)
 
-    // Nothing has a size while the page is hidden.
+    // While the page is hidden, its elements have no size.
     await page.locator('a[href="/clubs"]').click()
     await expect(page.getByText('Night Owls')).toBeVisible()
     await page.locator('a[href="/messages"]').click()

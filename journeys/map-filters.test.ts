@@ -1,6 +1,6 @@
 import { expect, journey } from './journey'
 
-/** Without a graphics card, a map takes a while to draw. */
+/** Without a graphics card, a map is slow to draw. */
 journey.setTimeout(60_000)
 
 journey(

@@ -12,10 +12,10 @@ import { putFinger } from './touch'
 const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
 
-/** Without a graphics card, a map takes a while to draw. */
+/** Without a graphics card, a map is slow to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(60_000)
-// Several at a time would keep the whole machine busy.
+// Maps in several tests at a time would slow down the whole machine.
 journey.describe.configure({ mode: 'default' })
 journey.use({
   permissions: ['geolocation'],
@@ -26,18 +26,18 @@ journey.use({
 const takeMapbox = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('QATestingStore', '{"showMapboxMap":true}'))
 
-/** The button that finds the device is busy until all that is there has come. */
+/** The button that finds the device is busy until all objects have loaded. */
 const awaitObjects = (page: Page) =>
   expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
 
 const getGyms = (page: Page) => page.getByRole('button', { name: 'Gym', exact: true })
 const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 
-/** What the backend has answered last, by where it stands on the screen. */
+/** The objects that the map has requested last, with their positions on the screen. */
 function findObjects(page: Page, { control, data }: Backend) {
   const { realityChannelMapObjectsInLatLngBoundsInput: input } = control.getReceived(QUERY).at(-1)!
     .variables as { realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput }
-  // The game keeps its playgrounds for those who look for them.
+  // The game's map only shows playgrounds if people look for them.
   const kinds = input.sources
     .flatMap(({ dropTypes }) => dropTypes)
     .filter((kind) => kind !== 'MRL_NIMBRA_SOCIAL')
@@ -45,7 +45,7 @@ function findObjects(page: Page, { control, data }: Backend) {
   return objects.map(({ id, place }) => ({ id, ...findOnMap(page, place) }))
 }
 
-/** The middle of the map, where nothing lies over it. */
+/** Whether a point is in the middle of the map, where no controls cover it. */
 const isFree = ({ x, y }: Point) => x > 30 && x < 360 && y > 220 && y < 500
 
 function findBareGround(objects: Point[]): Point {
@@ -64,13 +64,13 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
-/** The points of a route, by where they are on the screen. */
+/** The points of a route, by their positions on the screen. */
 function findWay(page: Page, { data }: Backend, id: string): Point[] {
   const { locationList } = findObject(data.mapObjects, id)!.mrlRoute as { locationList: Location[] }
   return locationList.map(({ latitude, longitude }) => findOnMap(page, { lat: latitude!, lng: longitude! }))
 }
 
-/** How much of a way has the colour of a selected route on the screen. Markers and names may hide the rest. */
+/** The part of a path that has the colour of a selected route on the screen. Markers and names may hide the rest. */
 async function getDrawnShare(page: Page, way: Point[]): Promise<number> {
   const picture = (await page.screenshot()).toString('base64')
   return page.evaluate(
@@ -121,7 +121,7 @@ for (const provider of ['Google', 'Mapbox']) {
       await openApp('/clubs')
       await page.goto('/map?lat=40.71&lng=-74.01&z=15')
       await awaitObjects(page)
-      // The device is elsewhere, and says so again and again.
+      // The device keeps reporting a position elsewhere, which the map must not follow.
       await page.waitForTimeout(5500)
       const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
       expect(getWay()).toBeLessThan(0.0001)
@@ -180,7 +180,7 @@ journey(
 )
 
 journey(
-  'a row of quick moves asks once what is there, and no marker blinks',
+  'several quick moves of the map send one request, and no marker flickers',
   async ({ page, backend, openApp }) => {
     await openApp(`${START}&z=15`)
     await expect(getGyms(page).first()).toBeVisible(DRAWN)
@@ -188,7 +188,7 @@ journey(
     const countQuestions = () => backend.control.getReceived(QUERY).length
     const asked = countQuestions()
     const gym = await getGyms(page).first().elementHandle()
-    // Between two moves that a busy machine makes slowly, the map may rest for long enough to ask.
+    // On a busy machine, a move can take so long that the map rests and sends a request.
     let slowMoves = 0
     for (let step = 0; step < 10; step++) {
       const start = Date.now()
@@ -216,7 +216,7 @@ async function expectAboveCard(page: Page) {
   expect(await getGap()).toBeLessThan(60)
 }
 
-journey('what is selected low on the map rises above its card', async ({ page, backend, openApp }) => {
+journey('a selected object stays visible above its card', async ({ page, backend, openApp }) => {
   await openApp(`${START}&z=15`)
   await awaitObjects(page)
   const meetups = findObjects(page, backend).filter(({ id }) => id.startsWith('event'))
@@ -225,7 +225,7 @@ journey('what is selected low on the map rises above its card', async ({ page, b
   await expectAboveCard(page)
 })
 
-journey('so does what a link shows in a channel that has no such things', async ({ page, openApp }) => {
+journey('an object from a link stays visible above its card', async ({ page, openApp }) => {
   await openApp('/activity-center/walkers/map?lat=51.4769&lng=0.001&z=15&mapObjId=generic-12799-8516-0')
   await expectAboveCard(page)
 })
@@ -244,7 +244,7 @@ journey('a keyboard goes from a marker to its card and back', async ({ page, ope
   await expect(marker).toBeFocused()
 })
 
-journey('on a phone that lies on its side, the notch covers nothing to press', async ({ page, openApp }) => {
+journey('on a phone in landscape, the notch covers no buttons', async ({ page, openApp }) => {
   const [width, notch] = [844, 47]
   await page.setViewportSize({ width, height: 390 })
   const browser = await page.context().newCDPSession(page)

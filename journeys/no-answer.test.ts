@@ -5,7 +5,7 @@ journey(
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
     const button = (name: string) => page.getByRole('button', { name, exact: true })
-    /** Lets the query come in for the nth time, and then the time pass in which it could be answered. */
+    /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
@@ -17,7 +17,7 @@ journey(
     await waitInVain('checkSession_Query', 1)
     await expect(button('Sign in')).toBeVisible()
 
-    // The app fetches its first data before it is drawn, and once more then.
+    // The app sends its first query before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 2 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
     await page.reload()

@@ -13,7 +13,7 @@ journey('the list asks for permissions until they are given, or never again', as
   const location = page.getByRole('button', { name: 'Enable Background Location' })
   const dialog = page.getByRole('dialog')
 
-  // Whoever comes back from the settings without a change can try again.
+  // After a visit to the settings without a change, people can try again.
   await notifications.click()
   await dialog.getByRole('button', { name: 'Take me to settings' }).click()
   await expect(dialog).toHaveCount(0)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
-/** A finger on the list, by what the browser makes of real touches. */
+/** Simulates a finger on the list with the browser's own touch events. */
 async function touchList(page: Page) {
   const client = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', y?: number) =>
@@ -29,7 +29,7 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   const top = await getTop()
   const finger = await touchList(page)
 
-  // The list follows at two fifths of the finger's way. Not far enough, or taken away, it goes back.
+  // The list moves by two fifths of the finger's distance. If the pull is too short or cancelled, it goes back.
   await finger.pull(160)
   expect(await getTop()).toBe(top + 64)
   await finger.release()
@@ -52,7 +52,7 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   await expect.poll(getImpacts).toEqual([{ style: 'LIGHT' }, { style: 'MEDIUM' }])
   expect(countAsked()).toBe(2)
 
-  // What was there stays when nothing new can be had.
+  // The previous content stays if the request fails.
   expectedErrors.push(/500/, /Messages_page_Query/)
   backend.control.answer(QUERY, { status: 500 })
   await page.clock.fastForward(3000)

@@ -3,7 +3,7 @@ import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
-/** Its map, or its list. */
+/** The path of the map or of the list. */
 const FIRST_TAB = /\/(map|activity-center)/
 
 const about = (data: object): PhoneNotification => ({ id: 7, title: 'News', data, extra: data })

@@ -4,7 +4,7 @@ import { expect, journey } from './journey'
 
 const GYM = 'mrl-gym-12800-8516-1'
 
-/** Without a graphics card, a map takes a while to draw. */
+/** Without a graphics card, a map is slow to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(60_000)
 journey.use({

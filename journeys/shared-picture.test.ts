@@ -17,7 +17,7 @@ const signIn = async (page: Page) => {
 journey('a picture that another Android app shares shows until its person goes back', async ({ page }) => {
   await openOnPhone(page, 'android', AGREED, '/clubs?theme=dark')
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
-  // Nobody is here yet whose picture it could be.
+  // Nobody is signed in yet, so the picture has to wait.
   await share(page, PICTURE)
   await signIn(page)
   await expect(page.locator(`img[src="${PICTURE}"]`)).toBeVisible()
@@ -38,7 +38,7 @@ journey('a picture that another Android app shares shows until its person goes b
   await expect(page).toHaveURL(/\/clubs/)
   await expect(groups).toBeVisible()
 
-  // Now it starts the app.
+  // This time, the shared picture starts the app.
   await page.reload()
   await share(page, PICTURE)
   await expect(page.locator(`img[src="${PICTURE}"]`)).toBeVisible()

@@ -5,10 +5,10 @@ import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simu
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-/** Whom the app greets, once the page has faded in. */
+/** The link to the person's profile, which is visible once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) => expect(page.getByRole('link', { name })).toBeVisible()
 
-/** From the settings, which open from their profile. */
+/** Logs out in the settings, which open from the person's profile. */
 async function logOut(page: Page, name: string) {
   await page.getByRole('link', { name }).click()
   await button(page, 'Settings').click()
@@ -19,7 +19,7 @@ async function logOut(page: Page, name: string) {
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
   await page.goto('/clubs?utm_source=friend')
   await expect(dialog(page, 'When is your birthday?')).toBeVisible()
-  // What loads later must not change which styles hold over which.
+  // Styles that load later must not override these.
   await expect(dialog(page, 'When is your birthday?')).toHaveCSS('outline-style', 'none')
   await page.getByRole('button', { name: 'Birthday' }).click()
   await page.locator('ion-datetime').evaluate((wheel: HTMLIonDatetimeElement) => {
@@ -36,11 +36,11 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.getByText('Ada Fernsby').click()
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
-  // What she did before she left for the provider's page is told now that it has a name.
+  // Actions from before the sign-in are only reported now, when they can have her name.
   await expect
     .poll(() => backend.data.analytics.map(({ actionType }) => actionType))
     .toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
-  // The very first check after the return already speaks for her.
+  // The first session check after the return is already sent with her token.
   const checks = backend.control.getReceived('checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
 
@@ -75,7 +75,7 @@ for (const [state, arrange] of [
   journey(
     `who signs in where the browser’s storage is ${state} gets in and out`,
     async ({ page, expectedErrors }) => {
-      // Requests fail there as long as nobody has signed in.
+      // Requests fail there until somebody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
       await page.goto('/auth/google/login?redirectUrl=/clubs')
@@ -124,7 +124,7 @@ journey(
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/500/, /network error/)
     backend.control.answer('checkSession_Query', { status: 500 })
-    // It comes when the next person is there.
+    // This response only arrives when the next person has signed in.
     backend.control.answer('App_hydrate_Query', { after: 2000 })
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), signInAs: 'bruno' }, '/clubs')
     await button(page, 'Sign in').click()
@@ -142,7 +142,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(1000)
   await openOnPhone(page, 'android', AGREED)
-  // The phone's answers take a tick each.
+  // Each answer of the simulated phone takes a tick of the clock.
   const isAsked = () => page.clock.runFor(1).then(() => request !== undefined)
   await expect.poll(isAsked, { intervals: [10] }).toBe(true)
   const slowness = page.getByText("It's taking a little longer, sit tight!")
@@ -180,7 +180,7 @@ journey(
     const notice = dialog(page, "You've been temporarily suspended")
     await expect(notice).toContainText('suspended for 1 days')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
-    // The landing page has a question of its own, for which this one has to be read first.
+    // The landing page opens a dialog of its own, but only after this one was closed.
     await page.clock.runFor(5000)
     await notice.getByText('Close').click()
     await page.clock.runFor(5000)
@@ -205,7 +205,7 @@ journey('the kill switch stops the app and keeps the session', async ({ page, ba
 
 journey('who finds the app broken inside a game can try again', async ({ page, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
-  // Online, the page would reload first.
+  // If it were online, the page would reload first.
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }))
   await page.route('**/EmbeddedViewSwitch-*.js', (route) => route.abort())
   await openInGame(page, 'MRL')

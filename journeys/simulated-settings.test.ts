@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { openInGame, openOnPhone } from './simulated'
 
-/** What the page takes itself for: the phone runtime settles that once, when the app loads it. */
+/** The platform on which the app runs, as the phone runtime has found out when it was loaded. */
 async function getPlatform(page: Page) {
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
   return page.evaluate('Capacitor.getPlatform()')
@@ -27,7 +27,7 @@ journey('the page runs on the same phone until another setting is chosen', async
 
 journey('inside a game on an iPhone the app does not take itself for the phone app', async ({ page }) => {
   await openInGame(page, 'GRIMH', { host: 'ios' }, '/clubs?name=a%2Bb')
-  // A game's message handlers look like the phone's.
+  // The phone runtime must not take the game's message handlers for those of a phone.
   expect(await getPlatform(page)).toBe('web')
 
   await page.reload()

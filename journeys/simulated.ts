@@ -5,7 +5,7 @@ import type { GameArrangement } from '../backend/simulated/game/SimulatedGame'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import type { Platform } from '../backend/simulated/phone/Phone'
 
-/** What the phone of somebody holds who has agreed to everything. */
+/** The storage of a phone whose owner has agreed to everything. */
 export const AGREED: PhoneArrangement = {
   preferences: {
     OnboardingStore: JSON.stringify({
@@ -23,7 +23,10 @@ export const phoneOf = ({ control }: Backend, person: string): PhoneArrangement 
   preferences: { ...AGREED.preferences, ...control.openSession(person, 'phone') },
 })
 
-/** On the web: what the person has answered before the first visit. That is everything, unless it is given. */
+/**
+ * Stores what the person has answered before the first visit to the web site. By default they have agreed to
+ * everything.
+ */
 export const agreeInBrowser = (page: Page, answers = AGREED.preferences!.OnboardingStore!) =>
   page.addInitScript((answers) => localStorage.setItem('CapacitorStorage.OnboardingStore', answers), answers)
 
@@ -34,13 +37,13 @@ export function simulatedPath(path: string, setting: string, arrangement: object
 }
 
 /**
- * Opens the app on the simulated phone, which stays for all later pages of the test. What happens on it is asked
- * and changed in the page, as `pressBack` does.
+ * Opens the app on the simulated phone, which all later pages of the test use, too. To change the phone or read its
+ * state, use the page, as `pressBack` does.
  */
 export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, platform, arrangement))
 
-/** The phone's own back button, while there is a page to go back to. */
+/** Presses the phone's back button, with an earlier page in the history. */
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
 

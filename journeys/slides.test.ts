@@ -16,7 +16,7 @@ async function openThree(page: Page) {
   await expect(heading(page, 'A street')).toBeInViewport({ ratio: 1 })
 }
 
-/** As the app does when the phone's button is pressed: the newest layer answers. */
+/** Does what the phone's back button does: the newest layer handles it. */
 const pressBack = (page: Page) =>
   page.evaluate(() => {
     const handlers: ((next: () => void) => void)[] = []
@@ -65,7 +65,7 @@ journey('a finger catches a slide on its way, and takes it from there', async ({
   const finger = await drag(page, 90)
   await expect.poll(getLeft).toBe(rest + 90)
 
-  // The way back stands still soon after its beginning.
+  // The animation back is stopped soon after its start.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.evaluate(() => {
@@ -83,7 +83,7 @@ journey('a finger catches a slide on its way, and takes it from there', async ({
   expect(onTheWay).toBeGreaterThan(rest)
 
   const second = await putFinger(getPhone(page), [200, 300])
-  // With the clock, the frames stand still, and each shows the first of the moves since the one before.
+  // The clock also stops the frames, and each frame handles only the first move since the one before.
   for (const distance of [30, 40]) {
     await second.move(distance, 4)
     await page.clock.runFor(100)

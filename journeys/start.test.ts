@@ -19,7 +19,7 @@ test('one command starts the app on its own backend, and builds it anew when its
     await expect(page.getByText('Buttons').first()).toBeVisible()
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
-    // As when somebody changes to another branch.
+    // New files appear, as after a change of branches.
     const isReloaded = page.waitForEvent('load')
     folder = mkdtempSync('src/come-')
     writeFileSync(`${folder}/new.ts`, '')

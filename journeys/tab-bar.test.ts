@@ -3,7 +3,7 @@ import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 
 const link = (page: Page, name: string) => page.getByRole('link', { name })
-/** It bears the name of the selected channel, or says where it leads. */
+/** The button has the name of the selected channel, or says where it leads. */
 const mapTab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })
 
 journey(
@@ -21,12 +21,12 @@ journey(
     await link(page, 'Messages').click()
     await expect(page).toHaveURL('/messages')
 
-    // It has moved from page to page, and is above the bottom edge of this one.
+    // The bar is the same element that was on the other pages, and is above the bottom edge of this one.
     expect(await bar!.evaluate((element) => element.isConnected)).toBe(true)
     const { y, height } = (await bar!.boundingBox())!
     expect(y + height).toBe(page.viewportSize()!.height - 42)
 
-    // On a wide screen, what is beside it can be tapped.
+    // On a wide screen, the page beside the bar can be tapped.
     await page.setViewportSize({ width: 800, height: 600 })
     const isPage = () => document.elementFromPoint(100, 530)?.closest('main') !== null
     expect(await page.evaluate(isPage)).toBe(true)
@@ -63,7 +63,7 @@ journey('inside a game there is no other channel to choose', async ({ page, sign
   await expect(tab).not.toHaveAttribute('aria-expanded')
 })
 
-journey('who reads at four times the size reaches everything around the bar', async ({ page, openApp }) => {
+journey('at four times the text size, the tab bar covers nothing', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 320, height: 256 })
   await openApp('/404')
   await link(page, 'Back to home').click()

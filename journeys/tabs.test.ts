@@ -28,7 +28,7 @@ journey('a tab comes back as it was left, without a new request', async ({ page,
 })
 
 journey(
-  'addresses that are no page’s own lead to one, and a step back leads past them',
+  'addresses without a page of their own lead to another one, and a step back skips them',
   async ({ page, signIn }) => {
     await signIn('ada')
     for (const [address, target, title] of [
@@ -39,7 +39,7 @@ journey(
       ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
     ] as const) {
       await page.goto(address)
-      // Before the map has written its place into it.
+      // This is before the map writes its position into the address.
       await expect(page).toHaveURL(target)
       await expect(heading(page, title)).toBeVisible()
     }
@@ -50,7 +50,7 @@ journey(
   },
 )
 
-journey('a page that is loaded again stays where it was between the others', async ({ page, openApp }) => {
+journey('a page keeps its place in the history after a reload', async ({ page, openApp }) => {
   await openApp('/messages')
   await openTab(page, '/clubs')
   await expect(heading(page, 'Groups')).toBeVisible()
@@ -86,7 +86,7 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect.poll(() => getSentVariables(backend, 'LocationHeartbeatMutation')).toHaveLength(1)
   expect(getSentVariables(backend, FIRST_TAB)).toHaveLength(1)
 
-  // Next time it knows.
+  // After a reload, the app remembers the answer.
   await page.reload()
   await expect(page.getByText(/\d+ activities/)).toBeVisible()
   await expect(prompt).toHaveCount(0)
@@ -104,7 +104,7 @@ journey('the question for the position stays with the first tab', async ({ page,
   await expect(prompt).toBeVisible()
 })
 
-journey('who keeps the position to themselves sees what is everywhere', async ({ page, backend }) => {
+journey('a person who shares no position sees what is available everywhere', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/activity-center')
   await page.getByRole('button', { name: 'Not now' }).click()
   await expect(page.getByText(/^Enable your location/)).toBeVisible()
@@ -115,7 +115,7 @@ journey('who keeps the position to themselves sees what is everywhere', async ({
 })
 
 journey(
-  'a phone that has no word of positions shows its first tab',
+  'a phone without the plugin for positions shows its first tab',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/"Geolocation" plugin is not implemented/)
     const phone: PhoneArrangement = { ...phoneOf(backend, 'bruno'), missingPlugins: ['Geolocation'] }

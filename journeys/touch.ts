@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test'
 
 type Point = [x: number, y: number]
 
-/** A real finger on the screen. It comes down at a place in the element and moves by pixels from there. */
+/** Simulates a finger on the screen. It comes down at a point in the element, and moves by pixels from there. */
 export async function putFinger(element: Locator, [x, y]: Point) {
   const page = element.page()
   const { x: left, y: top } = (await element.boundingBox())!
@@ -15,7 +15,7 @@ export async function putFinger(element: Locator, [x, y]: Point) {
   let [lastX, lastY] = [x, y]
   await send('touchStart', [[x, y]])
   return {
-    /** Over several steps, as fingers do. */
+    /** Moves in several steps, as fingers do. */
     async move(across: number, down: number) {
       const [startX, startY] = [lastX, lastY]
       for (let step = 1; step <= 8; step++) {

@@ -5,12 +5,12 @@ import { expect, journey } from './journey'
 const getHistory = ({ data }: Backend, person: string) =>
   data.accounts.people.find(({ id }) => id === person)!.interactionHistory
 
-/** Of all cards, the one that can be reached. */
+/** The button of the card that can be focused. The other cards are inert. */
 const getOk = (page: Page) => page.locator('button:not([inert] *)').getByText('Got it')
 
 const getToggle = (page: Page) => page.getByRole('button', { name: 'Map', exact: true })
 
-/** The ring lies close around it, on all sides alike. */
+/** Checks that the ring is close around the element, with the same distance on all sides. */
 const expectInSpotlight = (page: Page, target: Locator) =>
   expect(async () => {
     const ring = (await page.locator('[class*="_ring_"]').boundingBox())!

@@ -9,7 +9,7 @@ async function expectVersion(page: Page, version: string) {
   await expect(page.getByRole('navigation')).toBeVisible()
 }
 
-/** Lets the app look for an update and do what follows, which ends with a look at what the phone can throw away. */
+/** Lets the app look for an update and install it. In the end it asks the phone for old bundles to delete. */
 async function lookForUpdate(page: Page) {
   await page.clock.fastForward(5000)
   const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))

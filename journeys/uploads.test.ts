@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
-// Each step would record the photo's 20 MB again.
+// A trace would store the photo of 20 MB again in each step.
 journey.use({ trace: 'off' })
 
 const photoButton = (page: Page) => page.getByRole('button', { name: 'Upload photo' })
-/** What the gallery tells of the file that a screen would upload. */
+/** The gallery's description of the file that would be uploaded. */
 const upload = (page: Page) => page.getByText(/^To upload:/).first()
 
 journey('a photo of 20 MB that lies on its side is uploaded smaller and upright', async ({ page }) => {
@@ -23,7 +23,7 @@ journey('a photo of 20 MB that lies on its side is uploaded smaller and upright'
 
 const NO_PICTURES = [
   { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
-  // What they say of themselves is fine. One is large enough to be compressed.
+  // The name and the type of these files are fine, but not their content. One is large enough to be compressed.
   { name: 'small.png', mimeType: 'image/png', buffer: Buffer.from('Meet at six') },
   { name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
 ]

@@ -13,7 +13,7 @@ const CANDIDATES = [
 
 const find = () => process.env.CHROMIUM_PATH || CANDIDATES.find((path) => existsSync(path))
 
-/** The browser for the journeys. On a bare Debian machine it is installed first. */
+/** The path of the browser for the journeys. On a bare Debian machine it is installed first. */
 export function findChromium(): string {
   const isBareDebian = !find() && existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
   if (isBareDebian) {

@@ -7,10 +7,10 @@ import { serve } from '../backend/serve'
 import { findChromium } from './findChromium'
 
 const ROUNDS = 2
-/** Of the median frame, as a multiple of the empty map's. */
+/** The limit for the median time of a frame, as a multiple of the empty map's. */
 const LIMIT = 1.5
 
-/** As text, since the page knows nothing of what the compiler adds to functions. */
+/** A text instead of a function: the compiler would add calls to helpers that the page doesn't have. */
 const MEASURE_FRAMES = `new Promise((resolve) => {
   const times = []
   requestAnimationFrame(function measure(time) {
@@ -20,7 +20,7 @@ const MEASURE_FRAMES = `new Promise((resolve) => {
   })
 })`
 
-/** Moves the map to and fro for three seconds, and gives how long each frame took. */
+/** Drags the map to and fro for three seconds, and returns how long each frame took. */
 async function pan(browser: Browser, origin: string, stored: object, zoom: number): Promise<number[]> {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
@@ -66,7 +66,10 @@ const measure = async (crowd: number, zoom: number) => {
   return { usual: median(frames), worst: Math.max(...frames) }
 }
 
-/** From afar, and from so near that the map draws icons and markers. A crowd is what a phone shows at zoom 13. */
+/**
+ * One view is zoomed out, and one is so near that the map draws icons and markers. `crowd` is the number of objects
+ * that a phone shows at zoom 13.
+ */
 const VIEWS = [
   { name: '5,000 dots', crowd: 5000, zoom: 13 },
   { name: '125 icons and markers', crowd: 2000, zoom: 15 },

@@ -20,8 +20,8 @@ async function draw(svg: string, width: number, height: number, path: string) {
 }
 
 /**
- * How far each pixel is from the edge of the shapes: middle grey on it, black from `OUTLINE_SIZE` outside, white from
- * as much inside. Each shade is the edge drawn with a line of another width.
+ * Draws a distance field: the distance of each pixel to the edge of the shapes. The edge is middle grey; `OUTLINE_SIZE`
+ * pixels outside is black, and as much inside white. Each shade is the edge drawn with another line width.
  */
 function drawDistances(shapes: string[], width: number, height: number): string {
   const drawEdges = (side: 1 | -1) =>
@@ -39,7 +39,7 @@ for (const logo of ['src/core/tables/logos/morletta', 'src/core/tables/logos/qui
   await draw(readFileSync(`${logo}.svg`, 'utf8'), 8, 8, `${logo}-preview.png`)
 }
 
-// The dots that the map shows from afar.
+// The dots of a map that is zoomed out.
 const dots = CLUSTER_DOT_ROWS.flatMap((row) =>
   Object.entries(row).flatMap(([name, colour]) => {
     const circle = (icon: string, radius: number, edge: string) => {
@@ -53,7 +53,7 @@ const dots = CLUSTER_DOT_ROWS.flatMap((row) =>
 const ATLASES = 'src/map/engine/overlay/atlases'
 await draw(`<svg viewBox="0 0 384 320">${dots.join('')}</svg>`, 384, 320, `${ATLASES}/map-cluster-dots.png`)
 
-// The icons that the map shows from near.
+// The icons of a map that is zoomed in.
 for (const file of readdirSync(ATLASES).filter((file) => file.endsWith('.svg'))) {
   const svg = readFileSync(`${ATLASES}/${file}`, 'utf8')
   const [width, height] = svg

@@ -19,15 +19,15 @@ const NETWORK = {
 }
 
 /**
- * What somebody sees first, by its heading, and how many seconds its largest text or picture may take. Nothing tells when
- * a map is drawn, so the first tab opens as a list.
+ * The first pages that people see, each with its heading and the limit for its largest contentful paint in seconds. The
+ * first tab opens as a list, since no event tells when a map is drawn.
  */
 const FIRST_PAGES = [
   { name: 'Landing page', path: '/', heading: 'Quillmar', limit: 2.5 },
   { name: 'First tab', path: '/activity-center', heading: 'Morletta', limit: 4, person: 'ada' },
 ]
 
-/** The share of the screen that moves without being asked to, times how far it moves. */
+/** The limit for layout shifts: the part of the screen that moves, times how far it moves. */
 const SHIFT_LIMIT = 0.1
 
 const backend = createBackend()
@@ -55,7 +55,7 @@ async function visit(
   await devTools.send('Network.emulateNetworkConditions', NETWORK)
   await page.goto(origin + path)
   await page.locator('h1', { hasText: heading }).waitFor()
-  // What comes late may be larger than the rest, or push it away.
+  // Waits for late content, which may be the largest or move the rest.
   await page.waitForLoadState('networkidle')
   await page.waitForTimeout(1000)
   const [paints, shifts] = await page.evaluate(() =>

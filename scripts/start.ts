@@ -9,13 +9,13 @@ import { LiveReload } from '../backend/site/LiveReload'
 const PORT = Number(process.env.PORT ?? 8100)
 const BACKEND = resolve(import.meta.dirname, '../backend')
 
-/** Not `dist`, which tests and releases build into. */
+/** A folder of its own, since tests and releases build into `dist`. */
 const app = mkdtempSync(join(tmpdir(), 'quillmar-start-'))
 process.on('exit', () => rmSync(app, { recursive: true }))
 process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
-/** Reads the backend's code as often as it changes. */
+/** Loads the backend's code again after each change. */
 const loader = await createServer({
   root: BACKEND,
   configFile: false,
@@ -34,7 +34,7 @@ async function startBackend() {
   loader.moduleGraph.invalidateAll()
   const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
   const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
-  // Nobody has to sign in again.
+  // Keeps the sessions, so that nobody has to sign in again.
   const next = createBackend(backend?.data.accounts.sessions)
   backend = next
   const open = (port: number): Promise<Site> =>
@@ -51,11 +51,11 @@ async function startBackend() {
 async function showBuild() {
   if (!hasNewBackend) return liveReload.reload()
   hasNewBackend = false
-  // The former one goes on until the fault is mended.
+  // After an error in the new code, the former backend goes on until it is fixed.
   await startBackend().catch((error) => console.error(error.stack))
 }
 
-// React and Relay then say what they find wrong, by the names that the code uses.
+// In this mode React and Relay log warnings, with the names that the code uses.
 process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
 const watcher = await build({
@@ -67,7 +67,8 @@ const watcher = await build({
     {
       name: 'watch-served-files',
       buildStart() {
-        // Whole folders: a single file is watched until it goes, and a change of branches may bring it back.
+        // Watches whole folders: a file is no longer watched once it is deleted, but a change of branches may bring it
+        // back.
         this.addWatchFile('src')
         this.addWatchFile('public')
         this.addWatchFile('backend')

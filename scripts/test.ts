@@ -20,18 +20,18 @@ interface TestResults {
   failures: string[]
 }
 
-/** Runs one of the project's tools. A failure does not keep the others from running. */
+/** Runs one of the project's tools. After a failure, the others still run. */
 async function run(command: string, readResults = (): TestResults => ({ passed: 0, failures: [] })) {
   console.log(`\n> ${command}`)
   const [code] = await once(spawn(`npx ${command}`, { shell: true, stdio: 'inherit', env }), 'close')
   const results = readResults()
   passed += results.passed
   failures.push(...results.failures)
-  // A tool can break without a failed test: by a wrong type, a build that stops, an error between two tests.
+  // A tool can also fail without a failed test: by a wrong type, a failed build or an error between two tests.
   if (code !== 0 && !results.failures.length) failures.push(command)
 }
 
-/** A tool that breaks early leaves no report. */
+/** A tool that fails early writes no report. */
 const readReport = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
 
 const describeFailure = (test: string, message = '') =>
@@ -42,7 +42,7 @@ function readUnitTests(): TestResults {
   const failures = testResults.flatMap(({ name, status, message, assertionResults }) => {
     const file = relative('', name)
     const failedTests = assertionResults.filter(({ status }) => status === 'failed')
-    // A file that does not load, or whose set-up fails, has no failed test.
+    // A test file that doesn't load, or whose set-up fails, has no failed test.
     if (status === 'failed' && !failedTests.length) return describeFailure(file, message)
     return failedTests.map((test) => describeFailure(`${file} > ${test.fullName}`, test.failureMessages?.[0]))
   })
@@ -52,7 +52,7 @@ function readUnitTests(): TestResults {
 function readJourneys(): TestResults {
   const { stats, suites = [], errors = [] }: Partial<JSONReport> = readReport(journeysReport)
   const failures = suites.flatMap(readSuite).map((failure) => `journeys/${failure}`)
-  // A file that does not load is in no suite.
+  // A test file that doesn't load is in no suite.
   failures.push(...errors.map(({ message }) => describeFailure('journeys', message)))
   return { passed: stats?.expected ?? 0, failures }
 }

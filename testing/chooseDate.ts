@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 
 /** Chooses a day such as "1990-05-04" on the wheel behind a date field. */
 export async function chooseDate(label: string, day: string): Promise<void> {
-  // The chosen date is part of the name.
+  // The field's accessible name also contains the chosen date.
   const field = await screen.findByRole('button', { name: (name) => name.startsWith(label) })
   await userEvent.click(field)
   const done = await screen.findByText('Done')

@@ -4,7 +4,8 @@ import { BrowserRouter } from 'react-router'
 import { LazySignedInApp } from '@/shell/app/LazySignedInApp'
 import MainAppRoot from '@/shell/MainAppRoot'
 import { signIn, startBackend } from './startBackend'
-// Most of the code comes before a test begins, whose time it would take on a busy machine.
+// Imported here to load most of the code before a test starts: on a busy machine, this would take much of the test's
+// time.
 import '@/shell/app/SignedInApp'
 
 /**
@@ -13,8 +14,8 @@ import '@/shell/app/SignedInApp'
  *     const { backend, user } = await openApp('/clubs', { as: 'bruno' })
  *     await user.click(await screen.findByText('Zoo Gate Meetups'))
  *
- * A test that has something to arrange before the first request starts the backend itself and hands it over. The app opens
- * on the first tab's list: a map takes its time.
+ * A test that has to change the backend before the first request starts it itself and hands it over. The app opens
+ * on the list of the first tab, since a map is slow.
  */
 export async function openApp(path = '/activity-center', { as = 'ada', backend = startBackend() } = {}) {
   signIn(backend, as)

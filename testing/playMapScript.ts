@@ -3,12 +3,13 @@ import { StillView } from '../backend/map/vendor/StillView'
 import type { VendorMap } from '../backend/map/vendor/VendorMap'
 import { createVendorClasses } from '../backend/map/vendor/vendorClasses'
 
-/** The classes are loaded once, whatever test comes next. */
+/** One list for all tests in a file, since the app loads the map's classes only once. */
 const maps: VendorMap[] = []
 
 /**
- * Plays the map vendor's script for one test, as this window runs none. Maps open and move, 400 pixels wide and 600
- * high, but draw nothing. Without it their script does not come. Gives the maps, as they open.
+ * Simulates the map vendor's script for one test, since the test DOM runs no scripts. Maps can be opened and moved, are
+ * 400 pixels wide and 600 high, and draw nothing. In tests that don't call this, the script never loads. Returns the
+ * list of open maps.
  */
 export function playMapScript(): VendorMap[] {
   maps.length = 0

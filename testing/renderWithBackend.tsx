@@ -10,7 +10,7 @@ import { startBackend } from './startBackend'
  *     const { backend, user } = renderWithBackend(<ClubPage />)
  *     await user.click(await screen.findByRole('button', { name: 'Join' }))
  *
- * A test that has something to arrange before the first request starts the backend itself and hands it over.
+ * A test that has to change the backend before the first request starts it itself and hands it over.
  */
 export const renderWithBackend = (ui: ReactNode, backend = startBackend()) => ({
   backend,

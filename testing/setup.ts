@@ -2,8 +2,8 @@ import { cleanup, configure } from '@testing-library/react'
 import { afterAll, afterEach, vi } from 'vitest'
 import { WAIT_TIMEOUT } from './timeouts'
 
-// However a test waits, it does so for the same time. Vitest's own function has no setting for it, and is the same in
-// the next file.
+// All ways of waiting have the same timeout. Vitest has no setting for that of `vi.waitFor`, and the next test file
+// gets the same function, so it is restored afterwards.
 configure({ asyncUtilTimeout: WAIT_TIMEOUT })
 const { waitFor } = vi
 vi.waitFor = (callback, options) =>
@@ -12,11 +12,11 @@ afterAll(() => {
   vi.waitFor = waitFor
 })
 
-// Else the bytes that Node's own functions give would be none of the window's.
+// Otherwise bytes from Node's own functions would not be instances of the window's classes.
 const bytes = new TextEncoder().encode()
 Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.buffer.constructor })
 
-// Each test begins on an empty page, and the next file in the same process with the usual settings.
+// Each test starts with an empty page, and the next file in the same process with the usual environment variables.
 afterEach(() => {
   cleanup()
   vi.unstubAllEnvs()

@@ -11,7 +11,7 @@ export function signIn(backend: Backend, person: string): void {
   }
 }
 
-/** A backend of the test's own, which answers everything that the app fetches. Ada is signed in. */
+/** Starts a backend for one test, which answers everything that the app fetches. Ada is signed in. */
 export function startBackend(): Backend {
   const backend = createBackend()
   signIn(backend, 'ada')

@@ -13,7 +13,7 @@ export interface Accounts {
   sessions: Session[]
 }
 
-/** Somebody who can be met, signed in or not. */
+/** Finds a person, who may also be one of the crowd. */
 export const findUser = ({ people, crowd }: Accounts, id: string | null): Person | null =>
   [...people, ...crowd].find((person) => person.id === id) ?? null
 

@@ -1,12 +1,12 @@
 import type { Person } from './people'
 
-/** How a person is told that they may not use the app, in each of the ways in which clients hear of it. */
+/** What a client gets when a person may not use the app, in each place where clients look for it. */
 interface AccessDenial {
   /** The text that answers a refused sign-in. */
   signIn: string
   /** The JSON that answers every other request. */
   request: object
-  /** Keys of the address to which a sign-in page goes back. */
+  /** Keys for the query of the address to which the sign-in page returns. */
   address: Record<string, unknown>
 }
 

@@ -27,7 +27,7 @@ export interface Person {
   underDeletion: boolean
   punishmentStatus: { hasActiveWarning: boolean; punishmentMetadata: { punishmentReasons: string[] } } | null
   ban: Punishment | null
-  /** `until` is a date as JSON has it. */
+  /** `until` is a date, as text or in milliseconds. */
   suspension: (Punishment & { until: string | number }) | null
   /** Lives where Quillmar is not offered. */
   isOutOfReach: boolean
@@ -35,7 +35,7 @@ export interface Person {
 
 const DAY_MS = 86_400_000
 
-/** What is switched on for everybody. */
+/** The feature flags that everybody has. */
 const FEATURE_FLAGS = [
   FeatureFlag.DEEP_LINK_MRL_GYM,
   FeatureFlag.EVENT_LOCATION_SHARE,
@@ -45,7 +45,7 @@ const FEATURE_FLAGS = [
   FeatureFlag.THV_MEETUPS,
 ]
 
-/** Somebody whose account is in order; each made-up person differs from it in what they are for. */
+/** An ordinary account. Each made-up person differs from it only in what they are there for. */
 export const inGoodOrder = (id: string, displayName: string, purpose: string): Person => ({
   id,
   purpose,
@@ -56,7 +56,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
   shouldShowNux: false,
   isSuperAdmin: false,
   ageGroup: 'ADULT',
-  // The hints are for newcomers.
+  // Only newcomers see the hints, so these count as seen.
   interactionHistory: {
     [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS,
     [InteractionHistoryKey.EMAIL_NOTIFICATIONS]: Date.now() - 90 * DAY_MS,

@@ -23,7 +23,7 @@ export function openSession(
   return session
 }
 
-/** Whose session this is. It is refused when it has ended or its person may not use the app. */
+/** Finds a session and its person. Throws if it has ended, or if the person may not use the app. */
 export function findSession({ people, sessions }: Accounts, token: string): Session & { person: Person } {
   const session = sessions.find(({ sessionToken }) => sessionToken === token)
   const person = people.find(({ id }) => id === session?.personId)
@@ -33,7 +33,7 @@ export function findSession({ people, sessions }: Accounts, token: string): Sess
   return { ...session, person }
 }
 
-/** Who is calling; nobody without a token. */
+/** The person who sends a request; null without a token. */
 export function findCaller(accounts: Accounts, { headers }: Request): Person | null {
   const authorization = headers.get('Authorization')
   if (!authorization) return null

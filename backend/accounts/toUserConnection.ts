@@ -7,10 +7,10 @@ interface Page {
   filterByName?: string | null
 }
 
-/** Who asks for no page gets so many. */
+/** The size of a page if the request doesn't say it. */
 const FEW = 12
 
-/** A page of people. `totalCount` counts all of them, whoever is looked for. */
+/** A page of people. `totalCount` counts all of them, even if the page is filtered by a name. */
 export function toUserConnection(
   people: readonly Person[],
   { first, after, filterByName }: Page,

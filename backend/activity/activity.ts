@@ -14,9 +14,9 @@ export interface RealityChannel {
   /** The name of a logo that the app has too. */
   logo: string
   isFirstParty: boolean
-  /** Where people get its game. */
+  /** The address where people can download its game. */
   downloadLink: string | null
-  /** The look of its map. */
+  /** The id of the style of its map. */
   mapId: string | null
   mapFilters: string[]
   dropTypes: string[]
@@ -32,11 +32,11 @@ interface LiveEvent {
   modalTitle: string
   modalSubtitle: string
   hasPicture: boolean
-  /** Meetups can be tagged with it. */
+  /** With a name, meetups can be tagged with the event. */
   eventName?: string
   eventType?: string
   checkInRadiusMeters?: number
-  /** As texts. */
+  /** Dates as text. */
   startTimestamp: string
   endTimestamp: string
   localStartTime?: string
@@ -49,7 +49,7 @@ interface LiveEvent {
 const DAY_MS = 86_400_000
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString()
 
-/** So many days ago, and so many to go. */
+/** The times of an event that started `since` days ago and has `left` days to go. */
 const lasts = (since: number, left: number) => ({
   startTimestamp: inDays(-since),
   endTimestamp: inDays(left),

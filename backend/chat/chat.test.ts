@@ -8,7 +8,7 @@ const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
 const input = { channelId: 'sunday-walkers', newName: 'Walkers', updatePhoto: false }
 
 describe('a group conversation', () => {
-  // Runs in the light DOM, whose requests, forms and files are not Node's own.
+  // Runs in the light DOM, which has its own classes for requests, forms and files instead of Node's.
   it('takes a photo that comes with the request, and loses it again', async () => {
     const backend = createBackend()
     const { sessionToken, csrfToken } = backend.control.openSession('ada')

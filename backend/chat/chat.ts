@@ -13,7 +13,7 @@ import { shareInto } from './shareInto'
 
 interface Channel {
   id: string
-  /** Two people have none for their conversation, and a group need not have one. */
+  /** Empty for a conversation between two people, and for groups without a name. */
   name: string
   photoId: string | null
   memberIds: string[]

@@ -9,7 +9,7 @@ import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import type { Message } from './chat'
 
-/** A friend's own id stands for the conversation with them, which begins with the first message. */
+/** The id of a friend stands for the conversation with them, which is created for the first message. */
 function openConversation({ chat, friends }: BackendData, { id: myId }: Person, id: string): string {
   if (!friends.byPerson.get(myId).friendIds.includes(id)) return id
   const memberIds = [myId, id]
@@ -20,7 +20,10 @@ function openConversation({ chat, friends }: BackendData, { id: myId }: Person, 
   return channel.id
 }
 
-/** Sends something into conversations in which the caller may write. `check` may refuse one more, by its club. */
+/**
+ * Sends something into conversations in which the caller may write. `check` can throw to refuse one because of its
+ * club.
+ */
 export function shareInto(
   context: Context,
   ids: readonly string[],

@@ -7,7 +7,7 @@ export interface Club {
   creatorId: string
   moderatorIds: string[]
   memberIds: string[]
-  /** Of people who are not made up one by one. */
+  /** The number of further members, who come from the crowd. */
   otherMembers: number
   place?: { lat: number; lng: number }
   /** The game's makers run it. */
@@ -59,7 +59,7 @@ export const createClub = (
   ...rest,
 })
 
-/** The owner stands highest. Who has no role stands below all that have one. */
+/** The lower the number, the higher the rank: 1 for the owner, 1000 for members without a role. */
 export function getClubRank(club: Club, personId: string): number {
   const roles = getRoles(club, personId)
   if (roles.includes('Owner')) return 1

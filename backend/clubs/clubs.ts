@@ -25,7 +25,7 @@ import { findClub, getClub } from './findClub'
 
 const MOST_CLUBS = 30
 
-/** People whom one search finds. */
+/** The most people that a search returns. */
 const MOST_FOUND = 50
 
 const DISCORD_SETTINGS = {
@@ -41,7 +41,7 @@ const DISCORD_SETTINGS = {
   },
 }
 
-/** A corner comes as the text of a list, latitude first. */
+/** A corner is the text of a JSON list, latitude first. */
 function readCorner(text: string) {
   const [lat, lng] = JSON.parse(text) as number[]
   const corner = { lat: lat!, lng: lng! }
@@ -49,7 +49,7 @@ function readCorner(text: string) {
   return corner
 }
 
-/** As the map shows fewer things the more land it covers, those near by are looked for in the middle of a box alone. */
+/** Looks for clubs nearby only in the middle of a box, since the map returns fewer objects the larger a box is. */
 function getMiddle({ sw, ne }: MapBounds): MapBounds {
   const width = (ne.lng - sw.lng + 360) % 360
   const at = (share: number) => ({
@@ -70,7 +70,7 @@ function toPlaceOfSearch(place: { lat: number; lng: number }) {
   }
 }
 
-/** The crowd is smaller than the largest clubs. */
+/** The members of a club. Large clubs have more than are returned, since the crowd is smaller. */
 const findMembers = ({ memberIds, otherMembers }: Club, { accounts }: BackendData): Person[] => [
   ...memberIds.flatMap((id) => findUser(accounts, id) ?? []),
   ...accounts.crowd.slice(0, otherMembers),
@@ -124,7 +124,7 @@ export const clubs: Subject<Club[]> = {
         if (club.isPrivate)
           throw new Refusal('This group is only for those who are invited', { display: true })
         if (!club.memberIds.includes(me.id)) club.memberIds.push(me.id)
-        // One that the map has made up is now among somebody's own.
+        // A club that only exists on the map is added to the list of clubs when somebody joins it.
         if (!context.data.clubs.includes(club)) context.data.clubs.push(club)
         return { me, club }
       },

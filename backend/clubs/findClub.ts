@@ -3,7 +3,7 @@ import { findObject } from '../map/objects/findObjects'
 import type { BackendData } from '../subjects'
 import type { Club } from './Club'
 
-/** A club of the map has its object's id, with an ending. */
+/** The id of a club on the map is the id of its map object with "-club" at the end. */
 export function findClub({ clubs, mapObjects }: BackendData, id: string | null | undefined): Club | null {
   const known = clubs.find((club) => club.id === id)
   if (known || !id?.endsWith('-club')) return known ?? null

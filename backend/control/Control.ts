@@ -9,9 +9,9 @@ import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
 
-/** How calls to come are answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
+/** How the next calls are answered. Parts that are left out stay as usual, so `{ after: 3000 }` is only late. */
 export interface ArrangedResponse {
-  /** How many calls are answered so; one when it is left out. */
+  /** How many calls are answered like this; one by default. */
   times?: number
   /** Milliseconds before the answer comes, or what it waits for. */
   after?: number | Promise<void>
@@ -32,7 +32,7 @@ interface ConnectionTrouble {
   person?: string
   /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
   frame?: Downstream | string
-  /** From now on nothing gets through, in either direction, and nobody is told. */
+  /** From now on the connection loses everything in both directions, but stays open. */
   isSilent?: boolean
   close?: boolean
 }
@@ -43,7 +43,7 @@ interface ReceivedCall {
   variables: Record<string, unknown>
   /** The names are in lower case. */
   headers: Record<string, string>
-  /** With the query. */
+  /** The path with its query string. */
   path: string
   /** Milliseconds since the epoch. */
   time: number
@@ -56,7 +56,7 @@ const pause = (signal: AbortSignal, after: ArrangedResponse['after']) =>
     signal.addEventListener('abort', () => giveUp(signal.reason))
   })
 
-/** A slip in a developer's own words must not pass for done. */
+/** Throws on unknown names, so that a typo is not silently ignored. */
 function refuseUnknown(words: object, known: readonly string[]): void {
   const unknown = Object.keys(words).filter((word) => !known.includes(word))
   if (unknown.length) throw new Error(`Nothing here is called "${unknown.join('", "')}"`)
@@ -69,7 +69,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
 }
 
 /**
- * The control API: a test or a developer arranges here what people seldom see, and asks what was received.
+ * The control API. Tests and developers use it to cause rare situations, and to see which requests were received.
  *
  *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
  *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
@@ -114,14 +114,17 @@ export class Control {
     return this.data.realtime.received
   }
 
-  /** Answers an operation, or a path that is no GraphQL, in a way of its own. Several for one name take turns. */
+  /**
+   * Changes the next answer to an operation, or to a path that is not GraphQL. Several for the same name are used in
+   * turn.
+   */
   answer(name: string, { times = 1, ...answer }: ArrangedResponse): void {
     if (!name) throw new Error('The answer needs the "name" of an operation or a path')
     refuseUnknown(answer, ANSWER_PARTS)
     this.arranged.push({ name, left: times, answer })
   }
 
-  /** Keeps the next answer back until the function is called that this gives. */
+  /** Delays the next answer until the returned function is called. */
   hold(name: string, answer: ArrangedResponse = {}): () => void {
     let release = () => {}
     const after = new Promise<void>((resolve) => {
@@ -166,8 +169,8 @@ export class Control {
   }
 
   /**
-   * Changes one thing on the map. Of the record of its kind, what the changes leave out stays, but a raid, a battle or a
-   * list is replaced as a whole.
+   * Changes an object on the map. Fields of its record that are left out stay the same, but a raid, a battle or a list
+   * is replaced as a whole.
    */
   changeMapObject(id: string, changes: { isHidden?: boolean; [kind: string]: unknown }): void {
     const object = findObject(this.data.mapObjects, id)
@@ -179,22 +182,22 @@ export class Control {
     change(object, changes)
   }
 
-  /** Puts about so many things into what a phone shows of the map at zoom 13; null leaves the land as it was. */
+  /** Fills the area that a phone shows at zoom 13 with about `count` objects; null restores the usual number. */
   crowdMap(count: number | null): void {
     if (count !== null && !(count >= 0)) throw new Error('The crowd needs a "count"')
     this.data.mapObjects.crowd = count
   }
 
   /**
-   * Has a version of the pages for phone apps, which they fetch while they are on Wi-Fi; null takes it back. One whose
-   * name ends with "broken" never starts.
+   * Offers phone apps a new version of the pages, which they download on Wi-Fi; null withdraws it. A version whose name
+   * ends with "broken" never starts.
    */
   offerUpdate(version: string | null): void {
     if (version !== null && !/^[\w.-]+$/.test(version)) throw new Error('The update needs a "version"')
     this.data.updates.version = version
   }
 
-  /** Lets the push gateway fail, or send whatever frame it could. */
+  /** Lets connections to the push gateway fail, or sends them any frame. */
   disturbConnections({ person, frame, isSilent, close, ...slips }: ConnectionTrouble): void {
     refuseUnknown(slips, [])
     const { accounts, realtime } = this.data

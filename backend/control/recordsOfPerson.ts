@@ -1,7 +1,7 @@
 import { getPerson } from '../accounts/people'
 import type { BackendData } from '../subjects'
 
-/** What the subjects keep of a person, for `changePerson`. No two of them share a name. */
+/** All records that the subjects keep of a person, for `changePerson`. No two of them have a field of the same name. */
 export const recordsOfPerson = (
   { accounts, badges, blocks, chat, emails, friends, gameProfiles, notifications }: BackendData,
   id: string,
@@ -21,5 +21,5 @@ type Merged<Records> = Records extends readonly [infer First, ...infer Others]
   ? First & Merged<Others>
   : unknown
 
-/** All of it in one. */
+/** The fields of all these records in one type. */
 export type PersonRecord = Merged<ReturnType<typeof recordsOfPerson>>

@@ -4,7 +4,7 @@ const isOwnMachine = (request: Request, peer: string | undefined) => {
   const { hostname, origin } = new URL(request.url)
   return (
     ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(peer ?? '') &&
-    // A foreign page can make its own host name lead here, but it can't send another one.
+    // Prevents DNS rebinding: a foreign site can point its host name to this machine, but can't send one of these.
     ['localhost', '127.0.0.1', '[::1]'].includes(hostname) &&
     [origin, null].includes(request.headers.get('Origin')) &&
     ['same-origin', 'none', null].includes(request.headers.get('Sec-Fetch-Site'))
@@ -27,7 +27,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST disturb-connections': (control, trouble) => control.disturbConnections(trouble),
 }
 
-/** JSON knows no 64 bits. */
+/** JSON has no bigint. */
 const toJson = (value: unknown) =>
   JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part))
 

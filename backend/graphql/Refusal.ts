@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql'
 
 interface Reason {
-  /** Clients choose their words and next step by it. */
+  /** By the code, clients decide what to show and what to do next. */
   code?: number
   subCodes?: number[]
   /** Whether clients may show the message as it is. */
@@ -9,8 +9,8 @@ interface Reason {
 }
 
 /**
- * What a resolver throws to say no. A mutation whose payload has a field `errors` answers with it there; all
- * others fail as a whole.
+ * The error that a resolver throws to refuse something. A mutation whose payload has a field `errors` returns it there;
+ * all others fail as a whole.
  */
 export class Refusal extends GraphQLError {
   constructor(message: string, { display = false, ...codes }: Reason = {}) {

@@ -3,7 +3,7 @@ import { buildSchema } from 'graphql'
 import { expect, it } from 'vitest'
 import { printArguments } from './printArguments'
 
-it('says what a resolver is given', () => {
+it('writes the types of resolvers’ arguments', () => {
   const schema = buildSchema(`
     enum Game { MRL GRIMH }
     input Filter { games: [Game!]!, radius: Float }

@@ -28,7 +28,7 @@ const printType = (type: GraphQLInputType): string => {
 const printFields = (fields: readonly { name: string; type: GraphQLInputType }[]) =>
   `{ ${fields.map(({ name, type }) => `${name}${isNonNullType(type) ? '' : '?'}: ${printType(type)}`).join('; ')} }`
 
-/** Writes what each field of a schema is given as TypeScript, so that resolvers know it. */
+/** Writes TypeScript types for the arguments of a schema's fields, which resolvers use. */
 export function printArguments(schema: GraphQLSchema): string {
   const types = Object.values(schema.getTypeMap()).filter(({ name }) => !name.startsWith('__'))
   const inputs = types.map((type) => {

@@ -8,7 +8,7 @@ const parseFile = (file: string) => {
   try {
     return parse(new Source(readFileSync(join(backend, file), 'utf8'), `backend/${file}`))
   } catch (error) {
-    // As text it says where the fault is.
+    // The text of a GraphQL error says where in the file the fault is.
     throw new Error(String(error))
   }
 }

@@ -9,7 +9,7 @@ export async function runOperation({ document, variables }: Operation, context: 
   if (errors.length) return Response.json({ errors }, { status: 400 })
   const result = await execute({ schema, document, variableValues: variables, contextValue: context })
   for (const { originalError } of result.errors ?? []) {
-    // A resolver's own fault: whoever wrote it wants to see where.
+    // An unexpected error in a resolver: log it with its stack.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError)
   }
   return Response.json(result, { status: 'data' in result ? 200 : 400 })

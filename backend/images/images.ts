@@ -46,7 +46,7 @@ const drawing = (url: string, draw: (name: string) => string) =>
 
 const DRAWINGS = join(import.meta.dirname, 'drawings')
 
-/** What the app's makers keep outside it. It is a photo of some place where nobody has drawn it. */
+/** Pictures that the app loads from other sites. Without a drawing of that name, it is a photo of some place. */
 async function findStaticPicture(url: URL) {
   const drawing = await readFile(join(DRAWINGS, `${parse(url.pathname).name}.svg`)).catch(() => null)
   return drawing ? respond(drawing, 'image/svg+xml') : paint(url, paintPlace)

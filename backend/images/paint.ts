@@ -61,17 +61,20 @@ export const turned = (outline: Outline, degrees: number, [centreX, centreY]: Po
   ])
 }
 
-/** Lines by which each row of pixels is measured, for smooth edges. */
+/** How many lines are measured in each row of pixels, for smooth edges. */
 const LINES = 4
 
 /** Paints shapes one over the other into a PNG of `size` pixels. */
 export function paint(size: number, shapes: readonly Shape[]): Buffer<ArrayBuffer> {
   const rowLength = size * 3 + 1
   const rows = Buffer.alloc(size * rowLength)
-  /** How much more of a pixel is covered than of the one before it. Each row has room for what is beyond it. */
+  /**
+   * The difference between how much of a pixel and of the one before it is covered. Each row has two more items, for
+   * edges outside of the picture.
+   */
   const changes = new Float32Array(size * (size + 2))
 
-  /** Everything to the right of an edge is covered where the edge goes down, and no more where it goes up. */
+  /** An edge that goes down starts to cover everything to its right, and one that goes up ends that. */
   const addEdge = (fromX: number, fromY: number, toX: number, toY: number) => {
     const share = (fromY < toY ? 1 : -1) / LINES
     const first = Math.max(Math.ceil(Math.min(fromY, toY) * LINES - 0.5), 0)

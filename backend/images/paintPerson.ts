@@ -29,7 +29,7 @@ const CLOTHES = ['#e4572e', '#17736a', '#2c5aa0', '#6d3fa0', '#f2f4f8', '#2f3b52
 
 const INK = '#2a2327'
 
-/** What covers the top of the head, down to a fringe that is given from the right to the left. */
+/** Hair on the top of the head, down to a fringe whose points go from right to left. */
 const crown = (fringe: Outline, height = 27): Outline => [...arc(50, 47, 23.5, height, 180, 360), ...fringe]
 
 const EVEN_FRINGE = corners(73, 50, 68, 38, 32, 38, 27, 50)
@@ -142,7 +142,7 @@ type Look = readonly [
   hairdo: keyof typeof HAIRDOS,
 ]
 
-/** Who can be chosen at the sign-in. All others look as their name happens to say. */
+/** The people who can be chosen at the sign-in. The look of all others is derived from their name. */
 const KNOWN_LOOKS: Record<string, Look> = {
   ada: ['#ffd166', '#fbdcc6', '#a8552b', '#17736a', 'bun'],
   bruno: ['#8ecae6', '#74472c', '#26201f', '#e4572e', 'beard'],

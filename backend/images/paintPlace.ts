@@ -29,7 +29,7 @@ const house = (left: number, top: number, width: number, wall: string, roof: str
   ['#fff3c4', box(left + width * 0.3, top + 8, left + width * 0.7, top + 8 + width * 0.45)],
 ]
 
-/** What a name speaks of, by words in it. The first that fits is drawn. */
+/** What is drawn for words in a name. The first match counts. */
 const SUBJECTS: readonly (readonly [words: RegExp, shapes: readonly Shape[]])[] = [
   [
     /mill/,

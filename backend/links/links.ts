@@ -8,7 +8,7 @@ function findOpenMeetup({ data, caller }: Pick<Context, 'data' | 'caller'>, id: 
   const meetup = findMeetup(data, id)
   const isInvited = caller && (meetup?.creatorId === caller.id || meetup?.answers.has(caller.id))
   if (!meetup || (meetup.isPrivate && !isInvited)) return null
-  // The town's own ones are there from when somebody looks for them.
+  // The town's own meetups are put on the map when somebody first asks for them.
   if (!meetup.mapObjectId) putOnMap(data, meetup)
   return meetup
 }
@@ -28,7 +28,7 @@ export const links: Subject<Map<string, string>> = {
     },
   },
   routes: {
-    /** The phone opens them in the app. A browser asks here, and goes on to the page that the app would show. */
+    /** Phones open these links in the app. Browsers are redirected to the page that the app would show. */
     [SHORT_LINKS]({ url }, data) {
       const { pathname, origin } = new URL(url)
       const meetup = findOpenMeetup({ data, caller: null }, pathname.slice(SHORT_LINKS.length))

@@ -10,7 +10,7 @@ const isLocation = (text: string) => {
   return isPlace({ lat, lng })
 }
 
-/** Where people are, by their ids, and when each has told it. */
+/** The positions of people by their ids, and when each was reported. */
 class Locations extends Map<string, string> {
   readonly toldAt = new Map<string, number>()
 

@@ -25,7 +25,7 @@ function getTile(path: string): Uint8Array | null {
   return tiles.get(path, () => drawTile(zoom, column!, row!))
 }
 
-/** A made-up land to show on maps, and the script that plays the map vendor's. */
+/** A made-up world to show on maps, and the script that simulates the map vendor's. */
 export const map: Subject<null> = {
   createData: () => null,
   fields: {

@@ -31,12 +31,12 @@ export interface Meetup {
   allInvited: boolean
   discordInterested: number
   discordChannelId: string | null
-  /** Whoever checks in gets something in the game. */
+  /** Whether people who check in get a reward in the game. */
   isRewarded: boolean
   commentsPermissions: string
   /** Oldest first. */
   comments: Comment[]
-  /** Who hears of new comments, by their ids. */
+  /** The ids of the people who are notified of new comments. */
   subscribers: Set<string>
   seenBy: Set<string>
 }
@@ -71,7 +71,7 @@ export const createMeetup = (details: Partial<Meetup> & Pick<Meetup, 'id' | 'nam
   ...details,
 })
 
-/** Says yes for many at once. */
+/** Creates the answers of people who all come. */
 export const accept = (personIds: readonly string[]): Meetup['answers'] =>
   new Map(personIds.map((id) => [id, 'ACCEPTED']))
 
@@ -79,7 +79,9 @@ export const hasStarted = ({ startsAt }: Meetup): boolean => Date.now() >= start
 
 export const isOver = ({ startsAt, endsAt }: Meetup): boolean => Date.now() >= (endsAt ?? startsAt)
 
-/** From a quarter of an hour before the start; one without an end, until an hour after it. */
+/**
+ * Check-in opens 15 minutes before the start and ends with the meetup, or one hour after the start if it has no end.
+ */
 export const isOpenForCheckIn = ({ startsAt, endsAt }: Meetup): boolean =>
   Date.now() > startsAt - 15 * MINUTE_MS && Date.now() < (endsAt ?? startsAt + 60 * MINUTE_MS)
 

@@ -9,21 +9,21 @@ import type { BackendData } from '../subjects'
 import { findMeetup, getMeetup } from './findMeetup'
 import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
-/** Whoever looks at the meetup fetches anew what they see of it, but for `except`. */
+/** Tells the apps that show the meetup to load it again, except for those of `except`. */
 export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?: Person): void =>
   realtime.publish(topicOfMeetup(meetup), PushJsonAction.MEETUP_UPDATED, {}, { except })
 
-/** On the game's own map, people may come to a public group's meetups without joining it. */
+/** With this flag, people can come to the meetups of a public group without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'
 
-/** Who may come on their own. */
+/** Throws if the meetup is only for members of its group. */
 export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person): void {
   const club = findClub(data, clubId)
   const isFree = !club || (!club.isPrivate && me.featureFlags.includes(GROUP_FREE_FLAG))
   if (!isFree && !club.memberIds.includes(me.id)) throw new Refusal('The meetup is for members of its group')
 }
 
-/** Whoever is there has come, whatever they say later. */
+/** Somebody who has checked in stays checked in, whatever they answer later. */
 function answer({ data }: Context, event: Meetup, { id }: Person, answer: Answer): void {
   if (isOver(event)) throw new Refusal('The meetup is over')
   if (event.answers.get(id) !== 'CHECKED_IN') event.answers.set(id, answer)

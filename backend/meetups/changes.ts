@@ -26,7 +26,7 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
   return meetup
 }
 
-/** The made-up moderation is easily offended. */
+/** The words that the made-up moderation refuses. */
 export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/i.test(text)
 
 const isFineName = (name: string): boolean =>
@@ -108,7 +108,7 @@ export const changeMutations: Fields['Mutation'] = {
     const event = getManagedMeetup(context, input.eventId)
     context.data.meetups.known.delete(event.id)
     context.data.mapObjects.placed.delete(event.id)
-    // Whoever calls it off is about to leave its page, and needs not be told that it is gone.
+    // The person who deletes the meetup is leaving its page, and must not get the message that it is gone.
     publishChange(context.data, event, signedIn(context))
     const club = findClub(context.data, event.clubId)
     if (club) {

@@ -11,7 +11,7 @@ import { checkIsOpenTo, publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
 import { isOpenForCheckIn, type Meetup, topicOfMeetup } from './Meetup'
 
-/** Somebody shows it to the host, who scans it. */
+/** A code that a guest shows to the host, who scans it. */
 export interface CheckInCode {
   id: string
   personId: string
@@ -23,7 +23,7 @@ const CODE_LASTS_MS = 5 * 60_000
 const USUAL_RADIUS_METERS = 1000
 const LOCATION_COUNTS_MS = 60_000
 
-/** What a person gets in the game; always the same one. */
+/** The code with which a person gets a reward in the game. It is always the same one. */
 export const getPasscode = ({ id }: Meetup, personId: string): string =>
   `${id.slice(0, 4)}-${personId.slice(0, 4)}-${(id.length * 7919 + personId.length * 104729) % 10_000}`.toUpperCase()
 
@@ -36,7 +36,7 @@ function checkIn(data: BackendData, meetup: Meetup, person: Person): void {
   publishChange(data, meetup)
 }
 
-/** Whoever has not told lately where they are may be there: the app tells it now and then. */
+/** Without a recent position, the person counts as being there, since the app only reports it now and then. */
 function isFarAway(
   { location, activity }: BackendData,
   { place, liveEventId }: Meetup,
@@ -47,7 +47,7 @@ function isFarAway(
   const [longitude, latitude] = JSON.parse(text) as [number, number]
   const liveEvent = activity.liveEvents.find((event) => event.id === liveEventId)
   const distance = getDistanceMeters({ latitude, longitude }, { latitude: place.lat, longitude: place.lng })
-  // The app counts in steps of ten metres.
+  // The app rounds distances to ten metres, so this allows 5 m more.
   return distance > (liveEvent?.checkInRadiusMeters || USUAL_RADIUS_METERS) + 5
 }
 

@@ -5,7 +5,7 @@ import { accept, createMeetup, type Meetup } from './Meetup'
 const MINUTE_MS = 60_000
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
 
-/** People meet on the hour or a quarter of it: this is the latest one, or some later or earlier. */
+/** The latest quarter of an hour, or `count` quarters later. */
 const quarters = (count: number) => (Math.floor(minutes(0) / (15 * MINUTE_MS)) + count) * 15 * MINUTE_MS
 const onDay = (daysAhead: number, hour: number) => new Date().setHours(24 * daysAhead + hour, 0, 0, 0)
 
@@ -24,7 +24,10 @@ const REMARKS = [
   'Which exit of the station?',
 ]
 
-/** Where people talk a lot, newest last. The first ones have replies, and moderation has been there. */
+/**
+ * Many comments on a meetup, oldest first. The latest one has replies, and among the others are one under review, one
+ * that was removed and one that was deleted.
+ */
 function createTalk(entityId: string, count: number): Comment[] {
   const comments = Array.from({ length: count }, (_, index) =>
     createComment(
@@ -48,7 +51,7 @@ function createTalk(entityId: string, count: number): Comment[] {
   return comments
 }
 
-/** Near the middle of the capital, until somebody tells where they are: see `gatherAround`. */
+/** The town's meetups are near this place, until somebody reports their position: see `gatherAround`. */
 export const MIDDLE = { lat: 51.5007, lng: -0.1246 }
 const near = (north: number, east: number) => ({
   lat: MIDDLE.lat + north / 111_000,

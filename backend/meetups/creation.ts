@@ -27,7 +27,7 @@ interface Input {
   commentsPermissions?: string | null
 }
 
-/** A club of which the caller may make meetups. */
+/** A club in which the caller may create meetups. */
 function getManagedClub(context: Context, id: string): Club {
   const club = getClub(context.data, id)
   if (!getClubPermissions(club, signedIn(context).id).includes('MANAGE_EVENTS')) {
@@ -36,7 +36,7 @@ function getManagedClub(context: Context, id: string): Club {
   return club
 }
 
-/** The host comes, and so do those who are asked to: here everybody says yes at once. */
+/** Creates a meetup. The host comes, and so does everybody who is invited: here they accept at once. */
 async function create(
   context: Context,
   input: Input,

@@ -10,14 +10,14 @@ import { accept, createMeetup, isOver, type Meetup } from './Meetup'
 export interface Meetups {
   /** All that people have made or looked at, by id. */
   known: Map<string, Meetup>
-  /** With which people let themselves be checked in, by id. */
+  /** The codes with which guests are checked in, by id. */
   codes: Map<string, CheckInCode>
   haveGathered: boolean
 }
 
 const HOSTS = ['bruno', 'farid', 'greta', 'maya-berg', 'hugo-costa']
 
-/** Brings a meetup of the map to life: somebody hosts it, and people come. */
+/** Creates a meetup from its plan on the map, with a host and guests. */
 function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
   const { share, guests, getTimes, place, address, badgeGrants, dropId, liveEventId, id, name } = plan
   const { start, end } = getTimes()
@@ -43,7 +43,10 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
   })
 }
 
-/** The town's own meetups are where the first person is who tells it. Those on the map are everywhere. */
+/**
+ * Moves the town's own meetups to the first position that anybody reports, so that they are near the developer. The
+ * other meetups on the map are everywhere anyway.
+ */
 function gatherAround({ meetups, location }: BackendData): void {
   const [text] = location.values()
   if (!text || meetups.haveGathered) return
@@ -60,7 +63,7 @@ export function findMeetup(data: BackendData, id: string): Meetup | null {
   gatherAround(data)
   const known = data.meetups.known.get(id)
   const onMap = findMeetupOnMap(data.mapObjects, id)
-  // The map has a new one there after each.
+  // When a meetup on the map is over, a new one takes its place.
   if (!onMap || (known && !isOver(known))) return known ?? null
   const meetup = beginMeetup(data, onMap.plan, onMap.objectId)
   data.meetups.known.set(id, meetup)

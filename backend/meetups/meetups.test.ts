@@ -18,7 +18,7 @@ const add = (changes: Partial<Meetup> = {}) => {
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
 const isOn = { startsAt: minutes(-5), endsAt: minutes(60) }
 
-/** The payload of a mutation, or the code with which it is refused. */
+/** Returns the payload of a mutation, or the code with which it is refused. */
 async function send(as: string, mutation: string, input: object, selection = 'event { id }') {
   const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
   const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`
@@ -70,7 +70,7 @@ it.each<[string, Partial<Meetup>, unknown]>([
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual(answer)
 })
 
-it('lets in who was far away a while ago', async () => {
+it('accepts a check-in if the last position far away is old', async () => {
   add({ ...isOn, place: { lat: 10, lng: 10 } })
   backend.data.location.set('ada', '[0.1, 51.5]').toldAt.set('ada', minutes(-2))
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual({ event: { id: 'm' } })
@@ -128,7 +128,7 @@ it('is changed by its host and by those who run the group, until it begins', asy
   expect(await edit('farid')).toBe('refused')
 })
 
-it('is called off before the eyes of those who look at it, but for whoever does that', async () => {
+it('tells everybody who looks at it that it was deleted, except the person who did that', async () => {
   add({ creatorId: 'ada' })
   const { accounts, realtime, meetups } = backend.data
   const heard: string[] = []

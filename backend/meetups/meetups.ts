@@ -30,14 +30,14 @@ const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answ
     .filter(([, answer]) => wanted.includes(answer))
     .flatMap(([personId]) => findUser(accounts, personId) ?? [])
 
-/** Those that the land has there, and those that people have made. */
+/** The meetups at a map object: those that belong to the map, and those that people have created. */
 const findMeetupsAtObject = (data: BackendData, id: string): Meetup[] => {
   const planned = findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
   const made = [...data.meetups.known.values()].filter(({ dropId }) => dropId === id)
   return [...new Set([...planned, ...made])].filter((meetup) => !isOver(meetup))
 }
 
-/** People meet at real places. Whoever looks at a meetup hears when something changes. */
+/** Meetups at real places. Apps that show one are told when it changes. */
 export const meetups: Subject<Meetups> = {
   createData: () => ({
     known: new Map(createMeetups().map((meetup) => [meetup.id, meetup])),
@@ -102,7 +102,7 @@ export const meetups: Subject<Meetups> = {
       eventTime: ({ startsAt }: Meetup) => toIso(startsAt),
       eventEndTime: ({ endsAt }: Meetup) => endsAt && toIso(endsAt),
       location: ({ place }: Meetup) => (place ? `[${place.lng}, ${place.lat}]` : ''),
-      // Only a place that was found by a search is one.
+      // Only places from a search have a value here.
       place: () => null,
       mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
       mapObjectId: ({ id, mapObjectId }: Meetup, _args, { data }) =>

@@ -21,7 +21,7 @@ const createDefaults = (): Notifications => ({
   },
 })
 
-/** What people want to hear of, and whether there is news for them. */
+/** For what people want to be notified, and whether they have unread notifications. */
 export const notifications: Subject<ByPerson<Notifications>> = {
   createData: () => new ByPerson(createDefaults, { ada: { hasUnreadNotifications: true } }),
   fields: {

@@ -18,14 +18,14 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** A post of the map has its object's id, with an ending. */
+/** The id of a post on the map is the id of its map object with "-post" at the end. */
 function getPost({ mapObjects, posts }: BackendData, id: string): Post {
   const object = id.endsWith('-post') ? findObject(mapObjects, id.slice(0, -'-post'.length)) : null
   if (!object?.post || posts.deleted.has(id)) throw new Refusal('There is no such post')
   return object.post as Post
 }
 
-/** How many people like a post: always as many. */
+/** How many people like a post. It depends on the id alone, so it is always the same. */
 const countLikes = ({ id }: Post): number =>
   [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 40
 

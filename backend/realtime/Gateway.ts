@@ -25,23 +25,23 @@ interface Transport {
 export interface Connection extends Transport {
   person: Person
   topics: Set<string>
-  /** For the control API: the connection is lost, but nobody has noticed. */
+  /** Set by the control API: the connection is lost, but neither side has noticed. */
   isSilent: boolean
   receive(frame: Uint8Array): void
-  /** The client has gone. */
+  /** Call it when the client has disconnected. */
   end(): void
 }
 
 const keyOf = ({ namespace, topicId }: Topic) => `${namespace}:${topicId}`
 
-/** The topic on which a person hears of their own account. */
+/** The topic of messages for one person only. */
 export const topicOfPerson = ({ id }: Pick<Person, 'id'>): string => `user-${id}`
 
-/** Nobody hears what is for others. */
+/** Whether a person may subscribe to a topic. Those of other people are refused. */
 const mayHear = (person: Person, { topicId = '' }: Topic) =>
   !topicId.startsWith('user-') || topicId === topicOfPerson(person)
 
-/** Tells clients what happens, over connections that speak the real frames. */
+/** Sends push messages to clients, in the format of the real gateway. */
 export class Gateway {
   readonly connections = new Set<Connection>()
   /** Every frame that came in, oldest first. */
@@ -62,7 +62,7 @@ export class Gateway {
     return connection
   }
 
-  /** Tells everybody who has subscribed the topic, but for `except`. */
+  /** Sends a push message to everybody who has subscribed to the topic, except for `except`. */
   publish<Action extends PushJsonAction>(
     topicId: string,
     action: Action,

@@ -3,8 +3,8 @@ import type { Backend } from '../createBackend'
 import { findListener } from './realtime'
 
 /**
- * Who it is that asks for a connection to the push gateway; null when there is none for them. The control API sees each
- * request, by its path "/mf/ws", and may refuse it, be late or let it hang.
+ * The person who asks for a connection to the push gateway; null if it is refused. The control API sees each request,
+ * by its path "/mf/ws", and can refuse it, delay it or let it hang.
  */
 export async function authenticate({ control, data }: Backend, request: Request): Promise<Person | null> {
   const { pathname, searchParams } = new URL(request.url)

@@ -4,10 +4,10 @@ import type { Person } from '../accounts/people'
 import type { Context, Subject } from '../subject'
 import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gateway'
 
-/** Always the same for a person, so that pages go on when the backend starts anew. */
+/** Always the same for a person, so that open pages can connect again after a restart of the backend. */
 const createToken = ({ id }: Person) => createHash('sha256').update(`push gateway: ${id}`).digest('hex')
 
-/** Who connects with a token; nobody with a made-up one, or whose sessions have ended. */
+/** The person with this token. Undefined if it is invalid, or if all sessions of the person have ended. */
 export const findListener = ({ people, sessions }: Accounts, token: string | null): Person | undefined =>
   people.find(
     (person) => createToken(person) === token && sessions.some(({ personId }) => personId === person.id),

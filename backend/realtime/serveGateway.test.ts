@@ -29,7 +29,7 @@ beforeAll(async () => {
 })
 afterAll(() => site.close())
 
-it('lets nobody in with a made-up token', async () => {
+it('refuses an invalid token', async () => {
   const [error] = await once(connect('x'), 'error')
   expect(error.message).toContain('401')
 })

@@ -5,7 +5,7 @@ import type { Backend } from '../createBackend'
 import { toRequest } from '../site/toRequest'
 import { authenticate } from './authenticate'
 
-/** Lets browsers open their connections to the push gateway on the backend's own server. Gives the function that ends all. */
+/** Accepts connections to the push gateway on the backend's own server. Returns a function that closes them all. */
 export function serveGateway(server: Server, backend: Backend): () => void {
   const sockets = new WebSocketServer({ noServer: true })
 
@@ -15,20 +15,20 @@ export function serveGateway(server: Server, backend: Backend): () => void {
       close: () => socket.close(),
     })
     socket.on('close', connection.end)
-    // A frame against the rules of sockets: the socket closes by itself.
+    // After an invalid frame, the socket closes by itself.
     socket.on('error', () => {})
     socket.on('message', (bytes: Buffer) => {
       try {
         connection.receive(new Uint8Array(bytes))
       } catch (error) {
-        // Whoever sends what can't be read is no client of ours.
+        // The app sends no messages that can't be decoded, so this is another client.
         socket.close(1007, (error as Error).message.slice(0, 100))
       }
     })
   }
 
   server.on('upgrade', async (incoming, stream, head) => {
-    // Who goes away meanwhile need not be answered.
+    // The client may disconnect before it gets a response.
     stream.on('error', () => {})
     const request = toRequest(incoming, stream)
     const person = request && (await authenticate(backend, request).catch(() => null))

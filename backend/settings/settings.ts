@@ -14,7 +14,7 @@ const createStandaloneSettings = () => ({
   privacyPolicyUpdateMessageKey: 'PRIVACY_POLICY_UPDATE_MESSAGE',
 })
 
-/** What signed-in clients are tuned with. */
+/** The settings that signed-in clients load. */
 const createClientSetting = () => ({
   locationPushIntervalMs: '60000',
   slowLocationPushIntervalMs: '900000',

@@ -30,6 +30,6 @@ export async function answerAs<Answer>(
   return arranged?.data === undefined ? usual() : (arranged.data as Answer)
 }
 
-/** Only what JSON can say crosses a bridge, and neither side can change the other's objects. */
+/** Copies a value as a bridge does: only JSON gets through, and neither side can change the other's objects. */
 export const overBridge = <Value>(value: Value): Value =>
   value === undefined ? value : JSON.parse(JSON.stringify(value))

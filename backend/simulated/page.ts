@@ -11,7 +11,7 @@ const storageKey = `simulated-${setting}`
 
 const save = (state: object) => localStorage.setItem(storageKey, JSON.stringify(state))
 
-/** What was so before the page was loaded again, and what its address wants to be different. */
+/** The state from before the last reload, with the changes that the page's address asks for. */
 function readArrangement(): Arrangement<object> {
   const arrangement = JSON.parse(localStorage.getItem(storageKey) ?? '{}')
   const { value, rest } = takeKey(location.search, 'arrange')
@@ -24,7 +24,7 @@ function readArrangement(): Arrangement<object> {
 
 const arrangement = readArrangement()
 if (setting === 'ios' || setting === 'android') {
-  // The rest of the phone outlives the page.
+  // These parts end with the page. All others are kept for the next one.
   const savePhone = ({ isActive, keyboardHeight, launchUrl, launchNotification, ...state }: PhoneState) =>
     save(state)
   savePhone(installSimulatedPhone(window, setting, arrangement, savePhone).state)

@@ -4,5 +4,5 @@ const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240">
   <path d="M0 190 70 96l52 66 34-38 84 90v26H0z" fill="#4f7d5c"/>
 </svg>`
 
-/** Stands for every picture that a phone or a game has of its own. */
+/** The one picture that simulated phones and games return, whatever picture the app asks for. */
 export const PICTURE = `data:image/svg+xml,${encodeURIComponent(svg)}`

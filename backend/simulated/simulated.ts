@@ -4,7 +4,7 @@ import { toRunningBundle } from './phone/serveRunningBundle'
 import { takeKey } from './takeKey'
 
 /**
- * The built app runs in each of its settings on any machine:
+ * Simulates the phone app and the games in a browser. The page's address chooses what is simulated:
  *
  *     /?simulate=ios        as the phone app, over made-up native plugins; also `android`
  *     /?simulate=MRL        inside that game's client on Android; also `GRIMH`, `LMR`, `OBRINTH`

@@ -1,7 +1,7 @@
 const SCRIPT = '/live-reload.js'
 const BUILDS = '/live-reload/builds'
 
-/** A server that comes back has other data, so the page starts anew then too. */
+/** Also reloads after a restart of the server, since its data has changed. */
 const LISTEN = `const builds = new EventSource('${BUILDS}')
 builds.onmessage = () => location.reload()
 builds.onerror = () => { builds.onopen = builds.onmessage }
@@ -34,7 +34,7 @@ export class LiveReload {
       start: (controller) => {
         page = controller
         this.pages.add(page)
-        // The answer's head travels with its first bytes.
+        // Sends something at once, because the headers of a response only go out with its first bytes.
         page.enqueue(Buffer.from('retry: 1000\n\n'))
       },
       cancel: () => {

@@ -22,7 +22,7 @@ async function bundle(input: string): Promise<string> {
 export function bundleScript(input: string): Promise<string> {
   const script = scripts.get(input) ?? bundle(input)
   scripts.set(input, script)
-  // The next request tries again.
+  // After a failure, the next request tries again.
   script.catch(() => scripts.delete(input))
   return script
 }

@@ -21,7 +21,7 @@ export async function readAppFile(folder: string, path: string): Promise<Respons
   const isServed = file.startsWith(folder + sep) && extname(file) !== '.html'
   const body = isServed && (await readFile(file).catch(() => null))
   if (!body) return null
-  // The names of built files change with their content.
+  // The names of these files change with their content, so they can be cached for ever.
   const isFingerprinted = path.startsWith('/assets/')
   return new Response(body, {
     headers: {

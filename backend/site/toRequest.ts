@@ -3,8 +3,8 @@ import type { IncomingMessage } from 'node:http'
 import { Readable } from 'node:stream'
 
 /**
- * The request as `fetch` knows it; null when its address or method makes no sense. It is aborted when the caller
- * goes away before the answer.
+ * Turns Node's request into one as `fetch` has it; null if its address or method is invalid. It is aborted when the
+ * client disconnects before the response.
  */
 export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Request | null {
   const { method, headers, url } = incoming
@@ -12,7 +12,7 @@ export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Re
   outgoing.on('close', () => caller.abort())
   try {
     const address = new URL(`http://${headers.host}${url}`)
-    // Throws on broken escapes, so that nobody behind this has to expect them.
+    // Throws on invalid escapes, so that the code behind this doesn't have to check for them.
     decodeURIComponent(address.pathname)
     return new Request(address, {
       method,

@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto'
 import type { Subject } from '../subject'
 
-/** The made-up host of the bundles. The simulated phone looks for its paths here. */
+/** The made-up host of the bundles. The simulated phone requests its paths from the backend. */
 const HOST = 'https://bundles.quillmar.example'
 const FOLDER = '/bundles/'
 
-/** In place of a zip file with the built app. */
+/** The content of a bundle's file. A real one would be a zip file with the built app. */
 const createFile = (version: string) => `Quillmar ${version}`
 
 const getUrl = (version: string) => {
@@ -14,7 +14,7 @@ const getUrl = (version: string) => {
 }
 
 interface Updates {
-  /** The bundle that phones are to run; null where the one they have is fine. */
+  /** The version that phones should run; null if the one that they have is fine. */
   version: string | null
 }
 

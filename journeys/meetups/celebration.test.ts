@@ -2,10 +2,10 @@ import type { Locator } from '@playwright/test'
 import { findBarriers } from '../findBarriers'
 import { expect, journey } from '../journey'
 
-/** The player is a megabyte of WebAssembly, which a busy machine compiles slowly. */
+/** The player of the animation is a megabyte of WebAssembly, which a busy machine compiles slowly. */
 const PATIENTLY = { timeout: 15_000 }
 
-/** How much of a drawing is to be seen. */
+/** The number of pixels that are drawn. */
 const countPixels = (canvas: Locator) =>
   canvas.evaluate((drawing: HTMLCanvasElement) => {
     const copy = new OffscreenCanvas(drawing.width, drawing.height)

@@ -5,8 +5,8 @@ import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 /**
- * A camera that sees a white wall, or the picture that the page's `pictureInSight` names. A hand holds it, so it never
- * stands quite still: no reader finds each code from each side.
+ * Simulates a camera that sees a white wall, or the picture in the page's `pictureInSight`. The picture moves a little
+ * as in a hand, since no reader finds every code at every angle.
  */
 const playCamera = (page: Page) =>
   page.addInitScript(() => {
@@ -29,7 +29,7 @@ const playCamera = (page: Page) =>
     navigator.mediaDevices.getUserMedia = async () => sight.captureStream()
   })
 
-/** What a page notices of it when the app goes to the background, or comes back. */
+/** Simulates for the page that the app goes to the background, or comes back. */
 const setHidden = (page: Page, isHidden: boolean) =>
   page.evaluate((isHidden) => {
     Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden })
@@ -53,7 +53,7 @@ async function showCode(guest: Page, backend: Backend): Promise<string> {
   return (await guest.getByAltText('Check-in QR code').getAttribute('src'))!
 }
 
-/** Ada holds her camera on it. */
+/** Lets Ada's camera see the code. */
 async function scanCode(page: Page, backend: Backend, code: string): Promise<void> {
   await playCamera(page)
   await page.clock.install()
@@ -65,7 +65,7 @@ async function scanCode(page: Page, backend: Backend, code: string): Promise<voi
   await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
 }
 
-// Two phones and a camera take their time on a busy machine.
+// Two phones and a camera are slow on a busy machine.
 journey.slow()
 
 const getCelebration = (guest: Page) => guest.getByRole('dialog', { name: "You've checked in!" })
@@ -77,7 +77,7 @@ journey(
     answers.set('ada', 'CHECKED_IN')
     const guest = await openSecondPage()
     const code = await showCode(guest, backend)
-    // He has said no in the meantime, and comes all the same.
+    // In the meantime he has declined, but he can still check in.
     answers.set('bruno', 'DECLINED')
 
     await scanCode(page, backend, code)

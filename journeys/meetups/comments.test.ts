@@ -8,7 +8,7 @@ journey.use(IN_TOWN)
 
 const openComments = (page: Page) => page.getByRole('button', { name: 'Add comment' }).click()
 
-/** The page beneath shows the latest ones, too. */
+/** Only the dialog: the page below it shows the latest comments, too. */
 const getPane = (page: Page) => page.getByRole('dialog', { name: 'Comments' })
 const say = async (page: Page, text: string) => {
   await page.getByPlaceholder('Add comment').fill(text)
@@ -48,7 +48,7 @@ journey(
   },
 )
 
-journey('whoever replies sees the thread, whatever moves around it', async ({ page, backend, openApp }) => {
+journey('the thread of a reply stays in view', async ({ page, backend, openApp }) => {
   const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
   const about = { entityId: latest.id, entityType: 'comment' } as const
   latest.replies = Array.from({ length: 12 }, (_, index) => createComment(about, 'bruno', `Reply ${index}`))
@@ -64,7 +64,7 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
   await expect(comment('(124)')).toBeInViewport(isWhole)
 
   await comment('(120)').getByRole('button', { name: 'Reply' }).click()
-  // The phone's keyboard takes its room.
+  // The phone's keyboard makes the page smaller.
   await page.setViewportSize({ width: 390, height: 510 })
   await expect(comment('(120)')).toBeInViewport(isWhole)
 
@@ -75,7 +75,7 @@ journey('whoever replies sees the thread, whatever moves around it', async ({ pa
 })
 
 journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
-  // Only administrators use the web site.
+  // Only administrators may use the web site.
   backend.control.changePerson('bruno', { isSuperAdmin: true })
   await openApp(getMyMeetupsPath('harbour-walk'), { as: 'bruno' })
   await openComments(page)

@@ -14,7 +14,7 @@ const DOT = Buffer.from(
 )
 
 async function makeMeetup(page: Page, name: string): Promise<void> {
-  // The header of the page below has a button of the same name as the last one.
+  // The header of the page below has a button with the same name, so this takes the last one.
   const tap = (button: string) => page.getByRole('button', { name: button, exact: true }).last().click()
   await tap('Create Meetup')
   await tap('In 1 hour')
@@ -33,7 +33,7 @@ journey(
   'a meetup that somebody makes shows to those who look at the group, where they are',
   async ({ page, openSecondPage, backend, openApp }) => {
     const guest = await openSecondPage({ viewport: { width: 390, height: 500 } })
-    // Browsers of iPhones don't keep the place by themselves.
+    // Safari on iPhones doesn't keep the scroll position when items are added above.
     await guest.addInitScript(() => {
       CSS.supports = () => false
     })
@@ -69,7 +69,7 @@ journey(
     await expect(opened).toHaveCount(0)
     await expect(known).toBeVisible()
 
-    // What the guest has looked at is new no more.
+    // The meetup that the guest has looked at is marked as seen.
     await guest.getByRole('button', { name: 'Back' }).click()
     await expect
       .poll(() => backend.control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables))
@@ -94,7 +94,7 @@ journey('a draft stays when one of its fields can’t be loaded', async ({ page,
 })
 
 journey(
-  'a draft outlives a step back in the browser and a map that is gone, and the list around knows more when it is made',
+  'a draft stays after a step back and without a map, and the list shows what is new when the meetup is created',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/Failed to load resource/, /Unable to preload/, /dynamically imported module/)
     const { known } = backend.data.meetups
@@ -120,7 +120,7 @@ journey(
     await expect(title).toHaveValue('Lighthouse raid')
 
     const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
-    // The earliest come first, and how many others are on changes with the hour.
+    // The earliest meetup comes first. How many others are on depends on the hour.
     const startsAt = Date.now() - 3 * 60 * 60_000
     const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng }, startsAt })
     known.set(nearby.id, nearby)

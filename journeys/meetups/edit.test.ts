@@ -7,7 +7,7 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-// Each step would record a photo of 20 MB again.
+// A trace would store the photo of 20 MB again in each step.
 journey.use({ trace: 'off' })
 
 const card = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
@@ -33,7 +33,7 @@ journey(
     const turnWheel = async (row: string, field: RegExp, turn: (time: Date) => void) => {
       await page.getByRole('group', { name: row }).getByRole('button', { name: field }).click()
       const wheel = page.locator('ion-datetime:visible')
-      // The wheel knows local time alone.
+      // The date wheel only uses local time.
       const time = new Date(`${await wheel.evaluate((wheel: HTMLIonDatetimeElement) => wheel.value)}Z`)
       turn(time)
       await wheel.evaluate(

@@ -10,7 +10,7 @@ journey.use(IN_TOWN)
 const HOUR_MS = 3_600_000
 const LIST = '[data-test-id=EventListSlideContainer]'
 
-/** The ids of the meetups whose card shows by a tenth at least. */
+/** The ids of the meetups of whose card at least a tenth is visible. */
 const findShown = (page: Page) =>
   page.locator(LIST).evaluate((list) => {
     const { top, bottom } = list.getBoundingClientRect()
@@ -25,7 +25,7 @@ const findShown = (page: Page) =>
   })
 
 journey(
-  'a fling through a long list asks for nothing that it flies past, and marks as seen what somebody saw',
+  'a fast scroll through a long list loads nothing for the cards that it passes, and doesn’t mark them as seen',
   async ({ page, backend, openApp }) => {
     const { known } = backend.data.meetups
     known.clear()
@@ -85,7 +85,7 @@ journey(
     const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
     backend.control.answer('JoinEventMutation', { after: 500 })
     const card = pane.locator('[data-test-name="Lantern walk"]')
-    // How many others come before it depends on the hour, and only what is in view has buttons.
+    // How many others come first depends on the hour, and only cards in view have buttons.
     await card.scrollIntoViewIfNeeded()
     await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()

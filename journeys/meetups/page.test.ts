@@ -28,11 +28,11 @@ journey(
     await going.scrollIntoViewIfNeeded()
     const place = await going.boundingBox()
 
-    // The host has to stay at home.
+    // The host can't come.
     const hostsPhone = await openSecondPage({ hasTouch: true })
     const phone = { ...phoneOf(backend, 'bruno'), permissions: { geolocation: 'granted' as const } }
     await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
-    // It looks disabled, and says why.
+    // The button looks disabled, but a tap on it says why.
     await button(hostsPhone, 'Scan code').click({ force: true })
     await expect(hostsPhone.getByText('Check in yourself before')).toBeVisible()
     await button(hostsPhone.getByRole('dialog'), "I'm going").click()
@@ -46,7 +46,7 @@ journey(
       publishChange(backend.data, meetup)
     }
     await expect(going).toContainText('38')
-    // The host's phone asks as well.
+    // The host's phone sends these requests as well.
     expect(countRequests() - before).toBeLessThanOrEqual(4)
     expect(await going.boundingBox()).toEqual(place)
   },
@@ -67,7 +67,7 @@ journey('whoever says no to their last meetup stays on its page', async ({ page,
   await expect(page.getByText('My Meetups')).toHaveCount(0)
 })
 
-journey('changing a meetup takes the app, for those who are in the game', async ({ page, signIn }) => {
+journey('inside the game, a meetup can only be changed in the app', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'MRL', {}, getMyMeetupsPath())
   await button(page, 'Sunday picnic').click()

@@ -4,19 +4,19 @@ import type { MapViewport } from './engine/MapContainer'
 
 export interface MapPage {
   /**
-   * "idle" when the map has come to rest, "drag" when somebody begins to move it, "zoom" with the new zoom, "click" for
-   * a tap on the bare map while nothing is selected, "loading" with whether more is still to come, "failure" with the way
-   * to ask again for what has not come, and without one when that is over.
+   * "idle": the map has stopped moving. "drag": the person starts to drag it. "zoom": the new zoom level. "click": a
+   * tap on the map itself while nothing is selected. "loading": whether requests are running. "failure": a function
+   * that repeats the failed request, or undefined once it is no longer needed.
    */
   mapEvents: EventEmitter
-  /** What the map showed when it rested last. */
+  /** The area that the map showed when it last stopped moving. */
   getViewport(): MapViewport | undefined
-  /** Nobody has asked for another place. */
+  /** The page's address names no place, so the map opens at the device's position. */
   beginsAtDevice: boolean
   selectedMapObjectId: string | null
-  /** The objects through which somebody can leaf from the selected one. */
+  /** The ids of the objects that share the selected one's place: people can swipe through their cards. */
   groupedMapObjectIds: readonly string[]
-  /** What shows the card of the selected object. */
+  /** The element that holds the card of the selected object. */
   cardRef: RefObject<HTMLDivElement | null>
   selectMapObject(id: string, groupedIds?: readonly string[]): void
   resetMapSelection(): void
@@ -33,7 +33,7 @@ export const MapPageContext = createContext<MapPage>({
   resetMapSelection: () => {},
 })
 
-/** What the parts of the map's page have in common. */
+/** The state and events that all parts of the map page share. */
 export const useMapPage = (): MapPage => useContext(MapPageContext)
 
 interface MapEventValues {

@@ -1,7 +1,7 @@
 import type { Subject } from '../../subject'
 import { signedIn } from '../signedIn'
 
-/** The ids of people who have asked for it and have yet to answer the e-mail. */
+/** The ids of people who have asked to delete their account, but have not confirmed it by e-mail yet. */
 export const accountDeletion: Subject<Set<string>> = {
   createData: () => new Set(),
   fields: {

@@ -6,9 +6,9 @@ export interface RemovedContent {
   type: ViolationObjectType
   /** The name of a policy, such as "SPAM". */
   reason: string
-  /** Whose it was. */
+  /** The id of its author or owner. */
   ownerId: string
-  /** The club, the post or whatever it was; null when nothing is left of it. */
+  /** The club, the post or whatever it was; null if it no longer exists. */
   content: { id: string } | null
   hasAcknowledged: boolean
   hasBeenAppealed: boolean

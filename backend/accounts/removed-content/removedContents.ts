@@ -18,7 +18,7 @@ function getRemovedContent(context: Context, { contentId, contentType }: Content
     ({ ownerId, type, content }) =>
       ownerId === me.id && type === contentType && (content?.id ?? '') === contentId,
   )
-  // Those of which nothing is left can't be told apart.
+  // Contents that no longer exist all have an empty id, so one that is not acknowledged yet comes first.
   const removed = found.find(({ hasAcknowledged }) => !hasAcknowledged) ?? found[0]
   if (!removed) throw new Refusal('Nothing of yours like this was removed')
   return removed
@@ -29,7 +29,7 @@ const readContent =
   ({ type, content }: RemovedContent) =>
     type === wanted ? content : null
 
-/** What moderation has taken down, and what people say to it. */
+/** Content that moderation has removed. People can acknowledge it or appeal. */
 export const removedContents: Subject<RemovedContent[]> = {
   createData: createRemovedContents,
   fields: {

@@ -9,7 +9,7 @@ const IN_ORDER: ResetData = {
   displayName: { isAbuse: false, isValid: true },
 }
 
-/** The app stays closed for the person until they have done something about it. */
+/** The app stays closed until the person has chosen new names or acknowledged the reset. */
 export const afterReset = (found: {
   orvendaId?: { isAbuse: boolean }
   displayName?: { isAbuse: boolean }

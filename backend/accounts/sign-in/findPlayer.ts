@@ -1,7 +1,7 @@
 import type { Accounts } from '../accounts'
 import { createNewcomer, type Person } from '../people'
 
-/** The account of somebody whom a provider knows. Who has none gets one. */
+/** Finds the account of a person whom a provider knows, or creates one. */
 export function findPlayer({ people }: Accounts, id: string): Person {
   const known = people.find((person) => person.id === id)
   if (known) return known

@@ -45,7 +45,7 @@ const draw = (provider: string, people: Person[]) => `<!doctype html>
   </form>
 </main>`
 
-/** What the page that the person came from reads in its address. */
+/** The keys that the app reads from the address when the person returns to it. */
 function createKeys(accounts: Accounts, id: string, provider: string): Record<string, unknown> {
   const player = findPlayer(accounts, id)
   const denial = findAccessDenial(player)
@@ -58,7 +58,7 @@ function createKeys(accounts: Accounts, id: string, provider: string): Record<st
   }
 }
 
-/** Stands in for the provider's own page. It goes back to pages of its own origin only, since it hands them the session. */
+/** Simulates the provider's page. It only returns to pages of its own origin, since it gives them the session. */
 export const providerPage =
   (provider: string): Route =>
   async (request, { accounts }) => {

@@ -48,7 +48,7 @@ it('gives a new player an account, for which a game’s login is good too', asyn
   expect(await validate()).toEqual({ validToken: true, jolAccountId: id, hasQuillmarAccount: true })
 })
 
-it('gives a new session for one that lives', async () => {
+it('exchanges a valid session for a new one', async () => {
   const backend = createBackend()
   const t = backend.control.openSession('bruno').sessionToken
   const { body: renewed } = await get(backend, '/auth/refresh_token', { provider: 'google', t })

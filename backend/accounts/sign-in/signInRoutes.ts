@@ -8,7 +8,9 @@ import { findPlayer } from './findPlayer'
 import { providerPage } from './providerPage'
 import { readKeys } from './readKeys'
 
-/** Whose login each token of the simulated phone is; the second one has no account before they sign in. */
+/**
+ * The ids of the people behind the tokens of the simulated phone. The second one has no account before they sign in.
+ */
 const SHARED_LOGINS = new Map([
   ['simulated-known-player', 'bruno'],
   ['simulated-new-player', 'player-of-a-game'],

@@ -11,7 +11,7 @@ import type { Context, Subject } from '../../subject'
 export interface SharingSession {
   id: string
   userId: string
-  /** The meetup for which it is. */
+  /** The meetup whose guests can see the position. */
   eventId: string
   /** Milliseconds. */
   expiresAt: number
@@ -22,7 +22,7 @@ const LASTS_MS = 3_600_000
 
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
-/** The person, and while it lasts those who come to the meetup. */
+/** Only the person and those who come to the meetup, and only until the session ends. */
 function maySee({ data, caller }: Context, session: SharingSession): boolean {
   if (!caller || isOver(session)) return false
   const meetup = findMeetup(data, session.eventId)

@@ -23,11 +23,11 @@ export function readId(id: string): { kind: MapObjectType; address: Address } | 
   return kind ? { kind, address: { column: column!, row: row!, index: index! } } : null
 }
 
-/** Where people look first, as many routes as can be begin at one stop. */
+/** Makes sure that there are several routes with the same first stop where people look first. */
 const countAtLeast = (column: number, row: number, kind: MapObjectType): number =>
   kind === 'MRL_ROUTE' && column === 12800 && row === 8515 ? ROUTES_PER_STOP : 0
 
-/** How many of a kind there are in a district. What there is a part of on average is there in some of them. */
+/** How many objects of a kind a district has. With a density of 0.3, three out of ten districts have one. */
 export const countIn = (
   { column, row }: Omit<Address, 'index'>,
   kind: MapObjectType,
@@ -38,7 +38,7 @@ export const countIn = (
     Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind))),
   )
 
-/** Somewhere along a street. Those that lead through water get some more chances. */
+/** A random place along a street. If it is in the water, a few others are tried. */
 function findStreetPlace({ inside }: District, _index: number, next: () => number): Place | null {
   const streets = inside().streets.filter(({ name }) => name)
   for (let chance = 0; chance < 4 && streets.length; chance++) {
@@ -49,7 +49,10 @@ function findStreetPlace({ inside }: District, _index: number, next: () => numbe
   return null
 }
 
-/** In some districts, all things of a kind are at the first one of another: beside it, so that both can be tapped. */
+/**
+ * In some districts, all objects of a kind are beside the first object of their `host` kind, so that both can be
+ * tapped.
+ */
 function findHost(kind: MapObjectType, address: Address): Seed | null {
   const { host } = KINDS[kind]
   const { column, row, index } = address
@@ -74,7 +77,7 @@ function plant(kind: MapObjectType, address: Address): Seed | null {
   return { ...address, id: writeId(kind, address), district, name, at, hostId: host?.id ?? null, next }
 }
 
-/** Makes the object that always stands there, or nothing where nothing can. */
+/** Creates the object with this address, which is always the same one. Null if there is no room for it. */
 export function createObject(kind: MapObjectType, address: Address): MapObject | null {
   const seed = plant(kind, address)
   const { field, create } = KINDS[kind]

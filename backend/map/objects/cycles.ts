@@ -10,7 +10,10 @@ export const startOfDay = (daysFromNow = 0): string => {
   return toIso(new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysFromNow).getTime())
 }
 
-/** The latest beginning of something that comes again and again. The share of a cycle tells neighbours apart. */
+/**
+ * The latest start of something that repeats. `share`, a part of the cycle, shifts it so that neighbours don't start
+ * together.
+ */
 const latestStart = (everyMinutes: number, share: number) => {
   const every = everyMinutes * MINUTE_MS
   const offset = share * every
@@ -24,7 +27,9 @@ interface Raid {
   hasHatched: boolean
 }
 
-/** The raid of a gym, which has a new one every two hours: it is to come, an egg, a boss, just over, and then none. */
+/**
+ * The raid of a gym, with a new one every two hours: it is announced, then an egg, a boss, just over, and then gone.
+ */
 export function getRaid(share: number): Raid | null {
   const known = latestStart(120, share)
   const [start, hatch, end, gone] = [10, 25, 70, 76].map((minutes) => known + minutes * MINUTE_MS)
@@ -37,7 +42,7 @@ export function getRaid(share: number): Raid | null {
   }
 }
 
-/** What lasts some minutes, and is on now or comes next. */
+/** The times of something that repeats: of the one that is on now, or else of the next one. */
 export function getNextTimes(
   everyMinutes: number,
   lastsMinutes: number,

@@ -12,21 +12,21 @@ import type { Address } from './kinds/Seed'
 import type { MapObject } from './MapObject'
 
 export interface MapObjects {
-  /** All that somebody has asked for so far; null where there was no room for it. */
+  /** The objects that were requested so far; null where there was no room for one. */
   known: Map<string, MapObject | null>
-  /** What people have put there, by their own ids for it. */
+  /** What people have put on the map, by the ids of their own records for it, such as meetups. */
   placed: Map<string, MapObject>
-  /** About how many things a phone shows at zoom 13, whatever it asks for; null leaves the land as it is. */
+  /** About how many objects a phone shows at zoom 13, whatever kinds it requests; null for the usual number. */
   crowd: number | null
 }
 
-/** Who wants a few gets about so many from a large box, and everybody else about as many as the other. */
+/** About how many objects a large box returns, with and without a request for few. */
 const FEW = 250
 const MOST = 2000
 
-/** In a larger box only some districts show what they have. */
+/** In a box with more districts than this, only some of them show their objects. */
 const MOST_DISTRICTS = 400
-/** A phone shows so many at zoom 13. */
+/** The number of districts that a phone shows at zoom 13. */
 const DISTRICTS_ON_PHONE = 50
 
 function getObject({ known }: MapObjects, kind: MapObjectType, address: Address): MapObject | null {
@@ -38,7 +38,7 @@ function getObject({ known }: MapObjects, kind: MapObjectType, address: Address)
   return created
 }
 
-/** Looks for what somebody has seen, or could have. */
+/** Finds an object by its id, even if it was never requested before. */
 export function findObject(objects: MapObjects, id: string): MapObject | null {
   const known = objects.known.get(id) ?? [...objects.placed.values()].find((object) => object.id === id)
   const found = readId(id)
@@ -57,7 +57,7 @@ function getDensities({ crowd }: MapObjects, kinds: MapObjectType[]): [MapObject
   })
 }
 
-/** Across the 180th meridian, its right side lies beyond the world's. */
+/** If the bounds cross the 180th meridian, the right side of the box lies beyond the world's. */
 function toBox({ sw, ne }: MapBounds): Box {
   const [left, bottom] = toUnits(sw)
   const [right, top] = toUnits(ne)
@@ -70,8 +70,8 @@ function isInBox({ place }: MapObject, box: Box): boolean {
 }
 
 /**
- * The one district that stands for a square of the land when there are too many to show. The square has 2 to the power
- * of `level` districts on each side. From nearer, the same one is seen beside others.
+ * When there are too many districts to show, chooses one for each square of 2 to the power of `level` districts on each
+ * side. After zooming in, the same one is still shown, with others.
  */
 function chooseDistrict(column: number, row: number, level: number): [column: number, row: number] {
   if (!level) return [column, row]
@@ -79,7 +79,7 @@ function chooseDistrict(column: number, row: number, level: number): [column: nu
   return chooseDistrict(2 * column + (quarter % 2), 2 * row + Math.floor(quarter / 2), level - 1)
 }
 
-/** Where in a box to look for objects, and how many of all that is there can be shown. */
+/** The districts in which to look for a box's objects, and the share of the objects that can be shown. */
 function chooseDistricts(box: Box, densities: [unknown, density: number][], most: number) {
   const count = ((box[2] - box[0]) * (box[3] - box[1])) / districtGrid.size ** 2
   const level = Math.max(0, Math.ceil(Math.log2(count / MOST_DISTRICTS) / 2))
@@ -91,7 +91,10 @@ function chooseDistricts(box: Box, densities: [unknown, density: number][], most
   return { districts, shownShare: most / expected }
 }
 
-/** What stands in a box. Where not all can be shown, the same ones are left out wherever the box moves. */
+/**
+ * The objects in a box. If there are too many, the same ones are always left out, so that objects don't come and go
+ * while the map moves.
+ */
 export function findObjectsWithin(
   objects: MapObjects,
   bounds: MapBounds,
@@ -122,7 +125,7 @@ export function findObjectsWithin(
   return found
 }
 
-/** A meetup has its object's id, with an ending. */
+/** The id of a meetup on the map is the id of its map object with "-meetup" at the end. */
 export function findMeetupOnMap(
   objects: MapObjects,
   id: string,

@@ -19,13 +19,13 @@ const findWithin = (
   return findObjectsWithin(data.mapObjects, { sw, ne }, kinds, wantsFew)
 }
 
-/** Somebody is there, or there is something to fight. */
+/** Whether a gym has a flare or a raid. */
 const isActive = ({ mrlGym }: MapObject): boolean => {
   const { beacons, raid } = mrlGym as { beacons: unknown[]; raid: unknown }
   return beacons.length > 0 || Boolean(typeof raid === 'function' ? raid() : raid)
 }
 
-/** What stands on the map. There is something wherever somebody looks, and it is the same for all. */
+/** The objects on the map. They exist everywhere in the world, and are the same for everybody. */
 export const mapObjects: Subject<MapObjects> = {
   createData: () => ({ known: new Map(), placed: new Map(), crowd: null }),
   fields: {

@@ -1,21 +1,24 @@
 import { toRadians } from '../../../src/core/geo/sphere'
 
-/** In which quarter the curve is at each of its four steps, by the way it is turned. A quarter is its column, then its row. */
+/**
+ * The quarter that each of the four steps of the Hilbert curve visits, by the curve's orientation. The first bit is the
+ * column, the second the row.
+ */
 const QUARTERS = [
   [0, 1, 3, 2],
   [0, 2, 3, 1],
   [3, 2, 0, 1],
   [3, 1, 0, 2],
 ]
-/** How each step turns the curve within its quarter. */
+/** How each step changes the curve's orientation inside its quarter. */
 const TURNS = [1, 0, 0, 3]
 
 const bend = (slope: number) =>
   slope >= 0 ? 0.5 * Math.sqrt(1 + 3 * slope) : 1 - 0.5 * Math.sqrt(1 - 3 * slope)
 
 /**
- * The name of the S2 cell in which a place lies. The earth is a cube there, each face cut into quarters again and
- * again along one winding line.
+ * The token of the S2 cell in which a place lies. S2 projects the earth onto a cube and divides each face into quarters
+ * again and again, in the order of a Hilbert curve.
  */
 export function s2CellToken(lat: number, lng: number, level: number): string {
   const x = Math.cos(toRadians(lat)) * Math.cos(toRadians(lng))
@@ -41,7 +44,7 @@ export function s2CellToken(lat: number, lng: number, level: number): string {
     steps = (steps << 2n) | BigInt(step)
     turn ^= TURNS[step]!
   }
-  // A single 1 marks where the steps end.
+  // A 1 bit marks the end of the steps.
   const id = ((steps << 1n) | 1n) << BigInt(60 - 2 * level)
   return id.toString(16).padStart(16, '0').replace(/0+$/, '')
 }

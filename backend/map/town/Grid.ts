@@ -2,11 +2,14 @@ import { Memory } from './Memory'
 import { random } from './random'
 import { type Box, type Point, WORLD_SIZE } from './units'
 
-/** The land in squares, to put one thing into each. Columns go on beyond the 180th meridian, where the same ones come again. */
+/**
+ * Divides the land into squares, each with one item in it. Columns continue beyond the 180th meridian, where the same
+ * squares repeat.
+ */
 export class Grid {
   private readonly columns: number
 
-  /** The world has to be a whole number of squares wide. Grids of different seeds have nothing in common. */
+  /** The world's width must be a multiple of `size`. Grids with different seeds have different random numbers. */
   constructor(
     readonly size: number,
     private readonly seed: number,
@@ -18,7 +21,7 @@ export class Grid {
     return ((column % this.columns) + this.columns) % this.columns
   }
 
-  /** Whether the square is on the map, and none of those that come again. */
+  /** Whether the square is on the map itself, and not a repeated one. */
   has(column: number, row: number): boolean {
     return [column, row].every((number) => number >= 0 && number < this.columns)
   }
@@ -41,7 +44,7 @@ export class Grid {
     }
   }
 
-  /** Makes what is in a square when it is asked for, and keeps so many of them. */
+  /** Returns a function that creates the item of a square when it is first needed, and keeps `kept` of them. */
   fill<Thing>(kept: number, create: (column: number, row: number) => Thing) {
     const things = new Memory<number, Thing>(kept)
     return (column: number, row: number) => things.get(column * 2 ** 20 + row, () => create(column, row))

@@ -3,24 +3,30 @@ import { contours } from 'd3-contour'
 import { cutShape, type Shape } from './shapes'
 import { type Box, isWithin, type Point, UNITS_ZOOM, widen } from './units'
 
-/** Maps enlarge these tiles when they come nearer. */
+/** The last zoom with tiles of its own. Beyond it, maps enlarge these. */
 export const LAST_ZOOM = 15
 
-/** Tiles count their inside in such steps. */
+/** The width of a tile in the coordinates that are used inside it. */
 const EXTENT = 4096
-/** So much of its size a tile draws beyond its edges, or lines would end there. */
+/** A tile also draws this part of its size beyond its edges. Otherwise lines would end at the edge. */
 const MARGIN = 0.04
-/** Heights are measured so many cells beyond: what runs along the edge of the measured land is no shore. */
+/**
+ * Heights are measured this many cells beyond the tile: areas also end at the edge of the measured land, which must not
+ * look like a shore.
+ */
 const MARGIN_CELLS = 3
 
 type Tags = Record<string, string | number>
 
-/** As the writer of vector tiles wants them. */
+/** The geometry types of vector tiles. */
 const POINT = 1
 const LINE = 2
 const SHAPE = 3
 
-/** A vector tile while it is drawn. All is given in units of the land; what lies outside is left away. */
+/**
+ * A vector tile that is being drawn. All coordinates are in units of the land; what lies outside of the tile is left
+ * out.
+ */
 export class TileDrawing {
   /** The width of the tile. */
   readonly size: number
@@ -52,7 +58,7 @@ export class TileDrawing {
 
   addPoint(layer: string, at: Point, tags?: Tags) {
     const [x, y] = this.toTile(at)
-    // The tile beside draws what stands on the edge.
+    // Points on the right or the lower edge belong to the next tile.
     if (x >= 0 && y >= 0 && x < EXTENT && y < EXTENT) this.add(layer, POINT, [[x, y]], tags)
   }
 
@@ -83,8 +89,8 @@ export class TileDrawing {
   }
 
   /**
-   * Measures the land in as many cells as the tile is to have in a row, and gives a pen that follows one height.
-   * Heights also get the width of a cell: what is finer can't be seen.
+   * Measures heights in `cells` by `cells` cells, and returns functions to draw the areas above a height, or the line
+   * at it. `heightAt` also gets the width of a cell, since finer details can't be seen.
    */
   measure(cells: number, heightAt: (x: number, y: number, step: number) => number) {
     const step = this.size / cells

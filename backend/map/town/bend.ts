@@ -2,7 +2,7 @@ import { noise } from './noise'
 import { between, type Shape, sidesOf } from './shapes'
 import type { Point } from './units'
 
-/** Moves what was planned with straight lines to where it lies in the hilly land. `wave` is how long its curves are. */
+/** Moves a point of a plan with straight lines, so that the lines become curves. `wave` is the length of a curve. */
 export const bend = ([x, y]: Point, wave = 1): Point => [
   x + wave * (0.11 * noise(x, y, wave, 1) + 0.02 * noise(x, y, wave / 4, 2)),
   y + wave * (0.11 * noise(x, y, wave, 3) + 0.02 * noise(x, y, wave / 4, 4)),
@@ -23,5 +23,5 @@ export function bendLine(from: Point, to: Point, wave = 1): Point[] {
 export const bendShape = (shape: Shape): Shape =>
   sidesOf(shape).flatMap(([from, to]) => bendLine(from, to).slice(0, -1))
 
-/** For what is so small that its sides stay straight. */
+/** Bends only the corners of a shape, for small ones whose sides can stay straight. */
 export const bendCorners = (shape: Shape): Shape => shape.map((corner) => bend(corner))

@@ -8,7 +8,7 @@ import { waterAt } from './water'
 
 /** The way from the middle of the street to the houses. */
 const PAVEMENT = 0.0075
-/** So near to a highway nobody builds. */
+/** The least distance between a highway and a house. */
 const VERGE = 0.03
 const LARGEST_PLOT = 0.00042
 const SMALLEST_HOUSE = 0.00004

@@ -6,7 +6,7 @@ type Way = readonly [right: number, down: number]
 
 interface Corner {
   at: Point
-  /** Who lives beyond the side that begins here; null at the edge of what has been looked at. */
+  /** The neighbour on the other side of the border that starts here; null if there is none within reach. */
   neighbour: Way | null
 }
 
@@ -17,7 +17,7 @@ const WAYS: Way[] = Array.from(
   .filter(([right, down]) => right || down)
   .sort((one, other) => Math.hypot(...one) - Math.hypot(...other))
 
-/** Leaves what is nearer to the middle of the cell than to a neighbour. */
+/** Cuts off the part of a cell that is nearer to a neighbour's site than to its own. */
 function cut(corners: Corner[], site: Point, other: Point, neighbour: Way): Corner[] {
   const [right, down] = [other[0] - site[0], other[1] - site[1]]
   const border = (site[0] + other[0]) * 0.5 * right + (site[1] + other[1]) * 0.5 * down
@@ -39,8 +39,8 @@ export interface Cell {
 }
 
 /**
- * All that is nearer to one site than to any other, of sites that stand in the squares of a grid, one in each.
- * `siteAt` gives that of a neighbour.
+ * A Voronoi cell: everything that is nearer to one site than to any other. Each square of a grid has one site; `siteAt`
+ * returns the one of a neighbour.
  */
 export function findCell(siteAt: (way: Way) => Point, reach: number): Cell {
   const site = siteAt([0, 0])
@@ -59,5 +59,5 @@ export function findCell(siteAt: (way: Way) => Point, reach: number): Cell {
   }
 }
 
-/** Of two neighbours one has the border between them, so that each is drawn once. */
+/** Whether this cell draws the border to a neighbour. Only one of the two does. */
 export const isOurs = ([right, down]: Way): boolean => down > 0 || (down === 0 && right > 0)

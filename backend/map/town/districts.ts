@@ -18,19 +18,19 @@ export interface District {
   centre: Point
   /** From 0 at the edge of a town to 1 in its middle; below 0 is countryside. */
   density: number
-  /** The whole district is one. */
+  /** Whether the whole district is a park. */
   isPark: boolean
-  /** Nobody has to look for bridges and shores. */
+  /** Streets and houses don't have to be checked for water. */
   isFarFromWater: boolean
-  /** The roads around it, as far as they are not its neighbours'. */
+  /** The roads around it, without those that belong to neighbours. */
   borders: Street[]
-  /** Laid out when somebody looks so closely. */
+  /** Its streets and blocks, created when they are first needed. */
   inside(): Layout
 }
 
 export const districtGrid = new Grid(0.64, 30)
 
-/** Farther than this from its site no district reaches. */
+/** No district reaches farther than this from its site. */
 export const REACH = 1.2
 
 const AROUND = [0, 1, 2, 3, 4, 5, 6, 7].map((turn): Point => {
@@ -72,6 +72,6 @@ export const getDistrict = districtGrid.fill(4000, (column, row): District => {
   }
 })
 
-/** All that may reach into a box. */
+/** All districts that may reach into a box. */
 export const districtsWithin = (box: Box): District[] =>
   Array.from(districtGrid.squaresWithin(widen(box, REACH)), (square) => getDistrict(...square))

@@ -9,19 +9,19 @@ import { LAST_ZOOM, type TileDrawing } from './TileDrawing'
 import { mayTouch, widen } from './units'
 import { waterAt } from './water'
 
-/** From here on more is seen than the borders of a district. */
+/** The first zoom that shows what is inside a district. */
 const INSIDE_ZOOM = 12
 
 /** The first zoom that shows a kind of street. */
 const STREET_ZOOMS: Record<StreetKind, number> = { main: 11, side: 11, lane: 13, path: 14 }
 
-/** Its streets, parks and houses, as far as they can be seen. */
+/** Draws the streets, parks and houses of a district that are visible at the tile's zoom. */
 export function drawDistrict(tile: TileDrawing, district: District) {
   const { name, shape, centre, density, isPark, isFarFromWater, borders } = district
   if (density > 0) tile.addShape(density > 0.5 ? 'town-centre' : 'town', bendShape(shape))
   if (density > 0 && tile.zoom >= INSIDE_ZOOM) tile.addPoint('places', centre, { name, kind: 'district' })
 
-  // They are not bent yet, and may lie a little elsewhere.
+  // The plan has straight lines. Once they are bent, more of them can reach into the tile.
   const around = widen(tile.box, FARTHEST_BEND)
   const hasInside = tile.zoom >= INSIDE_ZOOM || isPark
   const { streets, blocks } = hasInside ? district.inside() : { streets: [], blocks: [] }

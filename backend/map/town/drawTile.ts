@@ -9,10 +9,10 @@ import { getRegion, regionGrid, townAt, townsWithin } from './towns'
 import { centreOfBox, widen } from './units'
 import { lakeAt, riverHeight, seaAt, seaDepthAt, waterAt } from './water'
 
-/** From here on towns are seen, and before only the names of the largest. */
+/** The first zoom that shows the area of towns. Before it, there are only names of the largest ones. */
 const TOWNS_ZOOM = 7
 
-/** From here on streets are seen, and with them the districts between them. */
+/** The first zoom that shows streets, and the districts between them. */
 const STREETS_ZOOM = 11
 
 /** A vector tile of the made-up land, drawn when it is asked for. Its layers are those that `createStyle` names. */
@@ -61,7 +61,7 @@ function drawHills(tile: TileDrawing) {
 function drawRegions(tile: TileDrawing) {
   for (const [column, row] of regionGrid.squaresWithin(widen(tile.box, regionGrid.size))) {
     const { name, at, isSea } = getRegion(column, row)
-    // From afar only some of the names have room.
+    // Zoomed out, there is only room for some of the names.
     if (tile.zoom >= 2 || (column % 4 === 0 && row % 4 === 0)) {
       tile.addPoint('places', at, { name, kind: isSea ? 'sea' : 'region' })
     }

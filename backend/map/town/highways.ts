@@ -6,7 +6,7 @@ import { seaAt } from './water'
 const SPACING = 12.8
 const SWING = 4.5
 
-/** East of the 180th meridian the same ones come again. */
+/** The number of highways around the world. East of the 180th meridian, the same ones repeat. */
 const COUNT = Math.round(WORLD_SIZE / SPACING)
 const wrap = (number: number) => ((number % COUNT) + COUNT) % COUNT
 

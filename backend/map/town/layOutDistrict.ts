@@ -9,11 +9,11 @@ export interface Block {
   kind: BlockKind
   name?: string
   shape: Shape
-  /** What stands on it is always the same. */
+  /** For random numbers, so that the same things are always on it. */
   seed: number
 }
 
-/** As it was planned: with straight lines, and whatever water is in the way. */
+/** The plan of a district, with straight lines that ignore water. */
 export interface Layout {
   streets: Street[]
   blocks: Block[]
@@ -24,7 +24,7 @@ const LARGEST_BLOCK = 0.0062
 const LARGEST_FIELD = 0.035
 const LARGEST_PARK = 0.14
 
-/** Numbers from 0 to 1, the same ones each time. */
+/** Returns random numbers from 0 to 1, which are the same ones each time. */
 type Next = () => number
 
 const createBlock = (kind: BlockKind, shape: Shape, next: Next, name?: string): Block => ({

@@ -5,15 +5,15 @@ const SLOPES = Array.from({ length: 64 }, (_, index) => (index / 32) * Math.PI)
 const ACROSS = Float64Array.from(SLOPES, Math.cos)
 const DOWN = Float64Array.from(SLOPES, Math.sin)
 
-/** Each corner of the net lies on a slope of its own. This is how high that slope is at a distance from the corner. */
+/** Each corner of the grid has a slope of its own. This is the height of that slope at a distance from the corner. */
 function rise(column: number, row: number, seed: number, right: number, down: number): number {
   const slope = (random(column, row, seed) * 64) | 0
   return ACROSS[slope]! * right + DOWN[slope]! * down
 }
 
 /**
- * Hills and hollows between about -1 and 1, one to each `wave`, smooth everywhere. The waves have to fit into the
- * world: powers of 2 do.
+ * A random, smooth landscape with heights between about -1 and 1. `wave` is the distance from one hill to the next. The
+ * world's width must be a multiple of it, as with all powers of 2.
  */
 export function noise(x: number, y: number, wave: number, seed: number): number {
   const column = Math.floor(x / wave)
@@ -37,7 +37,7 @@ export function noise(x: number, y: number, wave: number, seed: number): number 
 
 type Waves = readonly (readonly [wave: number, height: number])[]
 
-/** Long waves with shorter ones on them. Who draws from afar leaves out what is finer than a few steps of the pen. */
+/** Adds up waves of different lengths. With a `step`, waves that are too short to be seen are left out. */
 export function layWaves(waves: Waves, x: number, y: number, seed: number, step = 0): number {
   let sum = 0
   for (let index = 0; index < waves.length; index++) {

@@ -4,7 +4,7 @@ import { waterAt } from './water'
 
 export type StreetKind = 'main' | 'side' | 'lane' | 'path'
 
-/** As it was planned: straight, and whatever is in the way. */
+/** The plan of a street: a straight line that ignores water. */
 export interface Street {
   kind: StreetKind
   /** Paths have none. */

@@ -9,7 +9,7 @@ import { CAPITAL, seaAt } from './water'
 export interface Town {
   name: string
   at: Point
-  /** How far its houses go, about; 0 where nobody could settle. */
+  /** The radius of the town, about; 0 if there is no room for one. */
   reach: number
 }
 

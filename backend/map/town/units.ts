@@ -14,7 +14,7 @@ export type Point = [x: number, y: number]
 
 export type Box = readonly [left: number, top: number, right: number, bottom: number]
 
-/** Beyond, the map has no land: the poles would be endlessly far away. */
+/** The last latitude of a web-mercator map, on which the poles are infinitely far away. */
 const LAST_LATITUDE = 85.0511
 
 export const toUnits = ({ lat, lng }: { lat: number; lng: number }): Point => {

@@ -4,7 +4,7 @@ import { type Point, toUnits } from './units'
 /** The app's default centre: here lies the largest town, and a river runs past. */
 export const CAPITAL = toUnits({ lat: 51.4769, lng: 0 })
 
-/** With this seed the world's large cities are ashore, so that nobody who works there stands in the water. */
+/** With this seed the world's large cities are on land, so that developers there don't see only sea around them. */
 const SEA_SEED = 232438
 const CONTINENTS = [
   [4096, 16],
@@ -35,7 +35,7 @@ const SEA_FLOOR = [
   [0.0625, 0.3],
 ] as const
 
-/** Above 0 the sea is darker, so that it is not one blue wherever somebody looks. */
+/** Above 0 the sea is darker, so that it doesn't have the same blue everywhere. */
 export const seaDepthAt = (x: number, y: number, step: number): number =>
   Math.min(seaAt(x, y, step) - 0.6, layWaves(SEA_FLOOR, x, y, 80, step))
 

@@ -6,8 +6,8 @@ import { LatLng, type Place, Point, toPlace } from './points'
 const NAMES = ['mapPane', 'overlayLayer', 'markerLayer', 'overlayMouseTarget', 'floatPane'] as const
 
 /**
- * What the page puts over the map. It hangs at a place of the ground, and is moved along with it as a whole; pixels
- * count from that place. Only when it is hung up anew, everything on it has to be drawn again.
+ * The elements that the page puts over the map. They are anchored at a place and moved along with it as a whole; their
+ * pixels count from there. Only a new anchor makes everything on them redraw.
  */
 export class MapPanes {
   readonly elements: Record<(typeof NAMES)[number], HTMLElement>
@@ -29,13 +29,13 @@ export class MapPanes {
     ) as MapPanes['elements']
   }
 
-  /** Hangs the panes up at the middle of the map. */
+  /** Anchors the panes at the centre of the map. */
   center() {
     this.anchor = toPlace(this.view.getCenter())
     this.root.style.transform = ''
   }
 
-  /** Moves them to where the ground is now, and says how far that is from the middle, in pixels. */
+  /** Moves the panes with their anchor, and returns how far that is from the centre of the map, in pixels. */
   follow(): number {
     const { x, y } = this.getShift()
     this.root.style.transform = `translate(${x}px, ${y}px)`
@@ -51,7 +51,7 @@ export class MapPanes {
   readonly projection = {
     fromLatLngToContainerPixel: (place: Place) => {
       const { lat, lng } = toPlace(place)
-      // The world comes again and again to both sides. The nearest one counts.
+      // The world repeats to both sides, so this takes the copy that is nearest to the anchor.
       const worlds = Math.round((this.anchor.lng - lng) / 360)
       const { x, y } = this.view.project([lng + 360 * worlds, lat])
       return new Point(x, y)

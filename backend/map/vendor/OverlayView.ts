@@ -2,7 +2,7 @@ import { MVCObject } from './events'
 import { GESTURES, preventMapHits, TAPS } from './mapHits'
 import type { VendorMap } from './VendorMap'
 
-/** Something of the page that stands on the map. The page gives it `onAdd`, `draw` and `onRemove`. */
+/** Something that the page puts on the map. The page implements `onAdd`, `draw` and `onRemove`. */
 export class OverlayView extends MVCObject {
   static preventMapHitsFrom = (element: Element) => preventMapHits(element, TAPS)
   static preventMapHitsAndGesturesFrom = (element: Element) => preventMapHits(element, [...TAPS, ...GESTURES])
@@ -18,7 +18,7 @@ export class OverlayView extends MVCObject {
 
   setMap(map: VendorMap | null) {
     if (map === this.map) return
-    // Until its caller is done, it has not been added.
+    // An overlay is only added after the calling code has finished, as on the vendor's maps.
     if (this.map?.overlays.delete(this)) this.onRemove()
     this.map = map
     queueMicrotask(() => {

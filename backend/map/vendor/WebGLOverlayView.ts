@@ -1,7 +1,7 @@
 import { MVCObject } from './events'
 import type { VendorMap } from './VendorMap'
 
-/** What draws along with each frame of a vector map. The app's layers have a canvas of their own, so `gl` is left out. */
+/** Draws with each frame of a vector map. The app's layers have a canvas of their own, so `gl` is missing. */
 export class WebGLOverlayView extends MVCObject {
   private map: VendorMap | null = null
   private frames: { unsubscribe(): void } | null = null

@@ -11,9 +11,9 @@ export interface Comment {
   /** What it is about: a meetup, or the comment to which it replies. */
   entityId: string
   entityType: 'event' | 'comment'
-  /** Oldest first. Those to a reply don't exist. */
+  /** Oldest first. Replies have no replies of their own. */
   replies: Comment[]
-  /** Who hears of new replies, by their ids. */
+  /** The ids of the people who are notified of new replies. */
   subscribers: Set<string>
 }
 

@@ -47,7 +47,7 @@ function write(
   return comment
 }
 
-/** The comment with what the caller is to it. */
+/** The comment, whether it is the caller's, and the caller's permissions in the meetup's group. */
 function getCommentForCaller(context: Context, id: string) {
   const me = signedIn(context)
   const found = getComment(context, id)

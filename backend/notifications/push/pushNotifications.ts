@@ -10,9 +10,9 @@ import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
 
 interface PushNotifications {
-  /** Those of people's phones. */
+  /** The tokens of people's phones. */
   tokens: ByPerson<Set<string>>
-  /** The notifications that people have followed, oldest first. */
+  /** The notifications that people have opened, oldest first. */
   taps: { personId: string; notificationType: string }[]
 }
 
@@ -28,7 +28,7 @@ function getPhones(
   return { user, phones: context.data.pushNotifications.tokens.get(user.id) }
 }
 
-/** Whom the phone app has promised to notify, and what has come of it. */
+/** The phones to notify, and the notifications that were opened there. */
 export const pushNotifications: Subject<PushNotifications> = {
   createData: () => ({ tokens: new ByPerson(() => new Set()), taps: [] }),
   fields: {

@@ -10,7 +10,7 @@ export interface HostCall {
   accepted: boolean[]
 }
 
-/** Texts may hold percent signs of their own. */
+/** Decodes a value. It may contain percent signs that encode nothing. */
 const decode = (value: string) =>
   value.replace(/(%[\da-f]{2})+/gi, (encoded) => {
     try {

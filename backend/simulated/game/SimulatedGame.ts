@@ -5,7 +5,7 @@ import type { HostAction } from './hostAnswers'
 import type { HostGame } from './hostGames'
 
 export interface HostAnswer extends ArrangedAnswer {
-  /** Answers under this id in place of the call's own. */
+  /** Sends the answer under this id instead of the call's own. */
   promiseId?: string
   twice?: boolean
 }
@@ -21,7 +21,7 @@ export interface GameState {
 
 export type GameArrangement = Arrangement<GameState>
 
-/** What a game tells the page unasked. */
+/** The events that a game sends to the page. */
 export interface HostEvents {
   externalNotification: [headerText: string, messageText: string, durationMs?: number]
   keyboardWillShow: []
@@ -46,7 +46,7 @@ export interface SimulatedGame {
   answer(action: HostAction, answer?: HostAnswer): void
   /** `emit('navigate', '/clubs')` */
   emit<Event extends keyof HostEvents>(event: Event, ...details: HostEvents[Event]): void
-  /** Leaves a plain browser for the modules that are loaded next. */
+  /** Removes the game: modules that are loaded next run in a plain browser. */
   remove(): void
 }
 

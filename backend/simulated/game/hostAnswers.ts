@@ -1,6 +1,6 @@
 import { PICTURE } from '../picture'
 
-/** What a game answers to the calls that ask for something. */
+/** The game's answers to calls that return something. */
 export const HOST_ANSWERS = {
   getAvatarImage: { imageDataUrl: PICTURE },
   'PushNotifications.checkPermissions': { receive: 'granted' },

@@ -53,7 +53,7 @@ export function installSimulatedGame(
   const answer = async (call: HostCall, action: HostAction) => {
     const arranged = state.answers[action]
     const id = arranged?.promiseId ?? call.promiseId!
-    // Undefined when the page has gone in the meantime.
+    // Undefined if the page was closed in the meantime.
     const resolver = () => window.__QUILLMAR_INTEROP_RESOLVER__
     const settle = await answerAs<unknown>(arranged, () => HOST_ANSWERS[action]).then(
       (data) => () => resolver()?.resolve(id, overBridge(data)),
@@ -95,7 +95,7 @@ export function installSimulatedGame(
     remove() {
       root.hidden = false
       for (const name of GLOBALS) Reflect.deleteProperty(window, name)
-      // The page wraps them to report its address.
+      // The page replaces these functions to report its address. This restores the originals.
       for (const name of ['pushState', 'replaceState']) Reflect.deleteProperty(window.history, name)
     },
   }

@@ -30,7 +30,7 @@ const toHeader = (name: string, methods: Methods) => ({
   ],
 })
 
-/** What the native part of the app puts into the page for the phone runtime, and what answers behind it. */
+/** Simulates what the native part of the app adds to the page for the phone runtime, and answers its calls. */
 export class NativeBridge {
   readonly calls: SimulatedCall[] = []
   private readonly listeners = new Map<string, { event: string; callback: Callback }>()

@@ -10,7 +10,7 @@ export interface Phone {
   platform: Platform
   window: Window
   state: PhoneState
-  /** For listeners of the window, which end with the phone. */
+  /** Ends the window's listeners when the phone is removed. */
   removed: AbortSignal
   arrange(changes: Arrangement<PhoneState>): void
   /** Runs whenever this part of the state is arranged. */

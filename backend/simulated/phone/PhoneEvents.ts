@@ -1,4 +1,4 @@
-/** What the phone tells the app unasked, by plugin and event name. */
+/** The events that the phone sends to the app, by plugin and event name. */
 export interface PhoneEvents {
   'App.appStateChange': { isActive: boolean }
   'App.appUrlOpen': { url: string }
@@ -28,7 +28,7 @@ export interface PhoneNotification {
   body?: string
   /** What the backend has sent along. */
   data?: unknown
-  /** The same of a notification that the phone shows by itself. */
+  /** The same, for a local notification. */
   extra?: unknown
 }
 
@@ -38,7 +38,7 @@ interface NotificationTap {
   notification: PhoneNotification
 }
 
-/** These wait for their first listener, since they may be what has started the app. */
+/** These events wait for their first listener, since they may be what has started the app. */
 export const QUEUED_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
   'App.appUrlOpen',
   'App.backButton',

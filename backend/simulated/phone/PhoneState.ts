@@ -24,30 +24,30 @@ export interface PhoneState {
   isActive: boolean
   /** The link that has started the app. */
   launchUrl: string | null
-  /** The backend's notification that has. */
+  /** The backend's notification that has started the app. */
   launchNotification: PhoneNotification | null
   connectionType: 'wifi' | 'cellular' | 'none'
-  /** In pixels; 0 while the keyboard is hidden. It also follows the focus. */
+  /** In pixels; 0 while the keyboard is hidden. It also changes with the focus. */
   keyboardHeight: number
 
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
   choice: 'confirm' | 'cancel'
-  /** What the camera takes. A huge photo lies on its side in the file, with a mark that says so. */
+  /** What the camera takes. A huge photo is stored on its side, with a mark that tells apps to turn it. */
   photo: 'small' | 'huge'
-  /** What comes of a sign-in with Google, Facebook or Apple. */
+  /** The result of a sign-in with Google, Facebook or Apple. */
   signIn: 'code' | 'cancel' | 'error'
-  /** Who signs in there: the id of a made-up person, or any other one for a new account. Ada when it is empty. */
+  /** The person who signs in there: the id of a made-up one, or any other id for a new account. Empty for Ada. */
   signInAs: string
-  /** Whose login one of the maker's games has left on the phone. */
+  /** The login that one of the maker's games has left on the phone. */
   sharedLogin: 'none' | 'known' | 'new' | 'unknown game'
   navigationApps: { id: string; name: string }[]
   /** Web bundles that the app has downloaded. */
   bundles: BundleInfo[]
-  /** The id of the one that it runs, and of the latest one that has started well. */
+  /** The ids of the bundle that runs, and of the latest one that has started without a failure. */
   currentBundle: string
   goodBundle: string
-  /** The latest one that has not, until the app has asked for it. */
+  /** The latest bundle that failed to start. The app clears it by asking for it. */
   failedBundle: BundleInfo | null
 
   preferences: Record<string, string>
@@ -59,7 +59,7 @@ export interface PhoneState {
   missingPlugins: SimulatedPlugin[]
 }
 
-/** A phone that somebody has just unpacked. */
+/** The state of a new phone. */
 export const createPhoneState = (): PhoneState => ({
   permissions: {
     camera: 'prompt',

@@ -22,7 +22,7 @@ export interface SimulatedPhone {
   answer(method: SimulatedMethod, answer?: ArrangedAnswer): void
   /** `emit('App.backButton', { canGoBack: false })` */
   emit: Phone['emit']
-  /** Leaves a plain browser for the modules that are imported next. */
+  /** Removes the phone: modules that are imported next run in a plain browser. */
   remove(): void
 }
 

@@ -3,8 +3,8 @@ import { readAppFile } from '../../site/readAppFile'
 import { RUNNING_BUNDLE_COOKIE } from './runningBundle'
 
 /**
- * The page of the bundle that the phone runs: the built app, with scripts that take themselves for that version. One
- * whose version ends with "broken" has none.
+ * The page of the bundle that the phone runs: the built app, with scripts that report that version as theirs. If the
+ * version ends with "broken", the page has no scripts and never starts.
  */
 export function toRunningBundle(request: Request, html: string): string {
   const cookie = new RegExp(`${RUNNING_BUNDLE_COOKIE}=([\\w.-]+)`)
@@ -14,7 +14,7 @@ export function toRunningBundle(request: Request, html: string): string {
   return html.replaceAll('"/assets/', `"/running-bundle/${version}/assets/`)
 }
 
-/** A file of such a bundle; null for other paths. */
+/** A file of the running bundle; null for other paths. */
 export async function readRunningBundleFile(folder: string, path: string): Promise<Response | null> {
   const [, version, file] = /^\/running-bundle\/([\w.-]+)(\/assets\/.+)/.exec(path) ?? []
   const response = file ? await readAppFile(folder, file) : null

@@ -10,7 +10,7 @@ const SIDEWAYS_MARK = Uint8Array.from([
   ...[0, 0, 0, 0],
 ])
 
-/** Grain in every pixel, which no encoder can make smaller. */
+/** Random noise in every pixel, which no encoder can compress. */
 function makeGrain(document: Document): HTMLCanvasElement {
   const grain = document.createElement('canvas')
   grain.width = 512

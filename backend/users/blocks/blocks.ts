@@ -8,7 +8,7 @@ export interface Blocks {
   blockedIds: string[]
 }
 
-/** Who wants to see nothing of whom. */
+/** Which people have blocked each other. */
 export const blocks: Subject<ByPerson<Blocks>> = {
   createData: () => new ByPerson<Blocks>(() => ({ blockedIds: [] })),
   fields: {

@@ -1,7 +1,7 @@
 import { ByPerson } from '../../ByPerson'
 
 export interface Friends {
-  /** A friendship is one and the same for both: when this list changes, so do those of the others. */
+  /** Friendships are mutual: setting this list also changes those of the other people. */
   friendIds: readonly string[]
   /** Whom the person has invited to be friends, without an answer yet. */
   invitedFriendIds: string[]

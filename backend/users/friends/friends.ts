@@ -15,7 +15,7 @@ interface Recommendation {
   mutualFriendCount: number
 }
 
-/** Everybody gets the same people, without those whom they know already. */
+/** The recommended people. Everybody gets the same ones, without those whom they already know. */
 const createRecommendations = (): Recommendation[] => {
   const reasons = FriendRecommendationReason
   return [
@@ -27,7 +27,7 @@ const createRecommendations = (): Recommendation[] => {
   ]
 }
 
-/** The invitation can't be sent, for a reason that the person may read. */
+/** The error for an invitation that can't be sent. The app may show its message. */
 const refuseInvite = (message: string, code: number) => new Refusal(message, { code, display: true })
 
 export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Recommendation[] }> = {

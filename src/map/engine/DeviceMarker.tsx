@@ -7,11 +7,10 @@ import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 interface Props {
   latitude: number
   longitude: number
-  /** Without it, a tap moves the map there. */
+  /** Without it, a tap centres the map on the device. */
   onClick?: () => void
 }
 
-/** Shows where the device is. */
 export function DeviceMarker({ latitude, longitude, onClick }: Props) {
   const { t } = useTranslation()
   const { camera } = useMapInstance()

@@ -47,7 +47,7 @@ it('takes the short way over the 180th meridian', () => {
   expect(map.getCenter()).toEqual(near({ lat: 0, lng: -179 }))
 })
 
-it('goes where the later of two flights leads, and nowhere when it is stopped', () => {
+it('a second animation replaces the first, and no animation goes on after it was stopped', () => {
   const onDone = vi.fn()
   camera.animateToLatLngZoom(10, 10, 8, onDone)
   vi.advanceTimersByTime(200)

@@ -6,7 +6,7 @@ import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import { isStill } from '@/ui/motion/motion'
 import type { Camera, MapAdapter } from './providers/MapAdapter'
 
-/** How far on its way a movement is after a share of its time. */
+/** An easing function: turns the elapsed time into the progress of a movement, both from 0 to 1. */
 type Ease = (share: number) => number
 
 const easeOut: Ease = (share) => 1 - (1 - share) ** 4
@@ -18,7 +18,7 @@ const easeInOut: Ease = (share) => {
 
 const ZOOM_DURATION_MS = 1500
 
-/** A corner of a box that is a single place, in degrees from it. */
+/** Bounds that are a single point are extended by so many degrees on each side. */
 const SMALLEST_BOX = 0.001
 
 const between = (from: number, to: number, share: number) => from + (to - from) * share
@@ -29,15 +29,15 @@ const toLocation = ({ lat, lng }: LatLng) => ({ latitude: lat, longitude: lng })
 const getMetersPerPixel = (lat: number, zoom: number) =>
   (156543.03392 * Math.cos((lat * Math.PI) / 180)) / 2 ** zoom
 
-/** Moves a map. Of two flights the later one counts, and a finger on the map ends each. */
+/** Moves a map. A new animation replaces the one that is running, and dragging the map stops it. */
 export class MapCamera {
   private frame = 0
-  /** Where the present flight ends. */
+  /** The zoom at which the running animation ends. */
   private targetZoom = 0
 
   constructor(private readonly map: MapAdapter) {}
 
-  /** The map moves by itself, not by somebody's hand. */
+  /** An animation is moving the map, not the person. */
   get isFlying(): boolean {
     return this.frame !== 0
   }
@@ -47,7 +47,7 @@ export class MapCamera {
     this.frame = 0
   }
 
-  /** The map keeps its zoom, or goes on to that of the present flight. */
+  /** Keeps the current zoom, or the target zoom of the animation that is running. */
   flyTo(place: LatLng): void {
     if (this.isFlying) this.animateToLatLngZoom(place.lat, place.lng, this.targetZoom)
     else this.map.panTo(place)
@@ -78,7 +78,7 @@ export class MapCamera {
     )
   }
 
-  /** Shows the place so many pixels to the right of the middle and above it. */
+  /** Moves the map so that the place is `xPx` to the right of the map's centre and `yPx` above it. */
   centerWithOffset(place: LatLng, zoom: number, xPx: number, yPx: number): void {
     this.stop()
     this.map.moveCamera({ center: getLatLngWithPixelOffset(place, xPx, yPx, zoom), zoom })
@@ -109,7 +109,7 @@ export class MapCamera {
       if (share < 1) this.frame = requestAnimationFrame(step)
       this.map.moveCamera(getCamera(share))
       if (share < 1) return
-      // The last step belongs to the flight, unless it has led to another one.
+      // `isFlying` stays true during the last `moveCamera`, whose events may have started another animation.
       if (this.frame === frame) this.frame = 0
       onDone?.()
     }

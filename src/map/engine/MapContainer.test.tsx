@@ -71,12 +71,12 @@ it('a map opens where it is told to, and says what it shows', async () => {
   })
 })
 
-it('a map follows the device, also through its own flights, until a hand moves it', async () => {
+it('a map follows the device, also during animations, until somebody moves it', async () => {
   await open({ autoCenteringEnabled: true })
   const getCenter = () => instance.map!.getCenter()
   await moveDevice(HAARLEM)
   expect(getCenter()).toEqual(near(HAARLEM))
-  // Seven metres are no way.
+  // A move of 7 m is too short for the map to follow.
   await moveDevice({ ...HAARLEM, lat: HAARLEM.lat + 0.00006 })
   expect(getCenter().lat).toBe(HAARLEM.lat)
 
@@ -117,7 +117,7 @@ it('a position that comes late does not take the map from somebody who has gone 
   expect(await act(() => findDevice(() => {}))).toEqual(near(HAARLEM))
 })
 
-it('a map of another look goes on where the former one was, and so does what is on it', async () => {
+it('a map with another style opens where the previous one was, with the same content', async () => {
   const onIdle = vi.fn()
   const { user, rerender } = await open({ onIdle })
   await user.click(screen.getByRole('button'))
@@ -132,7 +132,7 @@ it('a map of another look goes on where the former one was, and so does what is 
   expect(screen.getByRole('button').textContent).toBe('1')
 })
 
-it('a tap goes to the first who takes it, and to the map when nobody does', async () => {
+it('a tap goes to the first listener that handles it, or else to the map', async () => {
   const onClick = vi.fn()
   await open({ onClick })
   const [first, second, third] = [vi.fn(() => false), vi.fn(() => true), vi.fn(() => true)]

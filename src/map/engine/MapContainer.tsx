@@ -27,10 +27,10 @@ import { loadProvider } from './providers/PROVIDERS'
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
 const POSITION_OPTIONS = { maximumAge: 0, timeout: POSITION_TIMEOUT_MS, enableHighAccuracy: true }
 
-/** A device that lies still reports places a few steps apart. */
+/** The map only follows moves beyond this distance: reported positions jitter even when the device lies still. */
 const FOLLOW_DISTANCE_METERS = 10
 
-/** What a map shows when it rests. */
+/** What the map shows once it has stopped moving. */
 export interface MapViewport {
   bounds: MapBounds
   center: LatLng
@@ -39,21 +39,21 @@ export interface MapViewport {
 
 interface Props extends PropsWithChildren {
   provider?: MapProvider
-  /** Where the map begins. A map of another provider or look goes on where the former one was. */
+  /** Where the map opens. After a change of `provider` or `mapId`, the new map opens where the old one was. */
   options: MapOptions
-  /** A mere picture: nobody can move it, the page scrolls under a finger on it, and where it fails nothing is said. */
+  /** Only a picture: it takes no touches, so the page scrolls under a finger, and a failure shows no message. */
   isStill?: boolean
   /** The map follows the device from the start. */
   autoCenteringEnabled?: boolean
-  /** Keeps a mark where the device is. */
+  /** Shows a marker at the device's position. */
   showCurrentDeviceLocation?: boolean
-  /** Asks the device again and again where it is. */
+  /** Watches the device's position for as long as the map is there. */
   watchDeviceLocation?: boolean
-  /** Also called as soon as the map can be read. */
+  /** Called each time the map has stopped moving, and once when it has opened. */
   onIdle?: (viewport: MapViewport) => void
   onZoomChanged?: (zoom: number) => void
   onDragStart?: () => void
-  /** Somebody taps the map where nothing is. */
+  /** A tap on the map itself that no tap listener has handled. */
   onClick?: () => void
 }
 
@@ -76,8 +76,8 @@ interface Listeners {
 }
 
 /**
- * What a map tells while it is open. It stands outside the component: as a part of it, it would hold the map before this
- * one, which holds the one before, and none would ever leave the memory.
+ * The listeners of an open map. They are created outside the component: a closure inside it would keep the previous map
+ * in memory, which keeps the one before it, and so on.
  */
 const createMapEvents = (
   element: HTMLElement,
@@ -99,7 +99,7 @@ const createMapEvents = (
   onClick: tap,
 })
 
-/** A map that fills its parent. What is inside it finds the map by `useMapInstance`, and is drawn once there is one. */
+/** A map that fills its parent. Children get the map from `useMapInstance` and are rendered once it has opened. */
 export function MapContainer({
   provider = 'GOOGLE',
   options,
@@ -123,7 +123,7 @@ export function MapContainer({
   const tapListeners = useRef(new Set<(place: LatLng) => boolean>())
 
   const rest = useEffectEvent((open?: Open) => {
-    // A hidden map has no size.
+    // A hidden map has no size, so its bounds would be wrong.
     if (!open || open.camera.isFlying || !open.map.getDiv().clientWidth) return
     latestViewport.current = readViewport(open.map)
     events.onIdle?.(latestViewport.current)
@@ -157,7 +157,7 @@ export function MapContainer({
     return { map, camera: new MapCamera(map) }
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a provider or a look of its own needs a new map
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another provider or map id needs a new map
   useEffect(() => {
     const element = document.createElement('div')
     element.className = styles.map!
@@ -213,7 +213,7 @@ export function MapContainer({
     const wasFollowing = isFollowing.current
     const found = await Promise.race([getCurrentPosition(POSITION_OPTIONS), delay(POSITION_TIMEOUT_MS)])
     const { latitude, longitude } = LocationStore.getLocation()!.coords
-    // Whoever has gone elsewhere while they waited stays there.
+    // If the person has moved the map while waiting, leave it there.
     if (isFollowing.current === wasFollowing) camera?.flyTo({ lat: latitude, lng: longitude })
     isLocating.current = false
     setIsLoadingGeoLocation(false)

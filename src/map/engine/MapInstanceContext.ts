@@ -7,15 +7,18 @@ export interface MapInstance {
   /** Null while the map loads, and outside any map. */
   map: MapAdapter | null
   camera: MapCamera | null
-  /** The map is on its way to the device's position. */
+  /** `recenterMap` is waiting for the device's position. */
   isLoadingGeoLocation: boolean
-  /** Shows where the device is, or was last. Says whether the device has told it. */
+  /**
+   * Moves the map to the device's position, or to the last known one. Resolves to false if the device didn't report
+   * any.
+   */
   recenterMap(): Promise<boolean>
-  /** From now on the map follows the device, until somebody moves it; or no more. */
+  /** Switches following the device on or off. Following also ends when the person moves the map. */
   setAutoCentering(isOn: boolean): void
   /**
-   * Hears of taps on the map, where no marker is. The first listener that returns true has taken the tap: the others,
-   * and the map itself, never hear of it.
+   * Listens to taps on the map outside of markers. A listener that returns true has handled the tap: later listeners
+   * and the map's `onClick` are not called.
    */
   addTapListener(listener: (place: LatLng) => boolean): () => void
 }

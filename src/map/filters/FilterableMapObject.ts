@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { FilterableMapObject_mapObject$data } from '@/__generated__/FilterableMapObject_mapObject.graphql'
 
-// Queries spread it unmasked: whoever asks for objects to filter reads all of it.
+// Queries spread this fragment with `@relay(mask: false)`, so that they can pass their objects to the filters.
 void graphql`
   fragment FilterableMapObject_mapObject on MapObject {
     mapObjectType

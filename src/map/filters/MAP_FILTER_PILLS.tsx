@@ -20,11 +20,11 @@ import { OrmFilterIcon } from './OrmFilterIcon'
 
 interface Pill {
   textKey: TextKey
-  /** Takes the plural of the text. */
+  /** Selects the plural form of the text. */
   count?: number
   icon: ReactNode
   color: string
-  /** The icon itself has the colour, not the ground under it. */
+  /** Colours the icon itself instead of its background. */
   isPlain?: boolean
 }
 

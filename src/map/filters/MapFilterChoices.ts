@@ -14,7 +14,7 @@ export type MaxFilterType = 'NONE' | 'ORM' | 'THV'
 
 interface RouteTag {
   readonly key: string
-  /** As routes name it. */
+  /** The text that stands for the tag in a route's `tagList`. */
   readonly translation: string
 }
 

@@ -10,11 +10,11 @@ export interface MapFilter {
   choices?: MapFilterChoices[keyof MapFilterChoices]
   /** The kinds of objects that the backend must send for it. */
   getMapObjectTypes(): readonly MapObjectType[]
-  /** Those that it lets through, in their order. */
+  /** The objects that match the filter, in the same order. */
   filterMapObjects<Item extends FilterableMapObject>(mapObjects: readonly Item[]): readonly Item[]
-  /** How much has been chosen within it. */
+  /** The number of choices that are made within the filter. */
   getNumActiveFilters(): number
-  /** What it adds when the selection is told to analytics. */
+  /** Data about the choices, for analytics. */
   getAnalyticsPayload(): object
 }
 
@@ -23,7 +23,7 @@ export interface MapFilters {
   selectedMapFilters: readonly MapFilter[]
   /** The channel keeps this selection until another one is made there. */
   setSelectedMapFilterTypes(types: readonly string[]): void
-  /** The same in all channels, whether a filter is selected or not. */
+  /** The choices are the same in all channels, and are kept while their filter is not selected. */
   mapFilterChoices: MapFilterChoices
   setMapFilterChoices<Type extends keyof MapFilterChoices>(type: Type, choices: MapFilterChoices[Type]): void
 }

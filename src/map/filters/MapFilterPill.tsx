@@ -9,10 +9,10 @@ import type { MapFilterType } from './MapFilterType'
 import pillStyles from './pill.module.css'
 
 interface Props {
-  /** One that this app doesn't know is shown as the backend names it. */
+  /** A type that this app doesn't know is shown by the name that the backend sends. */
   type: string
   isSelected: boolean
-  /** How much is chosen within it. */
+  /** The number of choices that are made within the filter. */
   numActiveFilters?: number
   setFilter(type: string): void
 }
@@ -26,7 +26,7 @@ export function MapFilterPill({ type, isSelected, numActiveFilters = 0, setFilte
       className={classNames(pillStyles.pill, styles.pill)}
       aria-pressed={isSelected}
       onClick={({ currentTarget }) => {
-        // It may have been cut off by the edge of the bar.
+        // The pill may be partly hidden at the edge of the bar.
         currentTarget.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'nearest' })
         setFilter(type)
       }}

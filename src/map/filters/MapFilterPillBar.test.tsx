@@ -7,7 +7,7 @@ import { MapFilterPillBar } from './MapFilterPillBar'
 import { MapFilterProvider } from './MapFilterProvider'
 import { useSetMapFiltersTracking } from './useSetMapFiltersTracking'
 
-/** Stands for what else the page does with its filters. */
+/** Does what else the map page does with its filters. */
 function MapPage({ mapFilterTypes }: { mapFilterTypes: string[] }) {
   const { mapFilterChoices, setMapFilterChoices } = useMapFilters()
   useSetMapFiltersTracking()
@@ -77,7 +77,7 @@ it('shows a filter that it has no words for, but can’t apply it', async () => 
 
 it('tells analytics of each new choice, once', async () => {
   const { backend, click } = open('RAIDS', 'PARKS')
-  // Changes nothing that is selected.
+  // The raid filter is not selected yet, so this choice must not be reported.
   await click('Eggs only')
   await click('Raids')
   await click('Raids 1')

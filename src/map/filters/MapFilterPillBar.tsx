@@ -3,7 +3,7 @@ import { useMapFilters } from './MapFilterContext'
 import { MapFilterPill } from './MapFilterPill'
 import styles from './MapFilterPillBar.module.css'
 
-/** One pill for each filter that the channel offers, and one for none. */
+/** One pill for each filter that the channel offers, and one that removes the filter. */
 export function MapFilterPillBar({ mapFilterTypes }: { mapFilterTypes: readonly string[] }) {
   const { t } = useTranslation()
   const { selectedMapFilters, setSelectedMapFilterTypes } = useMapFilters()

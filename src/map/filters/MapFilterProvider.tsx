@@ -11,7 +11,7 @@ interface Props extends PropsWithChildren {
 
 const NONE: readonly string[] = []
 
-/** Remembers the filters of the map as long as its page lives. */
+/** Keeps the filters of the map until its page is closed. */
 export function MapFilterProvider({ realityChannelId, children }: Props) {
   const [typesByChannel, setTypesByChannel] = useState<Partial<Record<string, readonly string[]>>>({})
   const [mapFilterChoices, setChoices] = useState(NO_MAP_FILTER_CHOICES)

@@ -1,7 +1,7 @@
 import { type ChannelSource, keepKinds } from '../record/keepKinds'
 import type { MapFilter } from './MapFilterContext'
 
-/** Asks the sources of a channel only for what the filters want. */
+/** Removes the kinds of objects that no selected filter needs from the sources of a channel. */
 export function restrictSourcesToMapFilters(
   sources: readonly ChannelSource[] | null | undefined,
   filters: readonly MapFilter[],

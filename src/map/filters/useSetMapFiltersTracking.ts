@@ -23,7 +23,7 @@ const getChoices = (selection: Selection) =>
 const areMapFilterSelectionsEqual = (one: Selection, other: Selection): boolean =>
   isEqual(getChoices(one), getChoices(other))
 
-/** Tells analytics each time that the map is narrowed to something else. */
+/** Reports each new selection of filters to analytics. */
 export function useSetMapFiltersTracking(): void {
   const environment = useRelayEnvironment()
   const { selectedMapFilters } = useMapFilters()
@@ -32,7 +32,7 @@ export function useSetMapFiltersTracking(): void {
   useEffect(() => {
     if (areMapFilterSelectionsEqual(last.current, selectedMapFilters)) return
     last.current = selectedMapFilters
-    // Nobody misses anything when it fails.
+    // Analytics can fail without consequences.
     trackSetMapFilters(environment, selectedMapFilters).catch(() => {})
   }, [environment, selectedMapFilters])
 }

@@ -58,7 +58,7 @@ async function openCountdown(secondsLeft: number) {
     backend,
   )
   await screen.findByText(/at the gym/)
-  // Its clock runs once the effects have.
+  // The countdown starts in an effect.
   await act(async () => {})
 }
 

@@ -17,7 +17,7 @@ import { removeBeaconFromGym } from './removeBeaconFromGym'
 
 const DEFAULT_FLARE_DURATION_MINUTES = 10
 
-/** How long ago a flare was lit, at most, to be new. */
+/** A flare counts as new for this long after it was lit. */
 const NEW_FLARE_MS = 15 * TimeMs.SECOND
 
 interface Flare {
@@ -26,7 +26,7 @@ interface Flare {
   readonly expiresAt: string
 }
 
-/** How long the person's own flare still burns. */
+/** A countdown to the end of the person's own flare. */
 export function BeaconCountdownTimer(props: { me: BeaconCountdownTimer_me$key }) {
   const { mrlBeacon } = useFragmentData(
     graphql`

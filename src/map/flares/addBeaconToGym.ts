@@ -3,7 +3,7 @@ import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 
 export type BeaconData = NonNullable<PushData[typeof PushJsonAction.MRL_BEACON_UPDATE]['beaconData']>
 
-/** Lights a flare in the record store, once however often it is reported. `mapObjectId` is the flare's `dropId`. */
+/** Adds a flare to its gym in the record store, unless it is there already. `mapObjectId` is the flare's `dropId`. */
 export const addBeaconToGym = (
   environment: Environment,
   mapObjectId: string,

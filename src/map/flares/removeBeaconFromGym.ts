@@ -1,6 +1,6 @@
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 
-/** Puts out a flare in the record store. `mapObjectId` is the flare's `dropId`. */
+/** Removes a flare from its gym in the record store. `mapObjectId` is the flare's `dropId`. */
 export const removeBeaconFromGym = (environment: Environment, mapObjectId: string, beaconId: string): void =>
   commitLocalUpdate(environment, (store) => {
     const gym = store.get(mapObjectId)?.getLinkedRecord('mrlGym')

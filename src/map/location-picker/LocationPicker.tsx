@@ -31,17 +31,17 @@ interface Props {
   title: string
   /** What the place is for. */
   description?: string
-  /** Its places are on the map, to choose one beside them. */
+  /** The game whose places are shown on the map, to help people find the right spot. */
   game?: GameCode | string
-  /** Where the map begins; where the device is, without it. */
+  /** Where the map opens. By default at the device's position. */
   initialLocation?: PickedLocation
   onClickBack: () => void
   onClickSaveLocation: (location: PickedLocation) => void
-  /** Of what opens over the map. */
+  /** The priority of the back button for everything in the picker. */
   hardwareBackPriority: number
 }
 
-/** A map on which a person chooses a place: by a finger, by its name, or as one that the device is at. */
+/** A map on which a person chooses a place: by a tap, by searching for its name, or at the device's position. */
 export default function LocationPicker({
   title,
   description,
@@ -61,7 +61,7 @@ export default function LocationPicker({
   const tappedName = useTappedPlaceName(tapped)
 
   const isNaming = tapped !== undefined && tappedName === undefined && !customLabel
-  // A new one with each choice, also of the same place: the map then goes back to it.
+  // A new object for each choice, also of the same place, so that the map moves back to it.
   const pin = useMemo(() => tapped ?? toLatLng(found), [tapped, found])
   const coordinates = pin && formatCoordinates(pin)
   const knownName = tapped ? tappedName : found?.name || found?.formattedAddress

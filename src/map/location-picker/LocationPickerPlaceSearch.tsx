@@ -23,13 +23,12 @@ interface Props {
   inputRef: Ref<HTMLIonInputElement>
 }
 
-/** Finds places by their names. */
 export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
   const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
-  // The search looks around the device, and its first words don't have to wait for it.
+  // Asks for the device's position early. The search looks around it, but doesn't wait for it.
   useEffect(() => void getCurrentPosition(), [getCurrentPosition])
 
   const search = useSearch({
@@ -46,7 +45,7 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
     setChosen(undefined)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   })
-  // Only the last choice counts, and none once something else is found or the search is closed.
+  // Ignores the response if another place was chosen, if there are new results or if the search was closed.
   useEffect(() => {
     if (!chosen) return
     let isOutdated = false

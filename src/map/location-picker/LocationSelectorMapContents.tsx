@@ -6,7 +6,7 @@ import { MapObjectDeckOverlay } from '../engine/overlay/MapObjectDeckOverlay'
 
 const KINDS = ['MRL_GYM', 'POPULAR_RAID_AREA', 'MRL_POWERSPOT']
 
-/** Where raids and battles are. The map is of use without it, too. */
+/** The places of raids and battles. A failure shows no message, since people can choose a place without them. */
 export const LocationSelectorMapContents = ({ bounds }: { bounds: MapBounds }) => (
   <QueryView<LocationSelectorMapContents_Query>
     query={graphql`

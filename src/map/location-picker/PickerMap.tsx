@@ -39,19 +39,19 @@ interface PickerMapProps extends Props {
   onSearch: () => void
 }
 
-/** What lies on the map. A place can be tapped anywhere, also where the pin or the device is. */
+/** The markers of the device and of the chosen place. People can choose a place there, too. */
 function Marks({ pin, onPick }: Props) {
   const { camera, addTapListener, setAutoCentering } = useMapInstance()
   const position = useCurrentPosition()
   const picked = useRef<LatLng>(undefined)
   const pick = (place: LatLng) => {
-    // From now on it is about the pin.
+    // Stops following the device once a place is chosen.
     setAutoCentering(false)
     picked.current = place
     onPick(place)
     return true
   }
-  // A place that was found by its name may be anywhere.
+  // A place that was found by the search may be outside the visible area, so the map moves there.
   const follow = useEffectEvent((pin: LatLng | null) => {
     if (!pin || pin === picked.current) return
     setAutoCentering(false)

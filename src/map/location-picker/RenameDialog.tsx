@@ -31,7 +31,7 @@ function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareB
       className={styles.form}
       onSubmit={(event) => {
         event.preventDefault()
-        // The field itself knows the last letter, also when Enter follows at once.
+        // Reads the form instead of a state, which could miss the last letter if Enter follows quickly.
         onRename(String(new FormData(event.currentTarget).get(FIELD)).trim())
         close()
       }}

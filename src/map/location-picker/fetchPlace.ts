@@ -5,7 +5,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import type { PickedLocation } from './PickedLocation'
 import type { FoundPlace } from './searchPlaces'
 
-/** Where a place is that was found. One of which no more is known is chosen by its name alone. */
+/** Loads the coordinates of a search result. If the backend doesn't know them, only its name and address are used. */
 export async function fetchPlace(
   environment: Environment,
   { placeId, name, description }: FoundPlace,

@@ -3,10 +3,10 @@ import { useRelayEnvironment } from 'react-relay'
 import type { LatLng } from '@/core/geo/LatLng'
 import { fetchLocationLabel } from '../place-names/fetchLocationLabel'
 
-/** A finger that looks for the right spot taps faster. */
+/** Waits this long after a tap, since people tap several times in a row to find the right spot. */
 const QUIET_MS = 250
 
-/** What the place is called; empty where nobody knows. Undefined until its own answer has come. */
+/** The name of the place; empty if it has none, and undefined while it is loading. */
 export function useTappedPlaceName(place: LatLng | undefined): string | undefined {
   const environment = useRelayEnvironment()
   const [answer, setAnswer] = useState<{ place: LatLng; name: string }>()

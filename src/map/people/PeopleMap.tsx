@@ -13,11 +13,11 @@ interface Props
     ComponentProps<typeof MapContainer>,
     'autoCenteringEnabled' | 'showCurrentDeviceLocation' | 'onIdle'
   > {
-  /** Where the map begins. From then on it is the person's to move. */
+  /** Where the map opens. Later changes don't move it. */
   center?: LatLng
   zoom: number
   people: readonly PersonOnMap[]
-  /** A tap on somebody sets them off from the others. */
+  /** A tap on a person highlights their marker. */
   isSelectable?: boolean
 }
 

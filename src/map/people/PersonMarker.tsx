@@ -10,7 +10,7 @@ interface Props extends Omit<PersonOnMap, 'id'> {
   onClick?: () => void
 }
 
-/** Somebody's avatar at the place where they are. Whoever stands beside them does not cover their face. */
+/** A person's avatar at their position. */
 export const PersonMarker = ({ name, avatarUrl, place, isSelected = false, onClick }: Props) => (
   <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.PERSON + Number(isSelected)}>
     <div className={styles.halo}>

@@ -1,7 +1,7 @@
 import type { LatLng } from '@/core/geo/LatLng'
 
 export interface PersonOnMap {
-  /** Of the mark on the map: somebody can have two. */
+  /** The id of the marker, not of the person, who can have two markers. */
   id: string
   name?: string | null
   avatarUrl?: string | null

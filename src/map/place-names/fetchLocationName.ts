@@ -5,7 +5,7 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
 
-/** What the backend calls a place. Nothing when it does not know, or does not answer. */
+/** The backend's name for a place, if it knows one and answers. */
 export const fetchLocationName = (environment: Environment, { lat, lng }: LatLng) =>
   fetchData<fetchLocationName_Geocode_Query>(
     environment,

@@ -1,7 +1,7 @@
 import type { NativeAddress } from '@/core/device/NativeGeocoder'
 import type { PlaceNameParts } from './formatPlaceName'
 
-/** Phones give postcodes and house numbers for some names. */
+/** Some phones return a postcode or a house number instead of a name. */
 const findName = (...names: (string | null | undefined)[]) =>
   names.find((name) => name && !/^\d+$/.test(name)) ?? ''
 

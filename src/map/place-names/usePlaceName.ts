@@ -5,9 +5,9 @@ import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 
 /**
- * The short name of a place, empty until it is known. While the name of a new place is looked up the former one stays,
- * also when nothing comes of it. Each new place is a request: don't hand over a position that is being watched. So is
- * each new time in `askedAt`, at which a look-up that has failed is tried again.
+ * The short name of a place, empty until it is known. While another name is loading, or if that fails, the previous one
+ * stays. Each new place sends a request, so don't pass a position that is being watched. So does each new `askedAt`, to
+ * retry after a failure.
  */
 export function usePlaceName(place: LatLng | null | undefined, askedAt?: number): string {
   const environment = useRelayEnvironment()

@@ -3,15 +3,18 @@ import { logFailure } from '@/core/graphql/logFailure'
 import { fetchMapObjectsById } from './fetchMapObjectsById'
 
 interface Questions {
-  /** Each names an object and an event. */
+  /** What was requested so far, each as the id of an object and an event. */
   asked: Set<string>
-  /** The objects of the next request, by their questions. */
+  /** The ids of the objects in the next request, by question. */
   waiting: Map<string, string>
 }
 
 const questionsOf = new WeakMap<Environment, Questions>()
 
-/** Eggs hatch at the same hour all over a town, and those who show them notice it one by one. */
+/**
+ * Collects objects for this long before a request: eggs hatch at the same time all over a town, and each component
+ * notices it on its own.
+ */
 const GATHERING_MS = 50
 
 function send(environment: Environment, { asked, waiting }: Questions) {
@@ -24,9 +27,8 @@ function send(environment: Environment, { asked, waiting }: Questions) {
 }
 
 /**
- * Brings a map object up to date because of something that happens to it. All who show it may notice that, at any time:
- * only the first of them asks the backend, the next one only if that has failed. One request is for all objects to which
- * something happens at the same time.
+ * Loads a map object again after an event, such as an egg that hatches. Several components may notice the same event:
+ * only the first one causes a request, unless that fails. Objects with events at the same time share a request.
  */
 export function fetchMapObjectOnce(environment: Environment, mapObjectId: string, event: string): void {
   const questions = questionsOf.get(environment) ?? { asked: new Set(), waiting: new Map() }

@@ -9,8 +9,8 @@ import { fetchData } from '@/core/graphql/fetchData'
 export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
 
 /**
- * Asks the backend for map objects as they are now, past every cache. Whatever draws them draws them anew. Rejects when the
- * request fails.
+ * Loads the latest data of map objects, past every cache. Components that show them re-render. Rejects when the request
+ * fails.
  */
 export async function fetchMapObjectsById(
   environment: Environment,

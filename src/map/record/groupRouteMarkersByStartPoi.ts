@@ -4,7 +4,7 @@ interface Route {
   readonly mrlRoute?: { readonly startPoi?: { readonly fortId?: string | null } | null } | null
 }
 
-/** Routes that begin at the same stop share a marker. Those whose first stop nobody knows have none. */
+/** Routes that start at the same stop share a marker. Routes with an unknown first stop have none. */
 export function groupRouteMarkersByStartPoi<Item extends Route>(mapObjects: readonly Item[]) {
   const getStop = ({ mrlRoute }: Item) => mrlRoute?.startPoi?.fortId ?? ''
   const groups = Object.values(groupBy(mapObjects.filter(getStop), getStop))

@@ -1,9 +1,9 @@
-/** From where a channel has its map objects, and of which kinds. */
+/** A source of a channel's map objects, and the kinds of objects that it has. */
 export interface ChannelSource {
   readonly name: string
   readonly dropTypes?: readonly string[] | null
 }
 
-/** Keeps of each source the kinds that pass. One that has none left stays, and is asked for nothing. */
+/** Keeps the kinds of each source that pass. A source without any left stays in the list, with no kinds. */
 export const keepKinds = (sources: readonly ChannelSource[], isKept: (kind: string) => boolean) =>
   sources.map(({ name, dropTypes }) => ({ name, dropTypes: (dropTypes ?? []).filter(isKept) }))

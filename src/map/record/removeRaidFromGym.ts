@@ -1,6 +1,6 @@
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 
-/** Ends a gym's raid in the record store, until an answer of the backend brings another one. */
+/** Removes a gym's raid from the record store, until a response of the backend contains another one. */
 export const removeRaidFromGym = (environment: Environment, mapObjectId: string): void =>
   commitLocalUpdate(environment, (store) => {
     const raid = store.get(mapObjectId)?.getLinkedRecord('mrlGym')?.getLinkedRecord('raid')

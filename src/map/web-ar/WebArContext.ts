@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface WebAr {
-  /** Opens a scene over the map, which the person sees through their camera. Tells them when that can't be. */
+  /** Opens a scene over the map, which people see through their camera. Shows a message if that isn't possible. */
   handleViewWebArScene(url: string): void
 }
 

@@ -8,7 +8,7 @@ import { WebArContext } from './WebArContext'
 
 const WebARScene = lazyPart(() => import('./WebARScene'))
 
-/** Anything else has no camera, or would run in the app's own name. */
+/** Other pages get no camera, and a script in the address would run with the app's own rights. */
 const isWebPage = (url: string): boolean => URL.canParse(url) && new URL(url).protocol === 'https:'
 
 /** Shows scenes over the map, to those who let the app use their camera. */
@@ -17,7 +17,7 @@ export function WebArProvider({ children }: PropsWithChildren) {
   const { showErrorToast } = useToast()
   const { getPermissionState, requestPermission } = useAppPermissions()
   const { open, dialog } = useDialog((url: string, controls) => <WebARScene src={url} {...controls} />)
-  /** A second tap would find the camera refused while the phone still asks for it. */
+  /** Ignores taps while the phone asks for the permission: they would find the camera refused. */
   const isAsking = useRef(false)
 
   const webAr = useMemo(() => {

@@ -18,13 +18,13 @@ import { BOSSES, CLUB_ENDS, POSTS } from './words'
 interface Kind {
   /** How many there are in a district, about. */
   density: number
-  /** It covers the land, so there can't be more of it. */
+  /** It covers the land, so `crowd` can't add more of it. */
   isArea?: boolean
   /** The field of a map object that it fills; none for those that the schema does not know. */
   field?: string
-  /** Where it has to stand, if there is room for it; without this, anywhere along the streets. */
+  /** Finds the place where it has to be, or null if there is no room. By default it is anywhere along the streets. */
   findPlace?(district: District, index: number): Place | null
-  /** In some districts, all of them are where the first one of this kind is. */
+  /** In some districts, all objects of this kind are next to the first one of the `host` kind. */
   host?: MapObjectType
   create(seed: Seed): object
 }
@@ -88,13 +88,13 @@ const createScene = ({ id, name, at }: Seed) => ({
   location: toLocation(at),
 })
 
-/** The outline of its district. Games go around counter-clockwise, and end where they began. */
+/** The outline of its district. Like those of the games, it is counter-clockwise and ends with its first corner. */
 const createOutline = ({ district }: Seed) => {
   const outline = bendShape(district.shape).reverse().map(toLocation)
   return [...outline, outline[0]!]
 }
 
-/** What stands on the map. */
+/** All kinds of objects on the map. */
 export const KINDS: Record<MapObjectType, Kind> = {
   MRL_GYM: { density: 3.5, field: 'mrlGym', create: createGym },
   MRL_POWERSPOT: { density: 1.3, field: 'mrlPowerspot', create: createPowerspot },

@@ -1,7 +1,7 @@
 import type { District } from '../../town/districts'
 import type { Point } from '../../town/units'
 
-/** Where in the land an object belongs: to a district, by its square in the grid, in which it has a number. */
+/** The district to which an object belongs, by its column and row in the grid, and the object's number there. */
 export interface Address {
   column: number
   row: number
@@ -21,8 +21,8 @@ export interface Seed extends Address {
   /** What the place is called. */
   name: string
   at: Point
-  /** The object at which it is, if it is at one. */
+  /** The id of the object next to which it is placed, if there is one. */
   hostId: string | null
-  /** Numbers from 0 to 1, the same ones each time. */
+  /** Returns random numbers from 0 to 1, which are the same ones each time. */
   next: () => number
 }

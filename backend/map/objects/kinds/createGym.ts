@@ -5,7 +5,7 @@ import type { Seed } from './Seed'
 import { createPlaceChat, creature, egg, photo, toLocation } from './values'
 import { BOSSES } from './words'
 
-/** One goes out when the next is lit, so that there is always one. */
+/** A flare lasts until the next one is lit, so that there is always one. */
 const FLARE_MINUTES = 25
 
 const createFlare = (dropId: string, index: number) => {
@@ -36,7 +36,7 @@ export function createGym({ id, name, at, column, row, index, next }: Seed) {
   const boss = pick(BOSSES, next())
   const { flares, chatters } = chooseCrowd(next())
   const people = flares + chatters
-  // These steps never meet, so that neighbours are at all points of the cycle at any time.
+  // With these factors, no two neighbours have the same share, so gyms show every phase of a raid at any time.
   const share = (column * 0.7549 + row * 0.5698 + index * 0.3247) % 1
   return {
     name,

@@ -4,7 +4,7 @@ import { getNextTimes } from '../cycles'
 import type { Seed } from './Seed'
 import { MEETUPS } from './words'
 
-/** What the land knows of a meetup. All else about it begins when somebody looks. */
+/** The part of a meetup that the map needs. The rest is created when somebody opens it. */
 export interface PlannedMeetup {
   id: string
   name: string
@@ -17,7 +17,7 @@ export interface PlannedMeetup {
   liveEventId: string | null
   /** How many people come. */
   guests: number
-  /** A number from 0 to 1 that tells it from its neighbours. */
+  /** A random number from 0 to 1, from which the host and the guests are chosen. */
   share: number
   /** The next one, or the one that is on. */
   getTimes(): { start: string; end: string }

@@ -2,7 +2,7 @@ import { pictureUrl } from '../../../images/images'
 import type { Context } from '../../../subject'
 import { type Point, toPlace } from '../../town/units'
 
-/** Values can be functions of the request: here, addresses of pictures begin where the page came from. */
+/** Values can be functions of the request. The addresses of pictures start with the origin of the page. */
 export const photo = (id: string) => (_args: object, context: Context) => pictureUrl(context, `places/${id}`)
 export const creature = (name: string) => (_args: object, context: Context) =>
   pictureUrl(context, `creatures/${name}`)
@@ -14,13 +14,13 @@ export const toLocation = (at: Point) => {
   return { latitude: lat, longitude: lng }
 }
 
-/** As meetups and clubs tell where they are. */
+/** The format in which meetups and clubs have their location. */
 export const toLocationText = (at: Point): string => {
   const { lat, lng } = toPlace(at)
   return `[${lng}, ${lat}]`
 }
 
-/** People who have gathered somewhere: the first one made up is left out, who is the one that looks at it. */
+/** People who are at a place. The first made-up person is left out, since that is usually who looks at it. */
 const somePeople =
   (count: number) =>
   (_args: object, { data }: Context) =>

@@ -94,5 +94,5 @@ export const ROUTE_STORIES = [
   'A nice way home for everybody who is in no hurry.',
 ] as const
 
-/** As people in this country call them. */
+/** The tags of routes in the made-up world. */
 export const ROUTE_TAGS = ['Art', 'Nature', 'Hilly', 'By the water', 'Good at night', 'Short stops']

@@ -2,7 +2,7 @@ import type { CameraPlugin } from '@capacitor/camera'
 import type { Phone, Simulated } from '../Phone'
 import { takePhoto } from '../takePhoto'
 
-/** The page sees through the camera only where the app may. */
+/** Refuses the page's `getUserMedia` while the app may not use the camera. */
 function guardMovingPicture({ window, ask, removed }: Phone): void {
   const devices = window.navigator.mediaDevices as MediaDevices | undefined
   if (!devices) return

@@ -2,7 +2,7 @@ import type { BundleInfo, BundleStatus, CapacitorUpdaterPlugin } from '@capgo/ca
 import type { Phone, Simulated } from '../Phone'
 import { chooseRunningBundle } from '../runningBundle'
 
-/** A bundle that has not said by then that it is ready is broken. */
+/** A bundle that doesn't call `notifyAppReady` within this time counts as broken. */
 const APP_READY_TIMEOUT_MS = 10_000
 
 const toHex = (bytes: ArrayBuffer) =>
@@ -24,7 +24,7 @@ export function CapacitorUpdater({ platform, state, window, removed, arrange }: 
   const forget = (id: string) => arrange({ bundles: state.bundles.filter((bundle) => bundle.id !== id) })
 
   let isLeaving = false
-  /** The app begins at its start page. Only on an iPhone does the present one still hear the answer. */
+  /** Reloads the app at its start page. Only on iOS does the old page still get the answer to its call. */
   const restartInto = (id: string) => {
     isLeaving = true
     arrange({ currentBundle: id })
@@ -64,7 +64,7 @@ export function CapacitorUpdater({ platform, state, window, removed, arrange }: 
     current: () => ({ bundle: getCurrent(), native: state.appVersion }),
     async download({ url, version, checksum }) {
       if (!checksum) throw new Error('Checksum required')
-      // The made-up host is the backend that serves this page.
+      // The host in the address is made up. Its paths are served by the backend that serves this page.
       const response = await fetch(new URL(url).pathname)
       const found = toHex(await crypto.subtle.digest('SHA-256', await response.arrayBuffer()))
       if (!response.ok || found !== checksum) throw new Error(`Failed to download from: ${url}`)

@@ -34,7 +34,7 @@ export function Geolocation({ state, ask, onArranged }: Phone) {
     getCurrentPosition: locate,
     watchPosition: {
       watch: (_options, report, id) => {
-        // A cleared watch hears nothing more, not even what was on its way.
+        // A watch that was cleared reports nothing more, not even a position that is being looked up.
         const reportPosition = () => report(() => (watches.has(id) ? locate() : new Promise(() => {})))
         watches.set(id, reportPosition)
         reportPosition()

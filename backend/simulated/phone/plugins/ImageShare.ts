@@ -1,2 +1,2 @@
-/** Tells of the pictures that other apps share into this one; the app asks nothing of it. */
+/** Sends events with the pictures that other apps share with this one. It has no methods. */
 export const ImageShare = () => ({})

@@ -1,2 +1,2 @@
-/** Tells of the tags that it reads; the app asks nothing of it. */
+/** Sends events with the tags that it reads. It has no methods. */
 export const Nfc = () => ({})

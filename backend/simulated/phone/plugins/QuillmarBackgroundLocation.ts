@@ -5,7 +5,7 @@ const accept = () => {}
 export const QuillmarBackgroundLocation = ({ state, ask, arrange }: Phone) => ({
   checkPermissions: () => ({ backgroundLocation: state.permissions.backgroundLocation }),
   requestPermissions: () => {
-    // The system's question, or its settings, stand before the app meanwhile.
+    // The app is in the background while the system's prompt or its settings are open.
     arrange({ isActive: false })
     const backgroundLocation = ask('backgroundLocation')
     arrange({ isActive: true })

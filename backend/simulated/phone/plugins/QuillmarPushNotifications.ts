@@ -10,7 +10,7 @@ export const QuillmarPushNotifications = ({ state, ask, emit, arrange }: Phone) 
     checkPermissions: () => ({ receive: state.permissions.notifications }),
     requestPermissions: () => ({ receive: ask('notifications') }),
     openDeviceSettings: () => {
-      // The settings stand before the app meanwhile.
+      // The app is in the background while the settings are open.
       arrange({ isActive: false })
       if (state.consent === 'granted') arrange({ permissions: { notifications: 'granted' } })
       arrange({ isActive: true })

@@ -1,3 +1,2 @@
-/** Where a control stands on the map. */
 export type MapControlPosition =
   'top-left' | 'top-right' | 'top-center' | 'bottom-left' | 'bottom-right' | 'bottom-center'

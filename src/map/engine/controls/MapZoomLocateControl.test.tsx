@@ -80,7 +80,7 @@ it('a device that does not know where it is leaves people at its last place, and
   await screen.findByText('Your device does not say where you are')
 })
 
-it('who has no second finger zooms with the buttons', async () => {
+it('the map can be zoomed with buttons', async () => {
   const tap = await open(true)
   await tap('Zoom in')
   await tap('Zoom in')

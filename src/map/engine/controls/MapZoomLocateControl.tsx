@@ -12,16 +12,16 @@ import { useMapInstance } from '../MapInstanceContext'
 import styles from './MapZoomLocateControl.module.css'
 
 const ICON_SIZE = 30
-/** Shows the streets around the device. */
+/** Near enough to see the streets around the device. */
 const LOCATE_ZOOM = 16
 
 interface Props {
   showZoomControls?: boolean
-  /** What the map shows is still loading. The device is not looked for meanwhile. */
+  /** Shows a spinner while the map's content loads. Meanwhile the locate button does nothing. */
   showLoadingSpinner?: boolean
 }
 
-/** Moves the map to the device and lets it follow, and zooms for those who have no second finger. */
+/** A button that moves the map to the device and follows it, and zoom buttons for people who can't pinch. */
 export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinner = false }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

@@ -25,7 +25,7 @@ const Page = ({ markers }: { markers: Record<string, Marker> }) => (
   </MapContainer>
 )
 
-/** What the map itself moves. */
+/** The element that the map positions. */
 const getPin = (name: string) =>
   screen.getByRole('button', { name }).closest<HTMLElement>('[style*=z-index]')!
 

@@ -10,23 +10,26 @@ import { MapMarkerZIndex } from './MapMarkerZIndex'
 
 const FADE_MS = 150
 
-/** A hand that taps moves less, in pixels. */
+/** A pointer that moves farther than this before it is released is a drag, not a tap. In pixels. */
 const TAP_SLACK = 6
 
 interface Props extends PropsWithChildren {
   position: LatLng
-  /** What of the marker stands on the place. */
+  /** The part of the marker that is put on the position. */
   anchor?: 'center' | 'bottom'
   isVisible?: boolean
   selected?: boolean
   hovering?: boolean
-  /** A tap on one that is not is a tap on the map below. */
+  /** If false, taps go through to the map below. */
   isClickable?: boolean
   /** One of `MapMarkerZIndex`. A selected marker stands above the others. */
   zIndex: number
 }
 
-/** With a mouse, a drag that begins on a marker also ends there, and the browser takes it for a click. */
+/**
+ * Suppresses the click at the end of a drag. When the map is dragged by a marker, the marker stays under the mouse, so
+ * the browser reports a click on it.
+ */
 function ignoreDrags(element: HTMLElement): void {
   let start: PointerEvent | undefined
   element.addEventListener(

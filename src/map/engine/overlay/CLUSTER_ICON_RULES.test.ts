@@ -63,7 +63,7 @@ it.each<[string, object, string, number]>([
   expect(findClusterIcon(mapObject as OverlayMapObject, Date.now())).toEqual({ icon, index })
 })
 
-it('all gyms look alike where one colour is asked for, but keep their level', () => {
+it('with one colour for gyms they all look alike, but keep their stacking order', () => {
   const find = (mapObject: object) => findClusterIcon(mapObject as OverlayMapObject, Date.now(), true)
   expect(find(gym({ raid }))).toEqual({ icon: 'gym', index: 5 })
   expect(find(gym({ beacons: [flare] }))).toEqual({ icon: 'gym', index: 8 })

@@ -29,8 +29,8 @@ const isClubOf = (grant: BadgeGrant) => (mapObject: OverlayMapObject) =>
 const { MARKED_CA_EVENT, MARKED_CL_EVENT, MARKED_GRIMH_CA_EVENT } = BadgeGrant
 
 /**
- * The dot of each object: the first rule that fits. Dots of later rules lie above those of earlier ones. What no rule
- * knows gets the usual dot, at the bottom.
+ * The first rule that matches an object decides its dot. Dots of later rules are drawn above those of earlier ones.
+ * Objects that match no rule get the `default` dot, below all others.
  */
 export const CLUSTER_ICON_RULES: readonly Rule[] = [
   { icon: 'gym', isFor: (mapObject) => isGym(mapObject) && !mapObject.mrlGym?.raid && !isActive(mapObject) },
@@ -66,7 +66,7 @@ export const CLUSTER_ICON_RULES: readonly Rule[] = [
   { icon: 'activeCaClEvent', isFor: (mapObject) => isMarked(mapObject, MARKED_CA_EVENT, MARKED_CL_EVENT) },
 ]
 
-/** What the location picker takes: one colour for whatever goes on at a gym. */
+/** With `useSingleColorForGymDots`, as in the location picker, all gyms have the same colour. */
 const ONE_COLOUR: Partial<Record<ClusterDotIcon, ClusterDotIcon>> = { raid: 'gym', active: 'gym' }
 
 export function findClusterIcon(

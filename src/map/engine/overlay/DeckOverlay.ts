@@ -6,12 +6,12 @@ import type { RouteFlag } from './routes/selectRoute'
 
 export interface OverlayContent extends OverlayIcons {
   border: MapBorder
-  /** Of the selected route. */
+  /** At the start and the end of the selected route. */
   flags: RouteFlag[]
   selectedMapObjectId?: string
 }
 
-/** What the graphics processor draws over a map. */
+/** Layers over a map that deck.gl draws with WebGL. */
 export interface DeckOverlay extends Placed {
   draw(content: OverlayContent): void
 }
@@ -23,5 +23,5 @@ const LOADERS: Record<MapProvider, () => Promise<AddOverlay>> = {
   MAPBOX: () => import('./addMapboxOverlay').then(({ addMapboxOverlay }) => addMapboxOverlay),
 }
 
-/** The code that draws is larger than the rest of the page, which doesn't wait for it. */
+/** Loaded on its own: the drawing code is larger than the rest of the page, which doesn't wait for it. */
 export const loadOverlay = (provider: MapProvider): Promise<AddOverlay> => loadWithRetry(LOADERS[provider])

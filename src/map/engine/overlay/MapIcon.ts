@@ -1,24 +1,27 @@
 import type { LatLng } from '@/core/geo/LatLng'
 
-/** What the overlay draws at a place, and fingers can meet. */
+/** An icon that the overlay draws at a place, and that can be tapped. */
 export interface MapIcon {
   mapObjectId: string
   position: LatLng
   /** How far its middle lies above the place, in pixels. */
   rise?: number
-  /** All for which it stands, when they are several. */
+  /** The ids of all its objects, if the icon stands for several. */
   groupedIds?: string[]
 }
 
-/** An icon among others. */
+/** An icon that can cover others. */
 export interface StackedIcon extends MapIcon {
-  /** Those with a higher one cover the others. */
+  /** Icons with a higher depth cover those with a lower one. */
   depth: number
 }
 
-/** Above all others. */
+/** The depth of the selected icon, which covers all others. */
 export const SELECTED_DEPTH = 0.5
 
-/** Later icons cover earlier ones. However many there are, all have their own step below the selected one. */
+/**
+ * Later icons cover earlier ones. The more icons there are, the smaller the steps, so that all stay below the selected
+ * one.
+ */
 export const getDepth = (index: number, count: number): number =>
   index * Math.min(0.01, SELECTED_DEPTH / (count + 1))

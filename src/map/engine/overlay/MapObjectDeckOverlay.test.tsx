@@ -13,7 +13,7 @@ import { type MapInstance, useMapInstance } from '../MapInstanceContext'
 import { MapObjectDeckOverlay } from './MapObjectDeckOverlay'
 
 const CENTER = { lat: 52, lng: 4 }
-/** At zoom 12, in degrees. */
+/** The width of a pixel at zoom 12, in degrees. */
 const PIXEL = 360 / 256 / 2 ** 12
 
 let instance: MapInstance
@@ -24,7 +24,7 @@ function Reader() {
 
 const place = (pixels: number) => ({ latitude: CENTER.lat, longitude: CENTER.lng + pixels * PIXEL })
 
-/** Shows map objects by their ids on a map, and gives a way to tap it beside its middle. */
+/** Shows map objects, given by id, on a map. `tap` takes the distance from the map's centre in pixels. */
 async function open(mapObjects: Record<string, object>, clustersVisible: boolean) {
   playMapScript()
   const backend = startBackend()

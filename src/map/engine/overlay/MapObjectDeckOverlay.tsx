@@ -21,16 +21,16 @@ const CONTEXT_EVENTS = ['webglcontextlost', 'webglcontextrestored']
 
 interface Props {
   mapObjects: MapObjectOverlayBase_mapObjects$key
-  /** Each object is a dot. Otherwise `filterMapObjectsForMarkers` tells which ones others draw. */
+  /** Draws each object as a dot. If false, the objects that `filterMapObjectsForMarkers` returns need markers. */
   clustersVisible: boolean
   selectedMapObjectId?: string
   useSingleColorForGymDots?: boolean
   border?: MapBorder
-  /** A tap on what stands for an object, or for all of several routes. */
+  /** A tap on the icon of an object, or of several routes that start at the same stop. */
   onClick?: (mapObjectId: string, groupedIds?: string[]) => void
 }
 
-/** What a value has in common with the former one stays the same: it costs the graphics processor nothing. */
+/** Reuses the parts of the previous value that are equal to the new ones, so that deck.gl doesn't upload them again. */
 function useRecycled<Value>(value: Value): Value {
   const former = useRef(value)
   const recycled = useMemo(() => recycleNodesInto(former.current, value), [value])
@@ -44,8 +44,8 @@ const hasAnything = ({ border, selectedMapObjectId, ...icons }: OverlayContent):
   border.corners.length > 0 || Object.values(icons).some(({ length }) => length > 0)
 
 /**
- * Draws what the graphics processor draws best: very many objects, areas and ways. Its code and its canvas come with the
- * first of them.
+ * Draws with WebGL what would be too slow as DOM elements: thousands of objects, areas and outlines. The code and the
+ * canvas are created once there is something to draw.
  */
 export function MapObjectDeckOverlay({
   clustersVisible,
@@ -187,7 +187,8 @@ export function MapObjectDeckOverlay({
     const addSafely = () =>
       add().catch((error) => logError('MapObjectDeckOverlay.add', 'add', 'MapObjectDeckOverlay', error))
     addSafely()
-    // The graphics processor may forget everything. The map then draws itself anew, but not the layers.
+    // The browser can drop the WebGL context. The map redraws itself when it is back, but the layers have to be added
+    // again.
     const div = map.getDiv()
     for (const event of CONTEXT_EVENTS) div.addEventListener(event, addSafely, true)
     return () => {

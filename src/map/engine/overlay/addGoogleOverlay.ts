@@ -4,7 +4,7 @@ import type { DeckOverlay } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
 import { startDrawing } from './startDrawing'
 
-/** The drawing lies over the whole map and lets fingers through. */
+/** The canvas covers the whole map, and touches go through it. */
 const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Partial<CSSStyleDeclaration>
 
 export function addGoogleOverlay(map: MapAdapter): DeckOverlay {

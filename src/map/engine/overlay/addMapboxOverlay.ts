@@ -5,12 +5,15 @@ import type { DeckOverlay } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
 import { startDrawing } from './startDrawing'
 
-/** The layers have a canvas of their own over the map's: drawn among its layers, thousands of dots cost it every frame. */
+/**
+ * The layers get a canvas of their own above the map's. Drawn among the map's layers, thousands of dots would slow down
+ * every frame.
+ */
 export function addMapboxOverlay(adapter: MapAdapter): DeckOverlay {
   const map = adapter.getInstance() as MapLibreMap
   const { onDeviceInitialized, releaseDevice } = holdDevice()
   const overlay = new MapLibreOverlay({ layers: [], interleaved: false, onDeviceInitialized })
-  // As one of the map's controls, it would lie over the markers and the buttons.
+  // Added by hand: as a control of the map, the canvas would cover the markers and the buttons.
   const drawing = overlay.onAdd(map)
   map.getCanvas().after(drawing)
   const { draw, stop } = startDrawing(adapter, (layers) => overlay.setProps({ layers }))

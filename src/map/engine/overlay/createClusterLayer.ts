@@ -6,7 +6,7 @@ import type { ClusterDot } from './createClusterDots'
 /** How wide the square of a dot is on the screen, in pixels. */
 const DOT_SIZE = 30
 
-/** One dot for each object, for a map that shows much. */
+/** One dot for each object, for a map that is zoomed out. */
 export function createClusterLayer(data: readonly ClusterDot[], selectedMapObjectId = '') {
   const getIcon = ({ icon, mapObjectId }: ClusterDot) =>
     mapObjectId === selectedMapObjectId ? `${icon}On` : icon

@@ -99,14 +99,14 @@ it('routes from one stop share a badge, and the selected one has its end and its
   expect(select('gone')).toEqual([0])
 })
 
-it('a post is its first photo', () => {
+it('a post is drawn as its first photo', () => {
   const post = (...photoUrls: string[]) => object('POST', { post: { location, photoUrls } })
   expect(draw([post('/first', '/second'), post('', '/second'), post()]).posts).toEqual([
     expect.objectContaining({ imageUrl: '/first' }),
   ])
 })
 
-it('each object is a dot, an icon, or left to others', () => {
+it('each object is drawn as a dot or an icon, or needs a marker', () => {
   const mapObjects = [gym({}), point('DESERT')]
   const count = (look: object) => {
     const { dots, gyms, gatheringPoints } = draw(mapObjects, look)
@@ -133,6 +133,6 @@ it('a popular area reaches a little beyond its corners, which are round', () => 
   const { outline } = popularAreas[0]!
   expect(outline).toHaveLength(28)
   expect(Math.min(...outline.map(({ lat }) => lat))).toBeCloseTo(-0.0005, 6)
-  // A tenth of the edge before the corner.
+  // The rounding of the corner starts a tenth of the edge before it.
   expect(outline[0]!.lng).toBeCloseTo(0.9004, 4)
 })

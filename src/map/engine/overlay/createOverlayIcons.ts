@@ -9,10 +9,10 @@ import { createPostIcons } from './posts/createPostIcons'
 import { createRouteBadges } from './routes/createRouteBadges'
 
 interface Look {
-  /** Each object is a dot. */
+  /** Draws each object as a dot. */
   clustersVisible: boolean
   useSingleColorForGymDots?: boolean
-  /** Gyms, posts and routes are icons where they are not dots. */
+  /** Draws gyms, posts and routes as icons while they are not dots. If false, they have markers. */
   hasIcons: boolean
   now: number
 }

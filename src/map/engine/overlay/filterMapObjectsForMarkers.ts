@@ -4,10 +4,10 @@ interface Item {
   readonly mapObjectType: string
 }
 
-/** Whether the overlay has an icon for it, where it draws icons. */
+/** Whether the overlay can draw this kind of object as an icon. */
 export const isDrawnByDeckOverlay = ({ mapObjectType }: Item): boolean => DRAWN_KINDS.includes(mapObjectType)
 
-/** What still needs a marker beside what the overlay draws. */
+/** The objects that need a marker, because the overlay doesn't draw them. */
 export function filterMapObjectsForMarkers<MapObject extends Item>(
   mapObjects: readonly MapObject[],
   hasIcons: boolean,

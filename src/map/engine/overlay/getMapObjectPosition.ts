@@ -4,7 +4,7 @@ import type { MapObjectOverlayBase_mapObjects$data } from '@/__generated__/MapOb
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 
-// Whoever wants to know the place spreads it unmasked.
+// Spread this fragment with `@relay(mask: false)` to call `getMapObjectPosition` with the data.
 void graphql`
   fragment getMapObjectPosition_mapObject on MapObject {
     mrlRoute {
@@ -70,7 +70,7 @@ type PlacedMapObject = Omit<getMapObjectPosition_mapObject$data, ' $fragmentType
 
 export type OverlayMapObject = MapObjectOverlayBase_mapObjects$data[number]
 
-/** Where an object stands. Areas stand nowhere, as do those whose place nobody can read. */
+/** The position of an object. Null for areas, and if the position is missing or invalid. */
 export function getMapObjectPosition(mapObject: PlacedMapObject): LatLng | null {
   const { event, club, mrlRoute, mrlGym, post, webAR, generic, park, mrlPowerspot, mrlNimbraSocial } =
     mapObject

@@ -1,8 +1,8 @@
 import type { Device } from '@luma.gl/core'
 
 /**
- * Holds what an overlay has of the graphics processor. deck.gl itself keeps that for as long as the page is open, and a page
- * that opens one map after another may have only a few.
+ * Keeps the WebGL device of an overlay to release it later. deck.gl itself keeps it for as long as the page is open,
+ * and browsers allow a page only a few.
  */
 export function holdDevice() {
   let held: Device | undefined

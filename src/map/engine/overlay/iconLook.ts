@@ -16,7 +16,7 @@ const isSameList = (latest: unknown, former: unknown): boolean =>
   latest.length === former.length &&
   latest.every((icon, index) => icon === former[index])
 
-/** What all layers of icons have in common. They are written anew only when there are other icons than before. */
+/** Properties that all icon layers share. The data is only uploaded again when it contains other icons than before. */
 export const stackIcons = (selectedId?: string) => ({
   dataComparator: isSameList,
   getPosition: ({ position: { lat, lng } }: { position: LatLng }): [number, number] => [lng, lat],

@@ -17,8 +17,8 @@ interface Drawing {
 }
 
 /**
- * Turns what is on the map into layers, the later ones above, and lets the rings around flares pulse. Layers of icons come
- * with the first of their icons and stay from then on: the graphics processor takes long to get ready for them.
+ * Turns the map's content into layers, the lowest first, and animates the rings around flares. A layer of icons is
+ * created with its first icon and then kept, even while it is empty: creating one takes long.
  */
 export function startDrawing(map: MapAdapter, show: (layers: Layer[]) => void): Drawing {
   let frame = 0
@@ -33,7 +33,7 @@ export function startDrawing(map: MapAdapter, show: (layers: Layer[]) => void): 
     const flaring = gyms.filter(({ isFlaring }) => isFlaring)
     const flares = createFlareLayer(flaring, selectedId)
     const pulse = (time: number) => {
-      // A map that moves has all layers drawn anyway: rings that pulse would have them drawn twice.
+      // While the map moves, all layers are redrawn anyway: pulsing rings would redraw them a second time.
       if (!('isMoving' in map.getDiv().dataset)) {
         flares.setAnimatableProps(getPulse(time))
         flares.setNeedsRedraw()

@@ -2,7 +2,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import type { MapControlPosition } from '../controls/MapControlPosition'
 
-/** Whose map is shown. */
+/** The company whose map is shown. */
 export type MapProvider = 'GOOGLE' | 'MAPBOX'
 
 export interface Camera {
@@ -24,8 +24,8 @@ export interface MapLine {
 }
 
 /**
- * A map of whichever provider. All count their zoom alike: the world is 256 pixels wide at zoom 0. What the map is told
- * to do, it reports like what people do with it.
+ * The same interface for the maps of all providers. At zoom 0 the world is 256 pixels wide. Moves by code trigger the
+ * same events as moves by hand.
  */
 export interface MapAdapter {
   getProvider(): MapProvider
@@ -36,32 +36,32 @@ export interface MapAdapter {
   setCenter(center: LatLng): void
   getZoom(): number
   setZoom(zoom: number): void
-  /** What the map shows. Across the 180th meridian, its west is greater than its east. */
+  /** The visible area. If it crosses the 180th meridian, its west is greater than its east. */
   getBounds(): MapBounds
   fitBounds(bounds: MapBounds): void
-  /** Smoothly, when it is near. */
+  /** Animated, if the new centre is near. */
   panTo(center: LatLng): void
   panBy(x: number, y: number): void
-  /** At once: an animation calls it with every frame. */
+  /** Without an animation of its own, since animations call it in every frame. */
   moveCamera(camera: Camera): void
   addControl(position: MapControlPosition, element: HTMLElement): Placed
   /** Keeps the element's upper left corner at a place. Taps on it don't reach the map, drags do. */
   addMarker(place: LatLng, element: HTMLElement): Placed
   /**
-   * Draws a way on the ground, beneath all that stands on the map; taps go through it. Each of its lines lies on the
-   * one before, so that a wider one makes a rim.
+   * Draws a path on the ground, below the markers. Taps go through it. Each line is drawn over the one before, so a
+   * wider first line becomes a border.
    */
   addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed
-  /** Ends the map. */
+  /** Removes the map from the page and frees what it uses. */
   remove(): void
 }
 
 export interface MapEvents {
-  /** The map has come to rest. */
+  /** The map has stopped moving. */
   onIdle(): void
   onZoomChanged(): void
   onDragStart(): void
-  /** Somebody taps the bare map. */
+  /** A tap on the map itself, outside of markers and controls. */
   onClick(place: LatLng): void
 }
 
@@ -70,9 +70,9 @@ export interface MapOptions {
   zoom: number
   minZoom?: number
   maxZoom?: number
-  /** The look that the provider knows by this name. */
+  /** The id of a map style at the provider. */
   mapId?: string
 }
 
-/** Resolves when the map can be moved and read. It fails when the provider's code does not come. */
+/** Resolves when the map can be moved and read. Rejects if the provider's code doesn't load. */
 export type OpenMap = (element: HTMLElement, options: MapOptions, events: MapEvents) => Promise<MapAdapter>

@@ -4,12 +4,12 @@ import type { MapProvider, OpenMap } from './MapAdapter'
 const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
   GOOGLE: async () => {
     const { openGoogleMap, loadGoogleMaps } = await import('./google/openGoogleMap')
-    // Whoever opens the map hears of a failure.
+    // Starts the download early. `openGoogleMap` reports a failure.
     loadGoogleMaps().catch(() => {})
     return openGoogleMap
   },
   MAPBOX: () => import('./mapbox/openMapboxMap').then(({ openMapboxMap }) => openMapboxMap),
 }
 
-/** Each provider's code comes with its first map. */
+/** Loads the provider's code, which is not part of the page's first download. */
 export const loadProvider = (provider: MapProvider): Promise<OpenMap> => loadWithRetry(LOADERS[provider])

@@ -32,7 +32,7 @@ interface Props<Each extends Type> extends DialogControls {
   mapObjects: readonly FilterableMapObject[]
 }
 
-/** What can be chosen within a filter. The map changes when all of it is applied. */
+/** The choices within a filter. They change the map only once they are applied. */
 export default function FilterMenu<Each extends Type>({ type, mapObjects, ...controls }: Props<Each>) {
   const { t } = useTranslation()
   const { mapFilterChoices, setMapFilterChoices } = useMapFilters()

@@ -17,11 +17,11 @@ import styles from './FilterMenuButton.module.css'
 const FilterMenu = lazyPart(() => import('./FilterMenu'))
 
 interface Props {
-  /** What the map has found last: the bosses to choose from are among them. */
+  /** The objects on the map. The menu offers the bosses that are among them. */
   mapObjects: readonly FilterableMapObject[]
 }
 
-/** Opens the choices within the selected filter, and says how many are made. Not every filter has some. */
+/** Opens the choices within the selected filter and shows their number. Some filters have no choices. */
 export function FilterMenuButton({ mapObjects }: Props) {
   const { selectedMapFilters } = useMapFilters()
   const filter = selectedMapFilters.find(({ mapFilterType }) => mapFilterType in NO_MAP_FILTER_CHOICES)
@@ -41,7 +41,7 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
   const { open, dialog } = useDialog((_, controls) => (
     <FilterMenu type={type} mapObjects={mapObjects} {...controls} />
   ))
-  // Whoever selects such a filter will probably look into it.
+  // Preloads the menu, since people who select such a filter will probably open it.
   useEffect(() => void FilterMenu.loadAhead().catch(() => {}), [])
   return (
     <>

@@ -1,11 +1,11 @@
 import type { FilterableMapObject } from '../FilterableMapObject'
 import type { MapFilterChoices } from '../MapFilterChoices'
 
-/** What the choices within a filter are drawn from. */
+/** The props of a component that shows the choices within a filter. */
 export interface FilterMenuProps<Type extends keyof MapFilterChoices> {
-  /** What the map is narrowed to. */
+  /** The choices that are applied to the map. */
   applied: MapFilterChoices[Type]
-  /** What is chosen so far. The map knows nothing of it. */
+  /** What is chosen in the menu, but not applied to the map yet. */
   draft: MapFilterChoices[Type]
   setDraft(draft: MapFilterChoices[Type]): void
   mapObjects: readonly FilterableMapObject[]

@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Something small to choose, or not. */
+/** A small button that switches a choice on or off. */
 export const FilterToggleChip = ({ toggled, onClick, children }: Props) => (
   <button type="button" aria-pressed={toggled} className={styles.chip} onClick={onClick}>
     <UIText variant="bodyMd" weight="bold" className={styles.label}>

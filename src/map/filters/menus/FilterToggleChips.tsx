@@ -10,7 +10,7 @@ interface Props<Value extends string | number> {
   onChange: (chosen: readonly Value[]) => void
 }
 
-/** Any of a few things. */
+/** A group of buttons, of which any number can be selected. */
 export const FilterToggleChips = <Value extends string | number>({
   sectionTitle,
   options,

@@ -1,11 +1,11 @@
 import type { MapObjectType } from '../../record/MapObjectType'
 import type { FilterableMapObject } from '../FilterableMapObject'
 
-/** How a filter works with what has been chosen within it. */
+/** What a filter shows, with the choices that are made within it. */
 export interface MapFilterRules {
-  /** No other kinds pass. */
+  /** The kinds of objects that the filter shows. */
   mapObjectTypes: readonly MapObjectType[]
-  /** Which objects of these kinds pass; without it they all do. */
+  /** Which objects of these kinds it shows. All of them, if this is missing. */
   isShown?(mapObject: FilterableMapObject): boolean
   numActiveFilters?: number
   analyticsPayload?: object

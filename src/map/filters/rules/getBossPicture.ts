@@ -1,4 +1,4 @@
 import type { NearbyBoss } from '../MapFilterChoices'
 
-/** Names a boss in both of its forms: they share a picture, and either will do. */
+/** An id that both forms of a boss share, for filters that don't tell them apart. */
 export const getBossPicture = ({ imageUrl, name }: NearbyBoss): string => imageUrl || name

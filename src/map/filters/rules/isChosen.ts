@@ -1,6 +1,6 @@
 import type { NearbyBoss } from '../MapFilterChoices'
 
-/** Where nothing is chosen, everything will do. */
+/** An empty selection matches everything. */
 export const isChosen = <Value>(value: Value, chosen: readonly Value[]): boolean =>
   !chosen.length || chosen.includes(value)
 
@@ -9,7 +9,7 @@ interface Battle {
   readonly bossImageUrl: string | null | undefined
 }
 
-/** Goes by name and picture: the forms of a boss share its name. */
+/** Compares name and picture, since the forms of a boss share a name. */
 export const isChosenBoss = ({ bossName, bossImageUrl }: Battle, chosen: readonly NearbyBoss[]): boolean =>
   !chosen.length ||
   chosen.some(({ name, imageUrl }) => name === bossName && imageUrl === (bossImageUrl ?? ''))

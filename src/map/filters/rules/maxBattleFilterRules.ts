@@ -4,7 +4,7 @@ import { getBossPicture } from './getBossPicture'
 import { isChosen, isChosenBoss } from './isChosen'
 import type { MapFilterRules } from './MapFilterRules'
 
-/** All places of big battles. A place without a battle has no level and no boss that could be the wrong one. */
+/** For power spots. One without a battle has no level or boss, so only its type is compared. */
 export const getMaxFilterRules = ({
   maxTypes,
   maxTiers,

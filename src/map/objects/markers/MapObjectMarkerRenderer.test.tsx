@@ -89,7 +89,7 @@ function Page({ ids, draw = drawEach }: PageProps) {
   )
 }
 
-/** What there is to see of some map objects, by their ids. */
+/** Opens a page with some map objects, given by their ids. */
 function open(
   mapObjects: Record<string, object>,
   draw?: PageProps['draw'],
@@ -137,7 +137,7 @@ const powerspot = (state: object) => ({
   },
 })
 
-/** From one minute to another. */
+/** A meetup that starts and ends so many minutes from now. */
 const meetup = (startsIn: number, endsIn: number) => ({
   event: createMeetup({
     id: 'e',
@@ -277,7 +277,7 @@ it('counts the flares of those who are not blocked, until they go out', async ()
   await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE))
   expect(await findNames()).toEqual(['Gym, 2 flares'])
   await act(() => vi.advanceTimersByTimeAsync(9 * TimeMs.MINUTE))
-  // The person's own ends elsewhere.
+  // The person's own flare stays: `BeaconCountdownTimer` removes it.
   expect(await findNames()).toEqual(['Gym, 1 flare'])
 })
 

@@ -19,14 +19,13 @@ import { MrlRouteMarker, type RouteMarkerProps } from './routes/MrlRouteMarker'
 interface Props extends Omit<RouteMarkerProps, 'onClick'> {
   mapObject: MapObjectMarkerRenderer_mapObject$key
   me: MapObjectMarkerRenderer_me$key
-  /** A tap on the marker. The same function for all keeps the others still. */
+  /** A tap on the marker. Pass the same function each time, or all markers re-render. */
   onSelect?: (mapObjectId: string) => void
 }
 
 /**
- * The marker of one map object, as its own kind draws it: the object has the record of that kind alone. Nothing is drawn
- * for a kind that the app doesn't know. There are hundreds on a map: when the page draws itself anew, only those do whose
- * look changes.
+ * The marker for the kind of a map object. Renders nothing for kinds that the app doesn't know. It is memoized because
+ * a map has hundreds of markers: when the page re-renders, only markers that change may do so.
  */
 export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
   const { trackClientAction } = useAnalytics()

@@ -4,20 +4,20 @@ import { classNames } from '@/ui/classNames'
 import { MapMarkerOverlay } from '../../engine/markers/MapMarkerOverlay'
 import styles from './MarkerButton.module.css'
 
-/** What every kind of marker takes, beside the record of its kind. */
+/** The props that every kind of marker takes, besides the record of its kind. */
 export interface MarkerProps {
   selected: boolean
   /** A tap. Without it, the marker only shows something. */
   onClick?: () => void
-  /** Small and pale, while something else is what counts on the map. */
+  /** Makes the marker small and pale, so that other things on the map stand out. */
   isMinimized?: boolean
 }
 
 interface Props extends MarkerProps, PropsWithChildren {
-  /** Says what stands there. */
+  /** The accessible name of the marker. */
   name: string
   location: Location | null | undefined
-  /** What of it stands on the place. */
+  /** The part of the marker that is put on the location. */
   anchor?: 'center' | 'bottom'
   /** One of `MapMarkerZIndex`. */
   zIndex: number
@@ -25,7 +25,7 @@ interface Props extends MarkerProps, PropsWithChildren {
   dataTestListId?: string
 }
 
-/** What all markers of map objects have in common. Without a known place there is none. */
+/** The button that all markers of map objects share. Renders nothing if the location is unknown. */
 export function MarkerButton({
   name,
   location,

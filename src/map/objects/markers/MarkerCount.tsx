@@ -4,7 +4,7 @@ import styles from './MarkerCount.module.css'
 
 interface Props {
   count: number
-  /** On the right. */
+  /** The corner on the right side of the marker. */
   corner?: 'top' | 'bottom'
 }
 

@@ -18,7 +18,7 @@ import styles from './Markers.gallery.module.css'
 import { createMapObject, PINS, ROUTES, SAMPLES } from './markerSamples'
 import { MrlRouteMarker } from './routes/MrlRouteMarker'
 
-/** Puts the samples where a page's answer would be. */
+/** Writes the samples into the record store, as the response to a query would. */
 function fillStore(environment: Environment) {
   const query = graphql`
     query MarkersGallery_Query @raw_response_type {

@@ -95,7 +95,7 @@ export const SAMPLES: Record<string, Partial<MapObject>> = {
   Route: route('fountain', 'tower'),
 }
 
-/** They stand above their places. */
+/** Markers whose lower end is on their place. */
 export const PINS: Record<string, Partial<MapObject>> = {
   Photo: { post: { id: 'post', photoUrls: [picture('places/bridge')], location } },
   'that does not load': { post: { id: 'lost', photoUrls: [picture('lost')], location } },
@@ -110,7 +110,7 @@ export const ROUTES: Record<string, Partial<MapObject>> = {
   'without a picture': route('', 'tower'),
 }
 
-/** By its id, which says what it shows. */
+/** Creates a map object from an entry of the samples. Its id says what it shows. */
 export const createMapObject = ([id, kind]: [string, Partial<MapObject>]): MapObject => ({
   id,
   mapObjectType: 'ANY',

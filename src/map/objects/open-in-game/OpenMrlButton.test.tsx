@@ -53,7 +53,7 @@ async function open(id: string, changes: object = {}, { disableClick, isSwitched
   return { trackClientAction, onCardClick }
 }
 
-/** The page stays: a tap would open the game beside it. */
+/** Clicks without following the link, which would open the game. */
 function tap(element: HTMLElement) {
   const click = createEvent.click(element)
   click.preventDefault()

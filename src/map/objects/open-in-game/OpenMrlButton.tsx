@@ -25,7 +25,7 @@ interface Props {
   disableClick?: boolean
 }
 
-/** Opens a place in the creature game. Inside a game there is no other one to open. */
+/** A button that opens a place in the creature game. Inside a game it is not shown. */
 export function OpenMrlButton({ disableClick = false, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

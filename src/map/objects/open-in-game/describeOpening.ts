@@ -12,13 +12,13 @@ function describeBattle(powerspot: NonNullable<Place['mrlPowerspot']>) {
     hasBattle: Boolean(battle),
     hasOpenBattle: isOpen,
     isThv: isThvBattle(battle?.rating),
-    // Of the usual battle, also while a special one takes its place.
+    // Always the usual battle, even while a special one replaces it.
     rating: maxBattle?.rating ?? '',
     boss: maxBattle?.bossName ?? '',
   }
 }
 
-/** What analytics are told of a place that somebody opens in its game: the name of the action, and the facts. */
+/** The name of the action and the facts that are reported to analytics when somebody opens a place in its game. */
 export function describeOpening({ mrlGym, mrlPowerspot }: Place): [actionType: string, facts?: object] {
   if (mrlGym) {
     const facts = {

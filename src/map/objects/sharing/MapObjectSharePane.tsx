@@ -46,7 +46,7 @@ export function MapObjectSharePane({
   }
   const shareOutside = async () => {
     track('ExternalShareMapObject')
-    // Also whoever closes the phone's sheet lets it fail.
+    // Also rejects when the person closes the phone's share sheet, which is no error.
     await shareNative(externalLinkTitle, externalLinkTitle, externalLinkUrl).catch(() => {})
   }
   return (

@@ -91,7 +91,7 @@ export function ShareMapObjectButton(props: Props) {
   const share = () => {
     if (!mayAct()) return
     openShareMapObjectPane(createShareRequest(t, mapObject))
-    // Nobody counts this for playgrounds.
+    // Not reported for playgrounds.
     if (!mrlNimbraSocial) void trackClientAction('OpenMapObjectSharePane', { dropId: id })
   }
   return (

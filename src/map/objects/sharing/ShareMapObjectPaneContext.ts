@@ -3,10 +3,10 @@ import type { ShareRecipientSource } from '@/chat/share/ShareRecipient'
 
 export interface ShareRequest {
   mapObjectId: string
-  /** What other apps are given. */
+  /** The title and the link that other apps get. */
   externalLinkTitle: string
   externalLinkUrl: string
-  /** Goes along when somebody shares. Without it, nothing is told to analytics. */
+  /** Reported to analytics when somebody shares. Without it, nothing is reported. */
   analyticsPayload?: object
   /** In the order in which they are offered. */
   sources: readonly ShareRecipientSource[]

@@ -3,7 +3,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapObjectSharePane } from './MapObjectSharePane'
 import { ShareMapObjectPaneContext, type ShareRequest } from './ShareMapObjectPaneContext'
 
-/** Has the pane in which whatever stands on the map is shared. */
+/** Provides the dialog for sharing map objects. */
 export function ShareMapObjectPaneProvider({ children }: PropsWithChildren) {
   const { open, dialog } = useDialog((request: ShareRequest, controls) => (
     <MapObjectSharePane {...request} {...controls} />

@@ -22,7 +22,7 @@ const gym: Presentation = {
   getTranslatedTitle: (t, { mrlGym }) => t('GYM_AT', { locationName: mrlGym?.name ?? '' }),
 }
 
-/** The last battle hours of a power spot are as long as it is there itself, where nobody says otherwise. */
+/** If a battle has no end of its own, it ends when its power spot becomes inactive. */
 const getBattle = ({ mrlPowerspot }: SharedMapObject) => ({
   bossName: mrlPowerspot?.maxBattle?.bossName,
   activeTime: mrlPowerspot?.activeTime,
@@ -30,7 +30,7 @@ const getBattle = ({ mrlPowerspot }: SharedMapObject) => ({
   closedTime: mrlPowerspot?.maxBattle?.closedTime || mrlPowerspot?.inactiveTime,
 })
 
-/** How other apps show the link to a place, by what it is now. */
+/** The title and the picture with which other apps show the link to a place, by its present state. */
 export const ShareMapObjectPresentationByKind: Record<MapObjectState, Presentation> = {
   unknown: {
     imageUrl: STATIC_ASSETS.QUILLMAR_LOGO,

@@ -10,11 +10,11 @@ import { type SharedMapObject, ShareMapObjectPresentationByKind } from './ShareM
 const ACTIVE_RAID_PHASES: readonly MapObjectState[] = ['raid-start', 'raid-egg', 'raid-boss']
 const SOURCES = [ShareRecipientSource.DM, ShareRecipientSource.CLUB]
 
-/** All that is said about something on the map when it is shared now. */
+/** Everything that is shared about a map object in its present state. */
 export function createShareRequest(t: Translate, mapObject: SharedMapObject): ShareRequest {
   const { id, mrlGym, mrlPowerspot, mrlRoute, mrlNimbraSocial, generic, grhGatheringPoint } = mapObject
   const state = getMapObjectState(mapObject)
-  /** These speak for themselves, and belong to no channel in particular. */
+  /** These have a title of their own, and their link names no game. */
   const place = generic ?? grhGatheringPoint
   const location = (mrlRoute?.startPoi ?? mrlGym ?? mrlPowerspot ?? mrlNimbraSocial ?? place)?.location
   const { imageUrl, getTranslatedTitle } = ShareMapObjectPresentationByKind[state]

@@ -2,7 +2,7 @@ import type { MapViewport } from '../../engine/MapContainer'
 import type { MapBorder } from '../../engine/overlay/createBorderLayer'
 import type { ChannelSource } from '../../record/keepKinds'
 
-/** What every kind of channel is given to fill the map. */
+/** The props of every component that fills the map for a channel. */
 export interface ChannelContentProps {
   realityChannel: {
     readonly id: string

@@ -19,10 +19,11 @@ import { KeepInSight } from './KeepInSight'
 import { type MarkerLook, Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
 
-/** More markers would hide the map, and each other, and make it slow. From then on everything is a dot. */
+/** Above this number, all objects are drawn as dots: more markers would be slow and hide the map and each other. */
 const MOST_MARKERS = 150
 
-// The queries of channels spread it unmasked: what is drawn is filtered first.
+// The queries of channels spread this fragment with `@relay(mask: false)`, since they filter objects before drawing
+// them.
 void graphql`
   fragment ChannelMapObjects_mapObject on MapObject {
     id
@@ -53,7 +54,7 @@ interface Props {
   mapObjects: readonly ChannelMapObject[]
   me: MapObjectMarkerRenderer_me$key & GymFlareTimer_me$key
   border: MapBorder
-  /** How the marker of an object differs from the usual one; null leaves it out. */
+  /** What is different about the marker of an object; null leaves the marker out. */
   getMarkerLook?: (mapObject: ChannelMapObject) => MarkerLook | null
 }
 
@@ -73,7 +74,7 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
   useRefreshAfterAbsence()
-  // Flares light up and go out by pushes.
+  // Push messages add and remove flares. Those sent while the connection was down are lost, so this loads again.
   useTopicRefresh(useMyTopicId())
   const marked = useMemo(
     () => filterMapObjectsForMarkers(mapObjects, hasIcons, isZoomedOut),

@@ -36,7 +36,7 @@ function Content({ realityChannel, border, mapObjects, me }: ContentProps) {
   )
 }
 
-/** Asks what a channel has in the part of the world that the map shows. What was there stays until the answer comes. */
+/** Loads the objects of a channel in the visible area. The previous ones stay until the response arrives. */
 export function DefaultRealityChannelQR({ realityChannel, viewport, border }: ChannelContentProps) {
   const { selectedMapFilters } = useMapFilters()
   const { getMapPageSetting } = useClientSettings()

@@ -5,25 +5,25 @@ import { toWorldPixel } from '@/core/geo/mercator'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 
-/** From the middle of a marker to what may lie beside it, in pixels. */
+/** The space to keep free around the centre of a marker, in pixels. */
 const MARGIN = 36
 
-/** Cards grow when what they show has come. */
+/** Waits until the card has its final height, since it grows while its content loads. */
 const SETTLE_MS = 300
 
-/** Moves the map as far as it must for the card of what is selected not to hide that. */
+/** Moves the map if the card covers the selected object. */
 export function KeepInSight({ place }: { place: LatLng }) {
   const { map, setAutoCentering } = useMapInstance()
   const { cardRef } = useMapPage()
-  const isInHand = useRef(false)
-  // Whoever moves the map wants to see something else.
+  const hasBeenDragged = useRef(false)
+  // Once the person has dragged the map, it no longer moves by itself.
   useMapEvent('drag', () => {
-    isInHand.current = true
+    hasBeenDragged.current = true
   })
 
   const uncover = useEffectEvent(() => {
     const card = cardRef.current?.getBoundingClientRect()
-    if (!map || !card || isInHand.current) return
+    if (!map || !card || hasBeenDragged.current) return
     const { left, top, width, height } = map.getDiv().getBoundingClientRect()
     const [center, pixel] = [map.getCenter(), place].map((place) => toWorldPixel(place, map.getZoom()))
     const x = left + width / 2 + pixel!.x - center!.x

@@ -3,13 +3,13 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useMapPage } from '../../MapPageContext'
 
 interface Props {
-  /** Something is still on its way. */
+  /** Whether a request is running. */
   isLoading?: boolean
-  /** What the map shows could not be loaded. */
+  /** Whether the last request has failed. */
   hasFailed?: boolean
 }
 
-/** Tells those who stand over the map how the page's query fares. */
+/** Passes the state of the map's query on to the controls over the map, which listen to its events. */
 export function MapQueryStatus({ isLoading = false, hasFailed = false }: Props) {
   const { mapEvents } = useMapPage()
   const refresh = useRefresh()

@@ -21,7 +21,10 @@ interface Props {
 
 const getUsualLook = (): MarkerLook => ({})
 
-/** A marker for each thing, and one for all routes that begin at the same stop. What fails to draw leaves the rest. */
+/**
+ * A marker for each object, and one for all routes that start at the same stop. If one fails to render, the others
+ * stay.
+ */
 export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const [routes, others] = partition(mapObjects, ({ mapObjectType }) => mapObjectType === 'MRL_ROUTE')
@@ -30,7 +33,7 @@ export function Markers({ mapObjects, me, getLook = getUsualLook }: Props) {
     <>
       {[...others, ...singleRouteMarkers].map((mapObject) => {
         const isSelected = mapObject.id === selectedMapObjectId
-        // Whatever becomes of the others, people see what they have selected.
+        // The selected object keeps its usual marker, even if the others are pale or left out.
         const look = isSelected ? getUsualLook() : getLook(mapObject)
         return (
           look && (

@@ -15,7 +15,7 @@ interface Props {
   realityChannel: RealityChannelRenderer_realityChannel$key
 }
 
-/** Fills the map with what a channel has. The creature game's own channel has ways of its own. */
+/** Shows the objects of a channel on the map. The creature game's channel has a component of its own. */
 export function RealityChannelRenderer(props: Props) {
   const channel = useFragmentData(
     graphql`

@@ -5,7 +5,9 @@ import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
 import { MapObjectMarkerRenderer } from '../../objects/markers/MapObjectMarkerRenderer'
 import { KeepInSight } from './KeepInSight'
 
-/** The marker of something that is selected, but not among what the map has asked for: it may lie far away. */
+/**
+ * The marker of a selected object that is not among those that the map has loaded, for example because it is far away.
+ */
 export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
   <QueryView<SelectedMarker_Query>
     query={graphql`

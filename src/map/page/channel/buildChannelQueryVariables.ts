@@ -6,7 +6,7 @@ import { restrictSourcesToMapFilters } from '../../filters/restrictSourcesToMapF
 import { filterSupportedDropTypes } from '../../record/filterSupportedDropTypes'
 import type { ChannelContentProps } from './ChannelContentProps'
 
-/** Below the first zoom the map asks for nothing, and below the second for a few of many. */
+/** Below the first zoom limit the map requests no objects, and below the second one only a limited number. */
 export function buildChannelQueryVariables(
   { bounds, zoomLevel }: MapViewport,
   { id, sources }: ChannelContentProps['realityChannel'],

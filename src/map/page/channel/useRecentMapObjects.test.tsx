@@ -8,7 +8,7 @@ const Flags = ({ children }: PropsWithChildren) => (
   <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>{children}</FeatureFlagContext>
 )
 
-it('keeps what earlier answers had until the map is about something else', () => {
+it('keeps the objects of earlier responses until the subject changes', () => {
   const answers = ['ab', 'bc', 'd', 'e', 'a'].map((ids) => [...ids].map((id) => ({ id })))
   const { result, rerender } = renderHook(
     ({ answer, subject }) => useRecentMapObjects(answers[answer]!, subject),
@@ -19,11 +19,11 @@ it('keeps what earlier answers had until the map is about something else', () =>
     return result.current.map(({ id }) => id).join('')
   }
   expect(show(1, 'all')).toBe('a')
-  // The answer is still on its way.
+  // The response for the new subject has not arrived yet.
   expect(show(1, 'posts')).toBe('')
   expect(show(2, 'posts')).toBe('')
   expect(show(3, 'posts')).toBe('d')
-  // It was there already.
+  // The subject has changed together with the response.
   expect(show(4, 'all')).toBe('')
   expect(show(3, 'all')).toBe('a')
 })

@@ -7,8 +7,8 @@ import { TimeMs } from '@/core/time/TimeMs'
 const NONE: readonly never[] = []
 
 /**
- * What earlier answers on the same subject had and the present one lacks. It stays on the map for two minutes where that
- * is switched on.
+ * Objects that earlier responses contained and the latest one lacks. With the feature flag, they stay on the map for
+ * two minutes, or until `subject` changes.
  */
 export function useRecentMapObjects<Item extends { readonly id: string }>(
   present: readonly Item[],
@@ -20,7 +20,7 @@ export function useRecentMapObjects<Item extends { readonly id: string }>(
   const [recent, setRecent] = useState<readonly Item[]>(NONE)
   const former = useRef({ items: present, subject })
 
-  // Before the paint: an object that goes from one list to the other must not blink.
+  // A layout effect, so that an object that moves from one list to the other doesn't flicker.
   useLayoutEffect(() => {
     const { items } = former.current
     const isSameSubject = subject === former.current.subject
@@ -28,7 +28,7 @@ export function useRecentMapObjects<Item extends { readonly id: string }>(
     if (isSameSubject) for (const item of items) cache.set(item.id, item)
     else cache.clear()
     for (const { id } of present) cache.delete(id)
-    // Until the answer comes, what is present belongs to the former subject.
+    // Until the next response arrives, `present` still belongs to the previous subject.
     former.current = { items: items === present ? NONE : present, subject }
     setRecent([...cache.values()])
   }, [isOn, cache, present, subject])

@@ -3,28 +3,28 @@ import { useEffect, useRef, useState } from 'react'
 import type { MapViewport } from '../../engine/MapContainer'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 
-/** How long the map rests before anybody asks what is there: a row of quick moves asks once. */
+/** How long the map must rest before its objects are requested, so that several quick moves cause one request. */
 export const SETTLE_MS = 500
 
-/** The part of the map to ask for. Where the map rests first counts at once. */
+/** The area for which to request objects. The first one is used without a delay. */
 export function useSettledViewport(): MapViewport | undefined {
   const { getViewport } = useMapPage()
   const [settled, setSettled] = useState(getViewport)
-  const isInHand = useRef(false)
+  const isMoving = useRef(false)
   const [settleSoon] = useState(() =>
     debounce(() => {
-      if (!isInHand.current) setSettled(getViewport())
+      if (!isMoving.current) setSettled(getViewport())
     }, SETTLE_MS),
   )
   useEffect(() => settleSoon.cancel, [settleSoon])
 
   const move = () => {
-    isInHand.current = true
+    isMoving.current = true
   }
   useMapEvent('drag', move)
   useMapEvent('zoom', move)
   useMapEvent('idle', () => {
-    isInHand.current = false
+    isMoving.current = false
     if (settled) settleSoon()
     else setSettled(getViewport())
   })

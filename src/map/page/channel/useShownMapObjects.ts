@@ -8,17 +8,16 @@ import { useRecentMapObjects } from './useRecentMapObjects'
 type Item = FilterableMapObject & { readonly id: string }
 
 interface Options {
-  /** Without a filter, these are left out. */
+  /** Objects of this kind are only shown if a filter selects them. */
   hiddenKind?: string
-  /** When the map is about something else, what was there a moment ago goes. */
+  /** When it changes, objects of earlier responses are dropped. See `useRecentMapObjects`. */
   subject?: string
 }
 
 const getId = ({ id }: Item) => id
 
 /**
- * What of the present objects, and of those that were there a moment ago, the selected filters let through. Posts hide from
- * whoever has reported them.
+ * The present and the recent objects that match the selected filters. Posts that the person has reported are left out.
  */
 export function useShownMapObjects<MapObject extends Item>(
   present: readonly MapObject[],

@@ -7,7 +7,7 @@ import { useMapFilters } from '../../filters/MapFilterContext'
 import { MapFilterType } from '../../filters/MapFilterType'
 import type { MrlMapView } from './useMrlMapView'
 
-/** Does what links ask of the creature game's map: to show what is near the person, or the routes. */
+/** Handles links to the creature game's map that show the list of what is nearby, or the routes. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { isActivePage } = useQuillmarPage()
   const { map, camera, setAutoCentering } = useMapInstance()
@@ -22,7 +22,7 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
       // The list covers the lower half.
       camera?.centerWithOffset({ lat: latitude, lng: longitude }, map.getZoom(), 0, window.innerHeight / 4)
     }
-    // Whoever has closed the list meanwhile hasn't seen what is near them.
+    // Opens the list again: it may have been closed before the map moved to the person's position.
     view.openNearby()
   }
 

@@ -12,7 +12,10 @@ interface Shown {
   showRoutes: boolean
 }
 
-/** What to ask for where people look through the list of what is near: the map shows what the list does. */
+/**
+ * The query's variables for people without map filters. While the list of what is nearby is open, the map shows the
+ * same objects as the list.
+ */
 export function buildMrlDrawerQueryVariables(
   { bounds, zoomLevel }: MapViewport,
   { id, sources }: ChannelContentProps['realityChannel'],

@@ -6,7 +6,7 @@ import { filterSupportedDropTypes } from '../../record/filterSupportedDropTypes'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
 import { limitByZoom } from './limitByZoom'
 
-/** What to ask for where people narrow the map by its filters. */
+/** The query's variables for people with map filters. */
 export function buildMrlFilterQueryVariables(
   { bounds, zoomLevel }: MapViewport,
   { id, sources }: ChannelContentProps['realityChannel'],

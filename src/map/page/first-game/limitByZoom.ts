@@ -1,7 +1,7 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import { type ChannelSource, keepKinds } from '../../record/keepKinds'
 
-/** From afar the map asks for a few of many, and from farther for no gyms. */
+/** Zoomed out, the map requests only a limited number of objects, and zoomed out even more, no gyms. */
 export function limitByZoom(
   sources: readonly ChannelSource[],
   zoom: number,

@@ -8,22 +8,22 @@ import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 
-/** What people have opened on the map of the creature game: the list of what is near, and the routes. */
+/** What is open on the map of the creature game: the list of what is nearby, and the routes. */
 export function useMrlMapView() {
   const { hasFeatureFlag } = useFeatureFlags()
   const { trackClientAction } = useAnalytics()
   const { isInteractive } = useQuillmarPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
-  /** Without its filters, the map has the list and the layer of routes. */
+  /** People without map filters get the list of what is nearby and the button for routes instead. */
   const hasFilters = hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
   const [isNearbyOpen, setIsNearbyOpen] = useState(false)
   const [tab, setTab] = useState<NearbyDrawerTab>('pois')
   const [showRoutes, setShowRoutes] = useState(false)
-  // Routes fade away before they go.
+  // The routes stay until their fade-out animation has ended.
   const fadeMs = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? TimeMs.SECOND : 0
   const hasRoutes = useLateEnd(showRoutes, fadeMs)
 
-  // Whoever comes back finds the map.
+  // Closes the list when the page is left, so that people come back to the map.
   if (isNearbyOpen && !isInteractive) setIsNearbyOpen(false)
 
   // A link may have narrowed the map to routes, and without the filters' pills nobody could undo it.
@@ -42,9 +42,9 @@ export function useMrlMapView() {
     tab,
     setTab,
     showRoutes,
-    /** The map has them still, or already. */
+    /** Whether routes are on the map, also while they fade out. */
     hasRoutes,
-    /** What the map is asked for, wherever it is. */
+    /** Changes when other kinds of objects are requested, whatever the area. See `useRecentMapObjects`. */
     subject: `${isNearbyOpen && tab} ${hasRoutes}`,
     openRoutes: () => setShowRoutes(true),
     toggleRoutes() {

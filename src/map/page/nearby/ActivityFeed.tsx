@@ -32,7 +32,7 @@ import { RaidFilterBar } from './RaidFilterBar'
 
 type MapObject = ActivityFeed_mapObjects$data[number]
 
-/** An answer that comes sooner takes the place of the former one without a spinner between them. */
+/** If the response arrives within this time, the previous list stays and no spinner is shown. */
 const SHORT_WAIT_MS = 1000
 
 interface Props {
@@ -174,7 +174,7 @@ function Feed({
 }
 
 /**
- * Gyms, posts and routes near each other. A tap on one closes the list and shows it on the map. While the list closes, it
- * stays as it was.
+ * The gyms, posts and routes nearby. A tap on one closes the list and selects it on the map. The list doesn't re-render
+ * while it is closed, so that it stays the same during the closing animation.
  */
 export default memo(Feed, (_, { isOpen }) => !isOpen)

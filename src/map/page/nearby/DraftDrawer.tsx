@@ -8,13 +8,13 @@ import styles from './DraftDrawer.module.css'
 interface DraftProps<Choice> {
   title: string
   close: () => void
-  /** What holds now. Each opening begins with it. */
+  /** The applied choice, with which the drawer opens. */
   chosen: Choice
   onApply: (choice: Choice) => void
   children: (draft: Choice, setDraft: (draft: Choice) => void) => ReactNode
 }
 
-/** Choices that count once they are applied. Who closes the drawer in another way gives them up. */
+/** A drawer with choices that take effect with its "Apply" button. Closing it in another way discards them. */
 export const DraftDrawer = <Choice,>({ isOpen, ...draft }: DraftProps<Choice> & { isOpen: boolean }) => (
   <UIDialog type="drawer" isOpen={isOpen} close={draft.close}>
     <Draft {...draft} />

@@ -8,7 +8,7 @@ export interface MapObjectFiltering {
   raidFilters: RaidFilters
   setRaidFilters(filters: RaidFilters): void
   hasFiltersSet: boolean
-  /** Whether the choices of the list of what is near let an object through. */
+  /** Whether an object matches the filters of the list of what is nearby. */
   canRenderMapObject(mapObject: Pick<FilterableMapObject, 'mrlGym'>): boolean
 }
 

@@ -4,11 +4,11 @@ import { MapObjectFilteringContext, NO_RAID_FILTERS } from './MapObjectFiltering
 import { matchesRaidFilters } from './matchesRaidFilters'
 
 interface Props extends PropsWithChildren {
-  /** Lets everything through, and remembers the choices. */
+  /** Lets all objects through, but keeps the choices. */
   disableFiltering: boolean
 }
 
-/** Remembers what the list of what is near is narrowed to. The map shows the same while the list is open. */
+/** Holds the filters of the list of what is nearby. While the list is open, they also apply to the map. */
 export function MapObjectFilteringProvider({ disableFiltering, children }: Props) {
   const [raidFilters, setRaidFilters] = useState(NO_RAID_FILTERS)
   const value = useMemo(

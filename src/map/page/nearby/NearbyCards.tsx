@@ -5,7 +5,7 @@ import styles from './NearbyCards.module.css'
 
 const CARD_HEIGHT = 190
 
-/** A long list of cards. One that fails to draw leaves the others. */
+/** A long list of cards. If one fails to render, the others stay. */
 export function NearbyCards({ children }: { children: ReactElement[] }) {
   const viewport = useRef<HTMLDivElement>(null)
   return (

@@ -11,7 +11,7 @@ const ActivityFeed = lazyPart(() => import('./ActivityFeed'), UIDelayedSpinner)
 const HEIGHT = { initial: 0.6, expanded: 0.6 }
 const PAN_DISTANCES = { panDownALot: 100 }
 
-/** A sheet over the map with what goes on in the part of the world that it shows. The map stays in use. */
+/** A drawer with a list of what is in the visible area. The map can still be used. */
 export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   const { isOpen, onClose } = feed
   const { trackClientAction } = useAnalytics()
@@ -19,7 +19,7 @@ export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
-  // The map is full by now, and people look at what is near.
+  // Preloads the list: the map's objects have loaded by now, and many people open the list next.
   useEffect(() => void ActivityFeed.loadAhead().catch(() => {}), [])
   return (
     <UIDrawer

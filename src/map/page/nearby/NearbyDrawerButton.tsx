@@ -9,7 +9,7 @@ interface Props {
   onClick: () => void
 }
 
-/** Opens the list of what is near. What was in the middle of the map moves up, since the list covers the rest. */
+/** Opens the list of what is nearby, and moves the map up so that the list doesn't cover its centre. */
 export function NearbyDrawerButton({ isOpen, onClick }: Props) {
   const { t } = useTranslation()
   const { map, setAutoCentering } = useMapInstance()

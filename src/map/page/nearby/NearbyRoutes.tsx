@@ -16,7 +16,7 @@ interface Props<Item> {
   onOpen: (route: Item) => void
 }
 
-/** Those that begin nearest to the device come first, and those that begin nobody knows where last. */
+/** Sorted by the distance from the device to their start. Routes with an unknown start come last. */
 export function NearbyRoutes<Item extends Route>({ routes, onOpen }: Props<Item>) {
   const position = useCurrentPosition()
   const getDistance = ({ mrlRoute }: Item) => {

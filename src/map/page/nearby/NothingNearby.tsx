@@ -7,17 +7,17 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import styles from './NothingNearby.module.css'
 
-/** From farther away, the map knows little of what is there. */
+/** Below this zoom, the map shows only a part of what is there. */
 const SEEING_ZOOM = 10
 
 interface Props {
   textKey: TextKey
-  /** Nobody has narrowed anything: the map may just be too far away. */
+  /** No filter is set, so the list may only be empty because the map is zoomed out. */
   canZoomIn?: boolean
   isHappy?: boolean
 }
 
-/** Stands in the place of an empty list. */
+/** Shown instead of an empty list. */
 export function NothingNearby({ textKey, canZoomIn, isHappy }: Props) {
   const { t } = useTranslation()
   const { map, camera } = useMapInstance()

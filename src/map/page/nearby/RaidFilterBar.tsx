@@ -23,7 +23,7 @@ import { DraftDrawer } from './DraftDrawer'
 import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
 import styles from './RaidFilterBar.module.css'
 
-/** So long the mark of the new choice is seen. */
+/** Closes the drawer after this delay, so that people see their new selection for a moment. */
 const CLOSE_DELAY_MS = 200
 
 const TYPES: readonly [type: RaidFilterType, textKey: TextKey, icon: ReactNode][] = [
@@ -33,7 +33,7 @@ const TYPES: readonly [type: RaidFilterType, textKey: TextKey, icon: ReactNode][
 
 type Dimension = 'type' | 'tiers' | 'bosses'
 
-/** Narrows the gyms of the list, and those on the map with them, to some raids. */
+/** Filters the gyms in the list and on the map by their raids. */
 export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }) {
   const { t } = useTranslation()
   const { raidFilters, setRaidFilters, hasFiltersSet } = useMapObjectFiltering()
@@ -123,7 +123,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
             morlet={offered}
             possible={offered.filter(({ tier }) => isChosen(tier, tiers))}
             chosen={offered.filter(({ imageUrl }) => draft.includes(imageUrl))}
-            // Those that have left the map stay chosen.
+            // Selected bosses that are no longer on the map stay selected.
             onChange={(chosen) =>
               setDraft([...difference(draft, offeredUrls), ...chosen.map(({ imageUrl }) => imageUrl)])
             }

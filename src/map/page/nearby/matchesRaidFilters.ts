@@ -2,11 +2,11 @@ import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
 import type { FilterableMapObject } from '../../filters/FilterableMapObject'
 import type { RaidFilterType } from '../../filters/MapFilterChoices'
 
-/** What the gyms are narrowed to. An empty list narrows nothing. */
+/** The filters for gyms. An empty list filters nothing. */
 export interface RaidFilters {
   type: RaidFilterType | null
   tiers: readonly number[]
-  /** By their pictures: two that share one are the same. */
+  /** The addresses of their pictures. Bosses with the same picture count as one. */
   bosses: readonly string[]
 }
 

@@ -4,7 +4,7 @@ import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from './MapOfChannel.testing'
 
-it('a row of moves asks once what is there, and what was there stays until the answer', async () => {
+it('several moves send one request, and the previous objects stay until the response', async () => {
   const { getMarkers, countQuestions, moveTo } = await openMap()
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
   expect(countQuestions()).toBe(1)
@@ -16,7 +16,7 @@ it('a row of moves asks once what is there, and what was there stays until the a
   expect(countQuestions()).toBe(2)
 })
 
-it('after a failure what was there stays, and the next rest or a tap asks again', async () => {
+it('after a failure the previous objects stay, and the next move or a tap retries', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(MAP_QUERY, { status: 503 })
@@ -25,7 +25,7 @@ it('after a failure what was there stays, and the next rest or a tap asks again'
   await findNotice()
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  // Once more for where it was, and then for where it is now.
+  // One retry for the previous area, and one request for the new one.
   await waitFor(() => expect(countQuestions()).toBe(3))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
 
@@ -79,7 +79,7 @@ it('a link selects an object of another game’s channel, and another channel fo
   await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
 })
 
-it('a link’s late answer changes nothing for who has gone on to another one', async () => {
+it('a late response for one link changes nothing once another one was opened', async () => {
   const { backend, getAddress } = await openMap()
   const release = backend.control.hold('getMapObjectById_Query')
   for (const id of ['park-13212-8790-0', 'park-13212-8791-0']) {

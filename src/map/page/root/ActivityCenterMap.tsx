@@ -18,7 +18,7 @@ const VIEW = { view: 'map' }
 
 interface Props {
   selectedRealityChannel: ActivityCenterMap_realityChannel$key
-  /** Selects the channel of a game, if there is one here. */
+  /** Selects the channel of a game, if that game has one. */
   selectRealityChannel: (game: string) => void
 }
 

@@ -4,7 +4,7 @@ import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapPage } from '../../MapPageContext'
 import { readMapPosition } from './readMapPosition'
 
-/** Moves the map when a link or a step through the history leads to another place on it. */
+/** Moves the map when the page's address changes to another place, by a link or by going back or forward. */
 export function FollowAddress() {
   const { search } = useRouter().location
   const { map, setAutoCentering } = useMapInstance()
@@ -14,7 +14,7 @@ export function FollowAddress() {
 
   const follow = useEffectEvent(() => {
     const shown = getViewport()?.center
-    // The map itself has written where it is.
+    // The map is there already: it wrote this position into the address itself.
     if (!position || !shown || (shown.lat === lat && shown.lng === lng)) return
     setAutoCentering(false)
     map?.moveCamera(position)

@@ -4,7 +4,7 @@ import { MapZoomLocateControl } from '../../engine/controls/MapZoomLocateControl
 import { useMapEvent } from '../../MapPageContext'
 import { SETTLE_MS } from '../channel/useSettledViewport'
 
-/** Turns into a spinner while the map moves, and until all that is there has come. */
+/** The button that finds the device. It shows a spinner while the map moves or its objects load. */
 export function LocateControl() {
   const [isLoading, setIsLoading] = useState(true)
   const [isMoving, setIsMoving] = useState(false)

@@ -7,7 +7,7 @@ interface Props extends PropsWithChildren {
   at: 'start' | 'end'
 }
 
-/** An upper corner of the map, beneath the page's header: what stands there grows downwards. */
+/** An upper corner of the map, below the page's header. */
 export const MapCorner = ({ at, children }: Props) => (
   <MapCustomControl
     anchorTo={at === 'start' ? 'top-left' : 'top-right'}

@@ -10,7 +10,7 @@ import { UIText } from '@/ui/text/UIText'
 import { MapFilterPillBar } from '../../filters/MapFilterPillBar'
 import styles from './MapHeader.module.css'
 
-/** What the map can be narrowed to, where the channel offers that. */
+/** The filters of the map, if the channel has any. */
 export function MapHeader(props: { realityChannel: MapHeader_realityChannel$key }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

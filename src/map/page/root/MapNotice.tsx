@@ -8,7 +8,7 @@ import { useMapEvent, useMapPage } from '../../MapPageContext'
 import styles from './MapNotice.module.css'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
 
-/** Says what the map lacks, and looks for it again. */
+/** Says that the map's objects or the device's position could not be loaded, and has a button to retry. */
 export function MapNotice() {
   const { t } = useTranslation()
   const { beginsAtDevice } = useMapPage()
@@ -17,7 +17,7 @@ export function MapNotice() {
   const [reload, setReload] = useState<() => void>()
   const [isElsewhere, setIsElsewhere] = useState(!beginsAtDevice)
   useMapEvent('failure', (reload) => setReload(() => reload))
-  // Who looks at another place doesn't need to know where they are.
+  // Once the person has moved the map elsewhere, the device's position no longer matters.
   useMapEvent('drag', () => setIsElsewhere(true))
 
   const renderNotice = (message: string, retry: () => void) => (

@@ -11,15 +11,15 @@ import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import ActivityCenterMap from './ActivityCenterMap'
-// Beside the map, their code is there when somebody wants it.
+// Imported here so that these parts, which the app loads lazily, don't slow down a test.
 import '../nearby/ActivityFeed'
 import './SelectedCard'
 
-/** What the creature game's map asks for. */
+/** The query of the creature game's map. */
 export const MAP_QUERY = 'MrlRealityChannelQR_Query'
 export const START = { lat: 51.4769, lng: 0.001 }
 
-/** The page's own, once it is open. */
+/** The router of the rendered page. */
 export let router: Router
 const Outside = () => {
   router = useRouter()
@@ -32,7 +32,7 @@ interface Props {
   selectRealityChannel?: (game: string) => void
 }
 
-/** The map of a channel, in an app that begins elsewhere. */
+/** The map of a channel. The history starts on another page, so tests can see what the map adds to it. */
 export const MapOfChannel = ({ path, channelId = 'morletta', selectRealityChannel = () => {} }: Props) => (
   <MemoryRouter initialEntries={['/clubs', path]}>
     <Outside />

@@ -11,7 +11,7 @@ import { useMapFilters } from '../../filters/MapFilterContext'
 import { useMapPage } from '../../MapPageContext'
 import { fetchMapObjectById } from '../../record/fetchMapObjectById'
 
-/** The map goes where the address of an action says, like that of any link. These do it, and some select an object. */
+/** The actions of links that move the map. The position is in the address, and for some the object to select. */
 const MAP_URL_ACTIONS: readonly string[] = [
   UrlAction.SELECT_MAP_OBJECT,
   UrlAction.SELECT_MRL_FORT_MAP_OBJECT,
@@ -23,7 +23,7 @@ interface Props {
   selectRealityChannel: (game: string) => void
 }
 
-/** Does what links ask of the map. */
+/** Handles links that open a position or an object on the map. */
 export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const environment = useRelayEnvironment()
   const { search } = useRouter().location
@@ -33,14 +33,14 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const { setSelectedMapFilterTypes } = useMapFilters()
 
   const select = useEffectEvent((id: string) => {
-    // Meanwhile another link may have come, or the person has chosen something else.
+    // In the meantime another link may have been opened, or the person has selected another object.
     if (selectedMapObjectId && selectedMapObjectId !== id) return
     selectMapObject(id)
-    // Else a filter might hide it.
+    // Otherwise a filter might hide the object.
     setSelectedMapFilterTypes([])
   })
 
-  /** Another channel forgets what was selected, so the object comes after it. */
+  /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string) => {
     if (await fetchMapObjectById(environment, id)) select(id)
   }

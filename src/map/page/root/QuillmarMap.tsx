@@ -16,7 +16,7 @@ import { useMapAddress } from './useMapAddress'
 
 const KEYS = QueryKeys.map
 
-/** Where nobody has said where the map should be, it begins where the device was last. */
+/** The device's last known position, where the map opens if the address names no place. */
 function readDevicePosition() {
   const { latitude, longitude } = LocationStore.getLocation()!.coords
   return { lat: latitude, lng: longitude }
@@ -24,9 +24,9 @@ function readDevicePosition() {
 
 interface Props extends PropsWithChildren {
   provider: MapProvider
-  /** The look that the channel has chosen for its map. */
+  /** The id of the map style that the channel has chosen. */
   mapId: string | undefined
-  /** Nothing stays selected when it changes. */
+  /** When it changes, the selection ends. */
   realityChannelId: string
 }
 
@@ -61,7 +61,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     [actions, start, selectedMapObjectId, groupedMapObjectIds],
   )
 
-  // Who has followed a link to something waits for its card, not for all that the map shows.
+  // If a link has selected an object, loads the code of its card at once instead of after the map's objects.
   const isSelected = selectedMapObjectId !== null
   useEffect(() => {
     if (isSelected) LazySelectedCard.loadAhead().catch(() => {})

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useMapEvent } from '../../MapPageContext'
 
-/** While there is something to reload, does so when the map rests or the device is online again, but not too often. */
+/**
+ * Calls `reload`, if there is one, when the map has stopped moving or the device is online again, but not too often.
+ */
 export function ReloadOnMapIdle({ reload }: { reload: (() => void) | undefined }) {
   const [run] = useState(() =>
     throttle((reload: () => void) => reload(), 3 * TimeMs.SECOND, { edges: ['leading'] }),

@@ -4,11 +4,11 @@ import { MapObjectPreviewCardQR } from '../../objects/cards/frame/MapObjectPrevi
 
 interface Props {
   mapObjectId: string
-  /** It shares its place with others. */
+  /** The object is one of several at the same place. */
   isInGroup: boolean
 }
 
-/** The card of what is selected. For something else that is not in the same group, give it a new key. */
+/** The card of the selected object. For an object that is not in the same group, give it a new `key`. */
 export default function SelectedCard({ mapObjectId, isInGroup }: Props) {
   const { groupedMapObjectIds, selectMapObject } = useMapPage()
   return isInGroup ? (

@@ -8,10 +8,10 @@ import { SteadyHeight } from '../../objects/cards/frame/SteadyHeight'
 import { LazySelectedCard } from './LazySelectedCard'
 import { useKeyboardForCard } from './useKeyboardForCard'
 
-/** The card of what is selected on the map, among those of what shares its place. The phone's back button closes it. */
+/** The card of the selected object, in a carousel if others share its place. The phone's back button closes it. */
 export function SelectedMapObject() {
   const { selectedMapObjectId } = useMapPage()
-  // Once the map is full, people tap on what it shows.
+  // Preloads the code of the card once the map's objects have loaded, since people will tap on one of them.
   useMapEvent('loading', (isLoading) => {
     if (!isLoading) LazySelectedCard.loadAhead().catch(() => {})
   })
@@ -22,7 +22,7 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
   const { groupedMapObjectIds, cardRef, resetMapSelection } = useMapPage()
   const { isInteractive } = useQuillmarPage()
   useKeyboardForCard({ card: cardRef, selectedId: selectedMapObjectId, close: resetMapSelection })
-  // A link may have led from one of them to something else.
+  // The group may be outdated, since a link can select an object outside of it.
   const isInGroup = groupedMapObjectIds.includes(selectedMapObjectId)
   return (
     <SteadyHeight ref={cardRef}>

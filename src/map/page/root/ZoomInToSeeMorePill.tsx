@@ -9,7 +9,7 @@ import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 import styles from './ZoomInToSeeMorePill.module.css'
 
-/** Leads nearer, where the map shows so much of the world that it asks for little or nothing. */
+/** A button to zoom in, shown while the map is zoomed out so far that it requests few objects or none. */
 export function ZoomInToSeeMorePill() {
   const { t } = useTranslation()
   const { getMapPageSetting } = useClientSettings()

@@ -8,7 +8,7 @@ interface MapPosition {
 
 const isWithin = (value: number, limit: number) => value !== 0 && Math.abs(value) <= limit
 
-/** Where an address wants the map to be; null where it names no place on earth. 0 counts as none. */
+/** The map's position in an address; null if it is missing or invalid. A coordinate of 0 counts as missing. */
 export function readMapPosition(search: string): MapPosition | null {
   const query = new URLSearchParams(search)
   const read = (key: string) => Number.parseFloat(query.get(key) ?? '')

@@ -9,8 +9,8 @@ interface Options {
 }
 
 /**
- * Whoever selects something by keyboard goes on in its card: all the other markers lie between the two. Escape closes
- * the card, and the focus is back on the marker.
+ * Moves the focus to the card when an object is selected by keyboard, since all other markers come before the card in
+ * the tab order. Escape closes the card and returns the focus to the marker.
  */
 export function useKeyboardForCard({ card, selectedId, close }: Options): void {
   const { map } = useMapInstance()
@@ -24,7 +24,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
     const focused = document.activeElement as HTMLElement
     if (card.current?.contains(focused) || !focused.matches('[aria-current]:focus-visible')) return
     marker.current = focused
-    // Its code may still be on the way.
+    // The card itself may not have loaded yet.
     const target = card.current?.querySelector('section') ?? card.current
     target?.focus({ preventScroll: true })
   }, [card, selectedId])
@@ -36,7 +36,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
     [],
   )
 
-  // What lies over the page, such as a dialog of the card, is not in the map: there, the key has its own meaning.
+  // Listens on the map only. In a dialog over the page, Escape closes that dialog.
   useEffect(() => {
     const listening = new AbortController()
     map?.getDiv().addEventListener('keydown', (event) => handleKey(event), { signal: listening.signal })

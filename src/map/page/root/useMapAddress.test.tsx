@@ -18,7 +18,7 @@ function Page() {
   return null
 }
 
-it('what is written while the router is still on its way keeps what was written before', () => {
+it('an address that is written before the router has updated keeps the earlier changes', () => {
   render(
     <MemoryRouter initialEntries={['/map?sort=new']}>
       <RouteMatchedPage paths={['/map']}>

@@ -4,8 +4,8 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery, type QueryInput } from '@/core/url/query'
 
 /**
- * Writes into the page's address what the map shows, so that a reload and a link show the same. It leaves no step in
- * the history, and the address of another page alone.
+ * Returns a function that writes the map's state into the page's address, so that a reload and a link show the same. It
+ * adds no step to the history, and does nothing while another page is open.
  */
 export function useMapAddress(): (values: QueryInput) => void {
   const { location, navigate } = useRouter()

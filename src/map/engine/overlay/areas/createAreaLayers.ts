@@ -8,7 +8,7 @@ const LOOKS: Record<PopularArea['kind'], { fill: Color; line: Color }> = {
   raid: { fill: [255, 115, 30, 51], line: [255, 115, 30, 76] },
 }
 
-/** What covers the ground. */
+/** The coloured areas on the ground: habitats and popular areas. */
 export const createAreaLayers = (
   habitats: readonly GrhArea[],
   popularAreas: readonly PopularArea[],

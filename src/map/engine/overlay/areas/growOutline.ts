@@ -4,25 +4,25 @@ import type { LatLng } from '@/core/geo/LatLng'
 /** How far an outline grows, in degrees. */
 const GROWTH = 0.001
 
-/** Which part of each edge a corner's curve takes. */
+/** The part of an edge that the rounding of a corner takes up, from 0 to 1. */
 const CURVE = 0.1
 
 const CURVE_STEPS = 6
 
-/** A point on the way from one to another. */
+/** The point between two others at `share`, from 0 to 1. */
 const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
   lat: from.lat + share * (to.lat - from.lat),
   lng: from.lng + share * (to.lng - from.lng),
 })
 
-/** To the right of the way from one point to another, and 1 degree long. */
+/** A vector of 1 degree that points to the right of the line between two points. */
 function getNormal(from: LatLng, to: LatLng): LatLng {
   const [lat, lng] = [to.lat - from.lat, to.lng - from.lng]
   const length = Math.hypot(lat, lng)
   return { lat: -lng / length, lng: lat / length }
 }
 
-/** What a function makes of each corner and the ones before and after it. */
+/** Calls a function with each corner, the one before it and the one after it. */
 const mapCorners = <Result>(
   corners: readonly LatLng[],
   change: (corner: LatLng, before: LatLng, after: LatLng) => Result,
@@ -31,7 +31,10 @@ const mapCorners = <Result>(
     change(corner, corners.at(index - 1)!, corners[(index + 1) % corners.length]!),
   )
 
-/** The outline of an area, a little outside its corners and rounded there. It goes counter-clockwise. */
+/**
+ * Enlarges the outline of an area a little and rounds its corners. The corners must be in counter-clockwise order, or
+ * the outline shrinks instead.
+ */
 export function growOutline(polygon: readonly LatLng[]): LatLng[] {
   const corners = polygon.filter((corner, index) => !isEqual(corner, polygon.at(index - 1)))
   if (corners.length < 3) return []

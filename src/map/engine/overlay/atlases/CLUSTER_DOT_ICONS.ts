@@ -1,7 +1,10 @@
 /** The side of each dot's square in the picture, in pixels. */
 export const DOT_SQUARE = 64
 
-/** What is empty around a dot that is not selected. Thousands of them are drawn much faster without it. */
+/**
+ * The empty margin around an unselected dot, in pixels. It is left out, since thousands of dots draw much faster
+ * without it.
+ */
 const MARGIN = 8
 
 /** The picture's rows, each dot with its colour. Beside it stands the same dot as it looks when it is selected. */

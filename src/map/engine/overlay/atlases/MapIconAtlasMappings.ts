@@ -3,7 +3,7 @@ import type { IconFrame } from '../layers/IconFrame'
 /** How far around an icon its outline can reach, in pixels of the picture. */
 export const OUTLINE_SIZE = 16
 
-/** Where the icons of a picture stand that all have the same size, row by row. */
+/** The positions of the icons in a picture where all have the same size, row by row. */
 const layOut = <Name extends string>(rows: readonly (readonly Name[])[], side = 128, anchorY = side / 2) =>
   Object.fromEntries(
     rows.flatMap((row, y) =>
@@ -18,7 +18,7 @@ export const ROUTE_ICON_MAPPING = layOut([
   ['routeFlagBlue', 'routeFlagRed'],
 ])
 
-/** Their tip stands on the place. */
+/** The anchor is the tip of the pin. */
 export const POST_BACKGROUND_ICON_MAPPING = layOut([['neutral', 'selected']], 128, 90)
 
 export const GRH_GATHERING_POINT_ICON_MAPPING = layOut([

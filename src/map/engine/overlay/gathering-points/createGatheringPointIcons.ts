@@ -4,7 +4,7 @@ import type { OverlayMapObject } from '../getMapObjectPosition'
 import { getDepth, type StackedIcon } from '../MapIcon'
 
 export interface GatheringPointIcon extends StackedIcon {
-  /** Another picture shows it selected: its name ends with "Selected". */
+  /** The icon while it is not selected. The name of the selected one has "Selected" at its end. */
   icon: keyof typeof GRH_GATHERING_POINT_ICON_MAPPING
   /** The monster that is there now. */
   monster: { iconUrl: string | null; rating: number } | null

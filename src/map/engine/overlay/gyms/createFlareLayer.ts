@@ -2,12 +2,12 @@ import { stackIcons } from '../iconLook'
 import { RoundedRectLayer } from '../layers/RoundedRectLayer'
 import type { GymIcon } from './createGymIcons'
 
-/** Across, in pixels. */
+/** The diameter of a ring at the start and at the end of a pulse, in pixels. */
 const [SMALLEST, LARGEST] = [36, 52]
 
 const PULSE_MS = 2000
 
-/** The part of a pulse in which the ring lights up. */
+/** The part of a pulse during which the ring fades in, from 0 to 1. */
 const LIGHTING = 0.1
 
 /** A ring around each of the gyms. */

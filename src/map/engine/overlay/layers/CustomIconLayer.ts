@@ -26,33 +26,36 @@ interface Props<Datum> {
   /** A sheet with all icons. Without one, `getIcon` tells the address of each icon's own picture. */
   iconAtlas?: string | TextureSource | null
   iconMapping?: string | Record<string, IconFrame>
-  /** Its alpha gives every icon its outer shape. */
+  /** Its alpha channel cuts every icon to the same shape. */
   alphaMask?: string | TextureSource | null
-  /** The distances to the edge of each icon in red, laid out like the sheet. Only with it are there outlines. */
+  /**
+   * A distance field, laid out like `iconAtlas`: its red channel is the distance to the icon's edge. Needed for
+   * outlines.
+   */
   sdf?: string | TextureSource | null
-  /** How many of its texels lie between an edge and the end of the distances. */
+  /** How far the distances in `sdf` reach from the edge, in texels. */
   sdfSize?: number
   sizeMinPixels?: number
   sizeMaxPixels?: number
-  /** What is fainter isn't drawn. */
+  /** Pixels with a lower alpha are not drawn. */
   alphaCutoff?: number
   textureParameters?: SamplerProps | null
   onIconError?: ((error: IconError) => void) | null
   getIcon?: AccessorFunction<Datum, string> | AccessorFunction<Datum, IconDescriptor>
-  /** The height. */
+  /** The height of the icon, in `sizeUnits`. */
   getSize?: Accessor<Datum, number>
-  /** In texels of the distances. */
+  /** In texels of `sdf`. */
   getOutlineWidth?: Accessor<Datum, number>
   getOutlineColor?: Accessor<Datum, Color>
 }
 
 export type CustomIconLayerProps<Datum = unknown> = Props<Datum> & QuadProps<Datum> & LayerProps
 
-/** For colours that are multiplied by their alpha: GL's ONE and ONE_MINUS_SRC_ALPHA. */
+/** For premultiplied alpha: GL's ONE and ONE_MINUS_SRC_ALPHA. */
 const BLENDING = { blendFunc: [1, 771, 1, 771] }
 const NO_FRAME: IconFrame = { x: 0, y: 0, width: 0, height: 0 }
 
-/** What `describeIcon` gives. */
+/** How the numbers that `describeIcon` returns become shader attributes. */
 export const FRAMES = {
   size: 7,
   shaderAttributes: {
@@ -63,9 +66,9 @@ export const FRAMES = {
 }
 
 /**
- * Pictures at places: they stack in a chosen order, have an outline and a common shape.
+ * Draws pictures at places, with a stacking order, outlines and a common shape.
  *
- * Pictures are multiplied by their alpha, since only so do their edges stay clean when they shrink.
+ * The textures have premultiplied alpha. Without it, icons that are drawn smaller would have dirty edges.
  */
 export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object> extends QuadLayer<
   Datum,
@@ -105,7 +108,7 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
 
   initializeState() {
     super.initializeState()
-    // A later layer with the same id takes over the state, so that `this` may be an old one.
+    // deck.gl hands the state on to each new layer with the same id, so `this` may be an old layer.
     const getLayer = () => (this.getCurrentLayer() ?? this) as this
     const icons = new IconAtlasManager(this.context.device, {
       onUpdate: () => getLayer().setNeedsRedraw(),
@@ -150,7 +153,7 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
     const { model, icons } = this.state
     const { props } = this
     const texture = this.hasSheet() ? (props.iconAtlas as Texture | null) : icons.getTexture()
-    // Without their shape, icons would be seen as squares for a moment.
+    // Until the alpha mask has loaded, icons would be drawn as squares.
     if (!model || !texture || this.internalState!.isAsyncPropLoading('alphaMask')) return
     model.shaderInputs.setProps({
       customIcon: {
@@ -171,18 +174,18 @@ export class CustomIconLayer<Datum = unknown, ExtraProps extends object = object
     this.context.device.withParametersWebGL(BLENDING, () => model.draw(renderPass))
   }
 
-  /** Each that the shader knows needs some picture, also when it isn't used. */
+  /** Every texture that the shader declares must be set, even one that it doesn't use. */
   protected getTextures(iconsTexture: Texture): Record<string, Texture> {
     const { alphaMask, sdf } = this.props as { alphaMask: Texture | null; sdf: Texture | null }
     return { iconsTexture, alphaMaskTexture: alphaMask ?? iconsTexture, sdfTexture: sdf ?? iconsTexture }
   }
 
-  /** What is as high as `getSize` says, in texels. With 0 it is each icon. */
+  /** The height in texels that `getSize` refers to. 0 stands for the height of each icon. */
   protected getFullHeight() {
     return 0
   }
 
-  /** How far the icon's middle is from its place, its frame, and whether it takes its colour from elsewhere. */
+  /** The offset of the icon's centre from its place, its frame, and 1 if the picture is only a mask for `getColor`. */
   protected describeIcon(icon: string | IconDescriptor): number[] {
     const { x, y, width, height, mask, anchorX = width / 2, anchorY = height / 2 } = this.getFrame(icon)
     return [width / 2 - anchorX, height / 2 - anchorY, x, y, width, height, Number(Boolean(mask))]

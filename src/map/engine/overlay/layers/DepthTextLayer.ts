@@ -3,17 +3,17 @@ import { TextLayer, type TextLayerProps } from '@deck.gl/layers'
 import { GlyphIconLayer } from './GlyphIconLayer'
 
 interface Props<Datum> {
-  /** From -1 to 1, as that of the icons around. */
+  /** From -1 to 1, like the depth of the icons. */
   getDepth?: Accessor<Datum, number>
 }
 
 export type DepthTextLayerProps<Datum = unknown> = Props<Datum> & TextLayerProps<Datum>
 
 const LETTERS = 'characters'
-/** Of the distances around the letters of a font, in texels, unless its settings say otherwise. */
+/** deck.gl's default for `fontSettings.radius`: how far a font's distance field reaches, in texels. */
 const USUAL_RADIUS = 12
 
-/** Texts that stack with the icons around them. */
+/** Texts with the same stacking order as the icon layers. */
 export class DepthTextLayer<Datum = unknown> extends TextLayer<Datum, Required<Props<Datum>>> {
   static layerName = 'DepthTextLayer'
   static defaultProps = { getDepth: { type: 'accessor', value: 0 } } as never
@@ -33,7 +33,7 @@ export class DepthTextLayer<Datum = unknown> extends TextLayer<Datum, Required<P
         updateTriggers: { ...props.updateTriggers, getDepth: updateTriggers.getDepth },
       }),
       getDepth,
-      // That name means the outlines of icons there.
+      // In `GlyphIconLayer`, `sdf` is the distance field of icons, not a setting of the font.
       sdf: null,
       textSdf: Boolean(fontSettings.sdf),
       textOutlineWidth: outlineWidth / (fontSettings.radius || USUAL_RADIUS),

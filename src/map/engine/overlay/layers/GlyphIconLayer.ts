@@ -6,11 +6,11 @@ import { GLYPH_FRAGMENT_SHADER, GLYPH_UNIFORMS } from './glyphShaders'
 interface Props<Datum> {
   /** The height of a letter's frame, in texels. */
   fontSize: number
-  /** The font's pictures hold distances to the edges of the letters. Only with them are there outlines. */
+  /** The font's texture is a distance field. Needed for outlines. */
   textSdf: boolean
-  /** How soft the edge is, with distances. */
+  /** How soft the edge is, if `textSdf` is set. */
   smoothing: number
-  /** As a part of the distances. */
+  /** From 0 to 1, as a part of the distance field's reach. */
   textOutlineWidth: number
   textOutlineColor: Color
   /** Where each letter stands in its text, across and down. */
@@ -21,11 +21,11 @@ export type GlyphIconLayerProps<Datum = unknown> = Partial<Props<Datum>> &
   CustomIconLayerProps<Datum> &
   LayerProps
 
-/** The distance at the edge of a letter. */
+/** The value of the distance field at the edge of a letter. */
 const EDGE = 0.75
 const NO_OUTLINE = -1
 
-/** Texts as one icon for each letter. What `getIcon` gives is a text. */
+/** Draws each letter of a text as an icon. `getIcon` returns the whole text. */
 export class GlyphIconLayer<Datum = unknown> extends CustomIconLayer<Datum, Props<Datum>> {
   static layerName = 'GlyphIconLayer'
   static defaultProps = {
@@ -86,7 +86,7 @@ export class GlyphIconLayer<Datum = unknown> extends CustomIconLayer<Datum, Prop
     }
     const hasOutline = textSdf && textOutlineWidth > 0
     drawWith(hasOutline ? Math.max(smoothing, EDGE * (1 - textOutlineWidth)) : NO_OUTLINE)
-    // A thick outline would cover the letter beside it.
+    // Draws the letters once more without outlines, since a thick outline covers the letter beside it.
     if (hasOutline) drawWith(EDGE)
   }
 

@@ -5,9 +5,9 @@ import { getCellCorners } from './getCellCorners'
 import { GRH_AREA_FRAGMENT_SHADER, GRH_AREA_VERTEX_SHADER } from './grhAreaShaders'
 
 export interface GrhArea {
-  /** Of an S2 cell. */
+  /** The token of an S2 cell. */
   cellToken: string
-  /** Such as "DESERT". Others than these three aren't drawn. */
+  /** Such as "DESERT". Kinds that are not in `COLORS` are not drawn. */
   area: string
 }
 
@@ -45,7 +45,7 @@ function createMesh(areas: readonly GrhArea[]): Mesh {
   }
 }
 
-/** Cells of the ground in the colour of what grows there. They fade where the whole world is seen. */
+/** Colours S2 cells of the ground by their habitat. The colours fade out when the map is zoomed far out. */
 export class GrhAreaLayer extends Layer<Required<Props>> {
   static layerName = 'GrhAreaLayer'
 

@@ -21,7 +21,7 @@ const UNPACK_PREMULTIPLY_ALPHA = 37441
 
 export const getIconKey = ({ id, url }: IconDescriptor) => id || url
 
-/** As an image of the page, which may be a drawing too. */
+/** Uses an `Image` element, which can load SVG files too. */
 async function loadPicture(url: string) {
   const picture = new Image()
   picture.crossOrigin = 'anonymous'
@@ -57,7 +57,7 @@ export class IconAtlasManager {
     return this.packing.icons.get(getIconKey(icon))
   }
 
-  /** Takes all icons that are in use by now. */
+  /** Call it with all icons that are in use: others may lose their place in the texture. */
   packIcons(used: ReadonlyMap<string, UsedIcon>, sampler?: SamplerProps | null) {
     const old = this.packing
     this.packing = packIcons(old, used, this.device.limits.maxTextureDimension2D)
@@ -90,7 +90,7 @@ export class IconAtlasManager {
     })
     this.hasOldMipmaps = true
     if (!old) return
-    // Given the texture itself, each copy would make such a buffer anew, which takes most of its time.
+    // Creates the framebuffer once: given a texture, each copy would create its own, which takes most of its time.
     const source = this.device.createFramebuffer({
       width: old.width,
       height: old.height,
@@ -116,7 +116,7 @@ export class IconAtlasManager {
     this.pendingCount++
     try {
       const picture = await loadPicture(icon.url)
-      // By now the icon may be elsewhere, or have another picture.
+      // The icon may have moved or changed its picture while this one was loading.
       const frame = this.packing.icons.get(key)
       if (this.texture && frame?.url === icon.url) this.draw(picture, frame)
     } catch (error) {
@@ -126,7 +126,7 @@ export class IconAtlasManager {
     }
   }
 
-  /** Fills the whole frame and cuts off what is left over, the same on both sides. */
+  /** Fills the icon's frame like `object-fit: cover`. */
   private draw(picture: HTMLImageElement, { x, y, width, height }: PackedIcon) {
     this.context ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
     const { canvas } = this.context

@@ -1,8 +1,8 @@
-/** What an icon's picture says of itself. */
+/** The size of an icon's picture, and how to draw it. */
 interface IconShape {
   width: number
   height: number
-  /** What lies on the place, in texels from the left and the top. Usually the middle. */
+  /** The point of the picture that is put on the place, in texels from the left and the top. By default its centre. */
   anchorX?: number
   anchorY?: number
   /** The picture gives the shape alone, `getColor` the colour. */
@@ -18,7 +18,7 @@ export interface IconFrame extends IconShape {
 /** An icon with a picture of its own, which the layer loads and cuts to this size. */
 export interface IconDescriptor extends IconShape {
   url: string
-  /** Icons with the same one share a picture. Usually the address. */
+  /** Icons with the same id share a picture. By default the url. */
   id?: string
 }
 

@@ -15,7 +15,7 @@ const COUNTS = [3, 12, 28]
 const WHITE = [255, 255, 255, 255] as const
 const BLUE = [47, 73, 109, 255] as const
 
-/** So many pixels to the right of the middle. */
+/** The position `x` pixels to the right of the map's centre. */
 const at = (x: number): [number, number] => [x * PIXEL, 0]
 
 const draw = (width: number, height: number, getPixel: (x: number, y: number) => number[]) => {
@@ -26,7 +26,7 @@ const draw = (width: number, height: number, getPixel: (x: number, y: number) =>
   return canvas
 }
 
-/** From the middle of a square. */
+/** The distance of a pixel from the centre of a square. */
 const getRadius = (x: number, y: number, side: number) => Math.hypot(x - (side - 1) / 2, y - (side - 1) / 2)
 
 const DOT_RADIUS = 21

@@ -14,7 +14,7 @@ export interface QuadProps<Datum> {
   data: LayerDataSource<Datum>
   sizeScale?: number
   sizeUnits?: Unit
-  /** Things face the screen. Otherwise they lie on the ground. */
+  /** If true, items face the screen. Otherwise they lie flat on the ground. */
   billboard?: boolean
   getPosition?: Accessor<Datum, Position>
   getColor?: Accessor<Datum, Color>
@@ -23,8 +23,8 @@ export interface QuadProps<Datum> {
   /** To the right and down. */
   getPixelOffset?: Accessor<Datum, Readonly<[number, number]>>
   /**
-   * From -1 to 1. A thing with a higher one covers the others. The soft edge between two is clean where the data stand in
-   * the order of their depth.
+   * From -1 to 1. Items with a higher depth cover the others. Keep the data sorted by depth, or the soft edges of items
+   * show the map instead of the item below.
    */
   getDepth?: Accessor<Datum, number>
 }
@@ -36,7 +36,7 @@ const QUAD = new Geometry({
   attributes: { corners: { size: 2, value: new Float32Array([-1, -1, 1, -1, -1, 1, 1, 1]) } },
 })
 
-/** Flat things at places, each on a quad of its own. A vertex shader of theirs begins with `PLACE_CORNER`. */
+/** Base class for layers that draw each item on a flat rectangle. Its vertex shaders must include `PLACE_CORNER`. */
 export abstract class QuadLayer<Datum, ExtraProps extends object> extends Layer<
   ExtraProps & Required<QuadProps<Datum>>
 > {

@@ -8,7 +8,7 @@ import {
 } from './roundedRectShaders'
 
 interface Props<Datum> {
-  /** Only a ring is drawn. */
+  /** Draws only the border. */
   border?: boolean
   /** Width and height. */
   getDims?: Accessor<Datum, Readonly<[number, number]>>
@@ -18,7 +18,7 @@ interface Props<Datum> {
 
 export type RoundedRectLayerProps<Datum = unknown> = Props<Datum> & QuadProps<Datum> & LayerProps
 
-/** What may change with each frame, since it costs next to nothing. Each is usually 1. */
+/** Values that can change in every frame, since that costs next to nothing. The default of each is 1. */
 export interface AnimatableProps {
   animatedSizeScale?: number
   animatedAlpha?: number
@@ -36,7 +36,7 @@ export class RoundedRectLayer<Datum = unknown> extends QuadLayer<Datum, Required
 
   private animatable: AnimatableProps = {}
 
-  /** Belongs to this very layer: one that replaces it begins anew. To be seen, it needs `setNeedsRedraw()`. */
+  /** A layer that replaces this one starts with the defaults again. Call `setNeedsRedraw()` to show the change. */
   setAnimatableProps(props: AnimatableProps) {
     this.animatable = props
   }

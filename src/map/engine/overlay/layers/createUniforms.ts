@@ -5,7 +5,7 @@ const GLSL_TYPES = {
   'vec4<f32>': 'vec4',
 } as const
 
-/** What a layer tells its shaders with each drawing. They read it as members of `name`. */
+/** The uniforms of a layer's shaders, which read them as members of `name`, such as `customIcon.sdfSize`. */
 export function createUniforms<const Types extends Record<string, keyof typeof GLSL_TYPES>>(
   name: string,
   uniformTypes: Types,

@@ -57,7 +57,7 @@ void main(void) {
 }
 `
 
-/** All colours in it are multiplied by their alpha. */
+/** All colours in this shader have premultiplied alpha. */
 export const CUSTOM_ICON_FRAGMENT_SHADER = /* glsl */ `#version 300 es
 #define SHADER_NAME icon-layer-fragment-shader
 precision highp float;
@@ -76,7 +76,7 @@ in float vOutlineWidth;
 
 out vec4 fragColor;
 
-// Keeps off the icons beside it. The smaller an icon is drawn, the further texels reach.
+// Keeps the lookup inside the icon's frame. The smaller an icon is drawn, the more texels around a point are mixed.
 vec2 getTextureCoords() {
   vec2 texel = vTextureCoords * customIcon.iconsTextureDim;
   float reach = max(length(dFdx(texel)), length(dFdy(texel)));
@@ -84,7 +84,7 @@ vec2 getTextureCoords() {
   return clamp(texel, vFrame.xy + margin, vFrame.xy + vFrame.zw - margin) / customIcon.iconsTextureDim;
 }
 
-// The distances are 0.5 on the icon's edge and fall outwards.
+// The distance field is 0.5 at the icon's edge and decreases outwards.
 float getOutlineAlpha(vec2 textureCoords) {
   float distance = texture(sdfTexture, textureCoords).r;
   float width = clamp(vOutlineWidth, 0.05, 0.45);

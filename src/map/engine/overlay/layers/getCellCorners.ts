@@ -2,14 +2,17 @@ import { toDegrees } from '@/core/geo/sphere'
 
 type Corner = [lng: number, lat: number]
 
-/** The quarter of each step of the curve, by the way it is turned there. The first bit is its column, the second its row. */
+/**
+ * The quarter that each step of the Hilbert curve visits, by the curve's orientation. The first bit is the column, the
+ * second the row.
+ */
 const QUARTERS = [
   [0b00, 0b01, 0b11, 0b10],
   [0b00, 0b10, 0b11, 0b01],
   [0b11, 0b10, 0b00, 0b01],
   [0b11, 0b01, 0b00, 0b10],
 ]
-/** How each step turns the curve within its quarter. */
+/** How each step changes the curve's orientation inside its quarter. */
 const TURNS = [0b01, 0b00, 0b00, 0b11]
 
 const FACE_BITS = 3
@@ -20,7 +23,7 @@ const CORNERS = [
   [1, 0],
 ] as const
 
-/** Undoes what makes cells in the middle and at the edge of a face alike in size. */
+/** Reverses the quadratic projection with which S2 makes the cells of a face similar in size. */
 const straighten = (part: number) => (part >= 0.5 ? 4 * part ** 2 - 1 : 1 - 4 * (1 - part) ** 2) / 3
 
 const toPoint = (face: number, u: number, v: number) =>
@@ -34,8 +37,8 @@ const toPoint = (face: number, u: number, v: number) =>
   ][face] as [number, number, number]
 
 /**
- * The corners of an S2 cell, named by its token. The earth is a cube there, each face cut into quarters again and again
- * along one winding line. A whole face has none, nor has what is no cell.
+ * The corners of the S2 cell with this token. S2 projects the earth onto a cube and divides each face into quarters
+ * again and again, in the order of a Hilbert curve. Empty for whole faces and invalid tokens.
  */
 export function getCellCorners(token: string): Corner[] {
   if (!/^[\da-f]{1,16}$/i.test(token)) return []
@@ -43,7 +46,7 @@ export function getCellCorners(token: string): Corner[] {
     .toString(2)
     .padStart(64, '0')
   const face = Number.parseInt(bits.slice(0, FACE_BITS), 2)
-  // A single 1 marks where the steps end.
+  // The last 1 bit marks the end of the steps.
   const level = (bits.lastIndexOf('1') - FACE_BITS) / 2
   if (face > 5 || level < 1 || !Number.isInteger(level)) return []
 
@@ -63,7 +66,7 @@ export function getCellCorners(token: string): Corner[] {
     )
     return [toDegrees(Math.atan2(y, x)), toDegrees(Math.atan2(z, Math.hypot(x, y)))]
   })
-  // On the line where east meets west, all corners go to the side of the cell.
+  // Corners on the 180th meridian get the sign of the others, so that the cell doesn't span the whole world.
   const side = Math.sign(corners.find(([lng]) => lng && Math.abs(lng) !== 180)?.[0] ?? 1)
   return corners.map(([lng, lat]) => [Math.abs(lng) === 180 ? side * 180 : lng, lat])
 }

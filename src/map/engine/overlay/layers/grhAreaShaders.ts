@@ -10,7 +10,7 @@ out vec4 vColor;
 void main(void) {
   geometry.worldPosition = positions;
   gl_Position = project_position_to_clipspace(positions, positions64Low, vec3(0.0), geometry.position);
-  // The world is 512 wide.
+  // The camera's height is in units in which the world is 512 wide.
   float nearness = max(0.0, 1.0 - project.cameraPosition.z / 2000.0);
   vColor = vec4(colors.rgb, colors.a * smoothstep(0.0, 0.3, nearness));
 }

@@ -24,7 +24,7 @@ it.each([
   expect(icons.get(`${count - 1}`)).toMatchObject(last)
 })
 
-it('icons keep their places while others come, until those that nobody uses any more are in the way', () => {
+it('icons keep their places in the texture, until unused ones leave too little room', () => {
   const first = pack(EMPTY_PACKING, use(0, 10))
   const second = pack(first, use(8, 14))
   expect(second.icons.get('8')).toEqual(first.icons.get('8'))
@@ -35,7 +35,7 @@ it('icons keep their places while others come, until those that nobody uses any 
   expect(third.height).toBe(128)
 })
 
-it('a long walk over the map never outgrows what is seen at one time', () => {
+it('moving far over the map needs no larger texture than the icons that are visible at one time', () => {
   let packing = EMPTY_PACKING
   for (let step = 0; step < 200; step++) {
     const seen = use(step * 10, step * 10 + 40)
@@ -46,13 +46,13 @@ it('a long walk over the map never outgrows what is seen at one time', () => {
   }
 })
 
-it('leaves out what no texture of the device has room for', () => {
+it('leaves out icons that don’t fit into the device’s largest texture', () => {
   const packing = packIcons(EMPTY_PACKING, use(0, 100), 256)
   expect(packing).toMatchObject({ height: 256, icons: { size: 3 * 14 } })
   expect(packIcons(packing, use(90, 100), 256).icons.size).toBe(10)
 })
 
-it('another picture goes where the one before it was', () => {
+it('an icon whose picture has changed keeps its place', () => {
   const packing = pack(EMPTY_PACKING, use(0, 3))
   const changed = pack(packing, use(1, 2, 'newer'))
   expect(changed.icons.get('1')).toEqual({ ...packing.icons.get('1'), url: 'newer-1', sourceIndex: 0 })

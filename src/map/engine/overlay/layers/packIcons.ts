@@ -1,12 +1,12 @@
 import type { IconFrame, UsedIcon } from './IconFrame'
 
 export const PACKING_WIDTH = 1024
-/** Texels for each pixel of an icon, for screens with fine pixels. */
+/** Texels for each pixel of an icon, for high-density screens. */
 const DETAIL = 2
 
 export interface PackedIcon extends UsedIcon, IconFrame {}
 
-/** Icons in rows, each from left to right. */
+/** The positions of the icons in the texture: in rows, from left to right. */
 export interface IconPacking {
   icons: ReadonlyMap<string, PackedIcon>
   /** Of the whole texture, a power of two. */
@@ -38,8 +38,9 @@ function add(packing: IconPacking, added: Iterable<[string, UsedIcon]>, maxHeigh
 }
 
 /**
- * Finds a place for each icon in use. The others keep theirs until the texture would have to grow: then all is packed
- * anew without them. What finds no room in the largest texture of the device isn't drawn.
+ * Finds a place in the texture for each icon in use. Icons that are no longer in use keep theirs until the texture
+ * would have to grow; then all are packed again without them. Icons that don't fit into the device's largest texture
+ * are not drawn.
  */
 export function packIcons(
   packing: IconPacking,
@@ -50,7 +51,7 @@ export function packIcons(
   const wanted = new Map<string, UsedIcon>()
   for (const [key, icon] of used) {
     const old = known.get(key)
-    // Another picture goes where the one before it was.
+    // An icon whose picture has changed keeps its place.
     if (old && old.url !== icon.url) known.set(key, { ...old, ...icon, width: old.width, height: old.height })
     wanted.set(key, known.get(key) ?? { ...icon, width: icon.width * DETAIL, height: icon.height * DETAIL })
   }

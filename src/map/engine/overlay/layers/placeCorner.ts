@@ -1,6 +1,6 @@
 /**
- * How the vertex shader of a `QuadLayer` begins. `placeCorner` tells where a corner goes; its way from the middle is in
- * pixels, to the right and down.
+ * The start of the vertex shader of a `QuadLayer`. `placeCorner` returns the position of a corner in clip space;
+ * `fromMiddle` is in pixels, to the right and down.
  */
 export const PLACE_CORNER = /* glsl */ `
 in vec2 corners;
@@ -26,10 +26,10 @@ vec4 placeCorner(vec2 fromMiddle, bool isFacingScreen) {
   DECKGL_FILTER_GL_POSITION(corner, geometry);
   DECKGL_FILTER_SIZE(size, geometry);
   corner.xy += project_pixel_size_to_clipspace(size.xy);
-  // Seen from above, things stack by their depth. The flatter the view, the more by which of them is nearer.
+  // Seen from above, items are stacked by their depth. In a tilted view, those nearer to the camera come first.
   float steepness = normalize((project.viewProjectionMatrix * vec4(0.0, 0.0, -1.0, 0.0)).xyz).z;
   float stacked = corner.z - clamp(instanceDepth, -1.0, 1.0) * steepness * steepness;
-  // A low one doesn't sink out of the view.
+  // A low depth must not push an item behind the far plane, where it would be cut off.
   corner.z = min(stacked, max(corner.z, corner.w));
   return corner;
 }

@@ -34,7 +34,7 @@ void main(void) {
   vHalfDims = vec2(toPixels(instanceDims.x), toPixels(instanceDims.y)) / 2.0;
   vRadius = min(toPixels(instanceBorderRadius), min(vHalfDims.x, vHalfDims.y));
   vBorderWidth = toPixels(instanceBorderWidth);
-  // A soft edge reaches a little beyond the shape.
+  // Leaves a pixel around the shape for its soft edge.
   float margin = min(vHalfDims.x, vHalfDims.y) > 0.0 ? 1.0 : 0.0;
   vPoint = corners * (vHalfDims + margin);
   gl_Position = placeCorner(vPoint, roundedRect.billboard > 0.0);
@@ -65,7 +65,7 @@ void main(void) {
   float alpha = clamp(0.5 - fromEdge / pixel, 0.0, 1.0);
   if (roundedRect.border > 0.0) alpha *= clamp(0.5 + (fromEdge + vBorderWidth) / pixel, 0.0, 1.0);
   fragColor = vec4(vColor.rgb, vColor.a * alpha * roundedRect.animatedAlpha * layer.opacity);
-  // What is empty doesn't hide what lies below.
+  // Empty pixels must not write depth, or they would hide the items below.
   if (fragColor.a <= 0.0) discard;
   DECKGL_FILTER_COLOR(fragColor, geometry);
 }

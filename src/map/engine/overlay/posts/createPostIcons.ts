@@ -11,7 +11,7 @@ const PHOTO_SIZE = 36
 /** The middle of the photo, in pixels above the place on which the pin stands. */
 const RISE = 13
 
-/** Posts are their first photo. Those without one are not on the map. */
+/** A post is shown by its first photo. Posts without a photo are not on the map. */
 export const createPostIcons = (mapObjects: readonly OverlayMapObject[]): PostIcon[] =>
   mapObjects.flatMap((mapObject, index) => {
     const position = getMapObjectPosition(mapObject)

@@ -10,17 +10,17 @@ export interface RouteBadge extends StackedIcon {
 
 type Stop = NonNullable<OverlayMapObject['mrlRoute']>['startPoi']
 
-/** As large as the photo is kept for drawing, in pixels. */
+/** The height of the photo in the texture of icons, in pixels. */
 const PHOTO_SIZE = 120
 
-/** None for a stop that nobody can place. */
+/** Empty if the position of the stop is unknown. */
 export function createBadge(mapObjectId: string, stop: Stop | undefined, depth: number): RouteBadge[] {
   const position = toLatLng(stop?.location)
   const imageUrl = stop?.imageUrl ? setImageUrlSize(stop.imageUrl, PHOTO_SIZE) : null
   return position ? [{ mapObjectId, position, depth, imageUrl }] : []
 }
 
-/** Routes are the stop where they begin. Those that begin at the same one share a badge. */
+/** A route is shown by a badge at its first stop. Routes that start at the same stop share one. */
 export function createRouteBadges(mapObjects: readonly OverlayMapObject[]): RouteBadge[] {
   const { singleRouteMarkers, groupedRouteMarkers } = groupRouteMarkersByStartPoi(mapObjects)
   const count = singleRouteMarkers.length + groupedRouteMarkers.length

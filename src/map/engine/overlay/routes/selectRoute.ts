@@ -15,7 +15,7 @@ interface Routes {
   flags: RouteFlag[]
 }
 
-/** The badges with one more where the selected route ends, and the flags at both its ends. */
+/** Adds a badge at the last stop of the selected route, and flags at its start and its end. */
 export function selectRoute(
   routes: RouteBadge[],
   mapObjects: readonly OverlayMapObject[],

@@ -1,6 +1,6 @@
 const hidden = [{ visibility: 'off' }]
 
-/** How Google draws the map where no look of its own is asked for. */
+/** The style of Google's map if no `mapId` is set. */
 export const GOOGLE_MAP_STYLES: google.maps.MapTypeStyle[] = [
   {
     featureType: 'landscape.man_made',

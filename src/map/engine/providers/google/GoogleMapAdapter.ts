@@ -4,7 +4,9 @@ import type { MapControlPosition } from '../../controls/MapControlPosition'
 import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
 import { createMarkerClass } from './createMarkerClass'
 
-/** The slots at the sides, where that is possible: those at the top and the bottom hold what the map itself shows. */
+/**
+ * Uses Google's positions at the sides where possible: those at the top and the bottom also hold Google's own elements.
+ */
 const CONTROL_POSITIONS = {
   'top-left': 'LEFT_TOP',
   'top-right': 'TOP_RIGHT',
@@ -81,7 +83,7 @@ export class GoogleMapAdapter implements MapAdapter {
     }
   }
 
-  /** Google's maps have no end of their own. Without listeners and a place in the page, the browser lets go of them. */
+  /** Google Maps can't destroy a map. Without listeners and outside of the page, it is garbage-collected. */
   remove(): void {
     this.maps.event.clearInstanceListeners(this.map)
     this.getDiv().remove()

@@ -1,6 +1,6 @@
 import type { LatLng } from '@/core/geo/LatLng'
 
-/** Its base class comes with Google's script. */
+/** A function, because the base class only exists once Google's script has loaded. */
 export const createMarkerClass = (maps: typeof google.maps) =>
   class Marker extends maps.OverlayView {
     constructor(

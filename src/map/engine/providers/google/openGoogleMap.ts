@@ -3,7 +3,7 @@ import { GOOGLE_MAP_STYLES } from './GOOGLE_MAP_STYLES'
 import { GoogleMapAdapter } from './GoogleMapAdapter'
 import { loadGoogleMaps } from './loadGoogleMaps'
 
-/** Beyond, there is nothing to see. */
+/** The limits for moving the map: beyond them it is empty. */
 const WORLD = { north: 85, south: -85, west: -180, east: 180 }
 
 export { loadGoogleMaps }
@@ -19,7 +19,7 @@ export const openGoogleMap: OpenMap = async (element, options, events) => {
     gestureHandling: 'greedy',
     restriction: { latLngBounds: WORLD },
   })
-  // Before, nobody can say what it shows. Its pictures come later.
+  // Until this event, the map has no bounds to read. Its tiles load later.
   await new Promise<void>((resolve) => maps.event.addListenerOnce(map, 'bounds_changed', () => resolve()))
   map.addListener('idle', events.onIdle)
   map.addListener('zoom_changed', events.onZoomChanged)

@@ -6,10 +6,13 @@ import type { MapControlPosition } from '../../controls/MapControlPosition'
 import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
 import { MarkerPane } from './MarkerPane'
 
-/** Here the world is 512 pixels wide at zoom 0. */
+/** MapLibre's world is 512 pixels wide at zoom 0, not 256, so its zoom is always 1 lower. */
 export const ZOOM_SHIFT = 1
 
-/** Across the 180th meridian the way goes on, in place of once around the world. */
+/**
+ * Lets longitudes go on beyond 180 where a path crosses the 180th meridian. Otherwise the line would run around the
+ * world.
+ */
 function toCoordinates(places: readonly LatLng[]): [lng: number, lat: number][] {
   let east = places[0]?.lng ?? 0
   return places.map(({ lat, lng }) => {
@@ -62,7 +65,7 @@ export class MapboxMapAdapter implements MapAdapter {
   }
 
   addControl(position: MapControlPosition, element: HTMLElement): Placed {
-    // The slots let taps through to the map.
+    // The map's containers for controls ignore pointer events, so each control switches them on again.
     const frame = document.createElement('div')
     frame.style.cssText = 'display:contents;pointer-events:auto'
     frame.append(element)
@@ -70,7 +73,9 @@ export class MapboxMapAdapter implements MapAdapter {
     return { remove: () => frame.remove() }
   }
 
-  /** The map has slots for controls in its corners only. */
+  /**
+   * The map has containers for controls only in its corners, so the ones at the top and bottom centre are added here.
+   */
   private getSlot(position: MapControlPosition): HTMLElement {
     const name = `maplibregl-ctrl-${position}`
     const slot = this.getDiv().querySelector<HTMLElement>(`.${name}`)
@@ -118,7 +123,7 @@ export class MapboxMapAdapter implements MapAdapter {
     }
     return {
       remove() {
-        // A map that has ended has forgotten them.
+        // A removed map has no sources any more.
         if (!map.getSource(source)) return
         for (const layer of layers) map.removeLayer(layer)
         map.removeSource(source)
@@ -126,7 +131,7 @@ export class MapboxMapAdapter implements MapAdapter {
     }
   }
 
-  /** The first of the layers with names that lie above all others. */
+  /** The id of the lowest layer of labels that lies above all drawings. Paths are inserted below it. */
   private findLabels(): string | undefined {
     const layers = this.map.getLayersOrder()
     const isDrawing = (id: string) => this.map.getLayer(id)!.type !== 'symbol'

@@ -3,17 +3,17 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import type { Placed } from '../MapAdapter'
 
-/** In degrees. Further on, another copy of the world may be the nearest one to a marker. */
+/** In degrees. If the map moves farther than this, another copy of the world may be the nearest one to a marker. */
 const FAR = 1
 
 /**
- * Holds a map's markers. They move as one until the zoom changes: the provider's own markers are each placed anew with every
- * frame, on a layer of their own, which costs more than to draw the map.
+ * Holds a map's markers and moves them together until the zoom changes. MapLibre's own markers are positioned one by
+ * one in every frame, each on its own compositing layer, which costs more than drawing the map.
  */
 export class MarkerPane {
   private readonly pane = document.createElement('div')
   private readonly places = new Map<HTMLElement, LatLng>()
-  /** The corner of the pane. */
+  /** The place at the pane's upper left corner. */
   private origin: LatLng
   private zoom: number
 
@@ -24,7 +24,7 @@ export class MarkerPane {
     map.getCanvasContainer().append(this.pane)
     this.movePane()
     map.on('move', () => this.follow())
-    // Between two pixels, pictures and texts are blurred.
+    // Rounded once the map rests: between two pixels, pictures and texts are blurred.
     map.on('moveend', () => this.movePane(Math.round))
   }
 
@@ -62,7 +62,7 @@ export class MarkerPane {
     element.style.transform = `translate(${pixel.x - corner.x}px, ${pixel.y - corner.y}px)`
   }
 
-  /** Into the copy of the world that is in the middle. */
+  /** Uses the copy of the world that is nearest to the map's centre. */
   private project({ lat, lng }: LatLng) {
     const { lng: middle } = this.map.getCenter()
     return this.map.project([middle + wrapLongitude(lng - middle), lat])

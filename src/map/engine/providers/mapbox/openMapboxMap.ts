@@ -24,7 +24,7 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     attributionControl: { compact: true },
   })
   map.touchZoomRotate.disableRotation()
-  // Else markers would lie over what stands on the map, such as its buttons.
+  // Otherwise markers would cover the controls on the map.
   map.getCanvasContainer().style.isolation = 'isolate'
   await new Promise<void>((resolve, reject) => {
     map.once('style.load', () => resolve())
@@ -34,7 +34,8 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     throw error
   })
 
-  // Who moves the camera with every frame is not done between two of them.
+  // Animations call `moveCamera` in every frame, and each call fires "moveend". The map only counts as idle if no other
+  // call follows.
   let frame = 0
   const restSoon = () => {
     cancelAnimationFrame(frame)

@@ -10,17 +10,17 @@ import { getBossId } from './getBossId'
 
 interface Props {
   morlet: readonly NearbyBoss[]
-  /** Those that can be found with what else is chosen. */
+  /** The bosses that match the other choices. The others are disabled. */
   possible: readonly NearbyBoss[]
   chosen: readonly NearbyBoss[]
   onChange: (chosen: readonly NearbyBoss[]) => void
-  /** Says that there are none. */
+  /** Shown if there are no bosses. */
   emptyText: string
-  /** What has the same is drawn, and chosen, as one. */
+  /** Bosses with the same id are shown and selected as one. */
   getId?: (boss: NearbyBoss) => string
 }
 
-/** Any of the bosses. */
+/** A grid of bosses, of which any number can be selected. */
 export function BossFilterGrid({ morlet, possible, chosen, onChange, emptyText, getId = getBossId }: Props) {
   const { t } = useTranslation()
   const includes = (bosses: readonly NearbyBoss[], boss: NearbyBoss) =>

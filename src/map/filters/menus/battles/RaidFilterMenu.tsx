@@ -18,7 +18,7 @@ export function RaidFilterMenu({ applied, draft, setDraft, mapObjects }: FilterM
   const { t } = useTranslation()
   const nearby = useMemo(() => getNearbyRaidBosses(mapObjects), [mapObjects])
   const morlet = offerBosses(nearby, applied.raidMorlet, getBossId)
-  // Nobody knows who is in an egg.
+  // The boss of an egg is unknown until it hatches, so no boss can be chosen with eggs alone.
   const findPossible = ({ raidTypes, raidTiers }: Choices) =>
     isEqual(raidTypes, ['EGG']) ? [] : morlet.filter(({ tier }) => isChosen(tier, raidTiers))
   const narrow = (changes: Partial<Choices>) => {

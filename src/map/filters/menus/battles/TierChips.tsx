@@ -8,7 +8,7 @@ interface Props {
   onChange: (chosen: readonly number[]) => void
 }
 
-/** How hard a battle is. */
+/** Buttons to choose the tiers of battles. */
 export const TierChips = ({ tiers, chosen, onChange }: Props) => (
   <FilterToggleChips
     sectionTitle={useTranslation().t('TIER')}

@@ -4,7 +4,7 @@ import type { FilterableMapObject } from '../../FilterableMapObject'
 import type { NearbyBoss } from '../../MapFilterChoices'
 import { getBossId } from './getBossId'
 
-/** Who can be fought now at the power spots. A boss of several tiers or forms is there once for each. */
+/** The bosses at the power spots now. A boss with several tiers or forms is listed once for each. */
 export const getNearbyMaxBattleBosses = (mapObjects: readonly FilterableMapObject[]): readonly NearbyBoss[] =>
   uniqBy(
     mapObjects.flatMap(({ mrlPowerspot }) => {

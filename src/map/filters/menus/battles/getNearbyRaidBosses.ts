@@ -4,7 +4,7 @@ import type { FilterableMapObject } from '../../FilterableMapObject'
 import type { NearbyBoss } from '../../MapFilterChoices'
 import { getBossId } from './getBossId'
 
-/** Who can be fought at the gyms. A boss of several tiers is there once for each. */
+/** The raid bosses at the gyms. A boss with several tiers is listed once for each. */
 export const getNearbyRaidBosses = (mapObjects: readonly FilterableMapObject[]): readonly NearbyBoss[] =>
   uniqBy(
     mapObjects.flatMap(({ mrlGym }) => {

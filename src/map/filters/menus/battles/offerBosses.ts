@@ -1,7 +1,7 @@
 import { differenceBy } from 'es-toolkit'
 import type { NearbyBoss } from '../../MapFilterChoices'
 
-/** Those that are near, after those that the map is narrowed to although they have left: they can be given up. */
+/** The bosses nearby, after applied ones that are no longer there: people must be able to deselect those. */
 export const offerBosses = (
   nearby: readonly NearbyBoss[],
   applied: readonly NearbyBoss[],

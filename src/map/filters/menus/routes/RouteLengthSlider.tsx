@@ -12,10 +12,10 @@ interface Props {
   onChange: (minKm: number, maxKm: number) => void
 }
 
-/** The shortest and the longest way that somebody would go. */
+/** Selects the shortest and the longest length of a route. */
 export function RouteLengthSlider({ minKm, maxKm, onChange }: Props) {
   const { t } = useTranslation()
-  // There is no route of 0 km.
+  // The slider's lowest value, 0, stands for 500 m.
   const toText = (km: number) => (km ? t('KM', { kilometers: km }) : t('M', { meters: 500 }))
   return (
     <div className={styles.frame}>

@@ -10,7 +10,7 @@ import styles from './RouteTagChips.module.css'
 
 type Tags = MapFilterChoices['ROUTES']['tags']
 
-/** As wide as what will probably come. */
+/** The usual tags. Their hidden texts give the placeholders a realistic width. */
 const PLACEHOLDERS = [
   'Art',
   'Nature',
@@ -48,7 +48,7 @@ interface Props {
   onChange: (chosen: Tags) => void
 }
 
-/** What people have marked routes with. */
+/** The tags of routes, of which any number can be selected. */
 export function RouteTagChips({ chosen, onChange }: Props) {
   const { t } = useTranslation()
   return (

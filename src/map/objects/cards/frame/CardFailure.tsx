@@ -10,11 +10,11 @@ import styles from './CardFailure.module.css'
 
 interface Props {
   isSelected: boolean
-  /** Draws the card anew. Without it, the card's data is missing. */
+  /** Renders the card again after a render error. Without it, the card's data could not be loaded. */
   clearError?: () => void
 }
 
-/** Stands where a card should be. Whoever selects the thing anew tries again. */
+/** Shown instead of a card that failed. Selecting the object again retries. */
 export function CardFailure({ isSelected, clearError }: Props) {
   const { t } = useTranslation()
   const refresh = useRefresh()

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useMapPage } from '../../../MapPageContext'
 
-/** Stands for the card of something that has gone: nothing stays selected on its account. */
+/** Rendered instead of the card of an object that no longer exists. Ends the selection of that object. */
 export function Deselect({ mapObjectId }: { mapObjectId: string }) {
   const { selectedMapObjectId, resetMapSelection } = useMapPage()
   const leave = useEffectEvent(() => {

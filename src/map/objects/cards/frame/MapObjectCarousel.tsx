@@ -8,20 +8,20 @@ import { MapObjectPreviewCardQR } from './MapObjectPreviewCardQR'
 import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
 interface Props {
-  /** Of objects that share a place. For others, give it a new key. */
+  /** The ids of objects that share a place. For other objects, give the component a new `key`. */
   mapObjectIds: readonly string[]
   selectedMapObjectId: string
   selectMapObject: (id: string, groupedIds: readonly string[]) => void
 }
 
-/** The cards of several things, to leaf through. Each one loads when somebody first comes to it. */
+/** A carousel with the cards of several objects. Each card loads when it is first reached. */
 export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMapObject }: Props) {
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const swipeCount = useRef(0)
   const beginAt = (id: string, jumps: number) => ({ position: id, reachedIds: [id], jumps })
   const [{ position, reachedIds, jumps }, setState] = useState(() => beginAt(selectedMapObjectId, 0))
-  // Whoever chooses another one on the map instead gets a carousel that begins there.
+  // If another object is selected on the map, the carousel starts again at its card.
   if (position !== selectedMapObjectId) setState(beginAt(selectedMapObjectId, jumps + 1))
 
   const leafTo = (index: number) => {
@@ -41,7 +41,7 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
         key={jumps}
         initialCardIndex={mapObjectIds.indexOf(selectedMapObjectId)}
         showPaginationControls={false}
-        // On a wide screen, the next card is there to be clicked.
+        // On a wide screen, a part of the next card is visible. A click on it moves there.
         carouselOptions={{ slideToClickedSlide: true }}
         handleSlideChange={leafTo}
       >
@@ -51,7 +51,8 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
             <article
               key={id}
               aria-label={t('CARD_OF_TOTAL', { card: index + 1, total: mapObjectIds.length })}
-              // The carousel follows the focus. Nothing else in a placeholder takes it.
+              // The carousel moves to a card that gets the focus. A placeholder contains nothing else that could get
+              // it.
               tabIndex={isReached ? -1 : 0}
               className={styles.slide}
             >

@@ -11,11 +11,11 @@ import { MapObjectPreviewCardSkeleton } from './MapObjectPreviewCardSkeleton'
 
 interface Props {
   mapObjectId: string
-  /** Among several cards, one is. It asks anew when it is selected again. */
+  /** Whether this is the current card of a carousel. Each time it becomes that, its data is loaded again. */
   isSelected?: boolean
 }
 
-/** Asks anew about something on the map, and shows what is known of it until the answer comes. */
+/** Loads the latest data of a map object, and shows the cached data until the response arrives. */
 export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props) {
   const { t } = useTranslation()
   const failure = <CardFailure isSelected={isSelected} />

@@ -28,7 +28,7 @@ interface Props {
   isSelected: boolean
 }
 
-/** The card for the object's own kind. The object has the record of that kind alone; some kinds have no card. */
+/** The card for the kind of the object. Only the field of that kind has a value, and some kinds have no card. */
 function Card(props: Omit<Props, 'isSelected'>) {
   const { map } = useMapInstance()
   const { isEntityReported } = useReportedEntities()
@@ -112,7 +112,7 @@ function Card(props: Omit<Props, 'isSelected'>) {
   if (event) return <EventPreviewCard event={event} me={me} />
   if (club) return <ClubPreviewCard club={club} isDoneLoadingClubMembership />
   if (mapObject.mapObjectType !== MapObjectType.POST) return null
-  // It was deleted, or hides from whoever has reported it.
+  // The post was deleted, or this person has reported it.
   if (!post || isEntityReported(ReportedEntityKind.POST, id)) return <Deselect mapObjectId={id} />
   const place = toLatLng(post.location)
   return (
@@ -126,7 +126,10 @@ function Card(props: Omit<Props, 'isSelected'>) {
   )
 }
 
-/** What belongs to a card on the map, such as the way of a route, goes when somebody leafs on. */
+/**
+ * The card of a map object. Cards that are not selected get no `map`, so what they draw on it, such as the path of a
+ * route, disappears.
+ */
 export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
   const instance = useMapInstance()
   const behind = useMemo(() => ({ ...instance, map: null }), [instance])

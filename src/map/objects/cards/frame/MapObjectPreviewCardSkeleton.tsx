@@ -91,7 +91,7 @@ const SHAPES: Record<string, () => React.ReactNode> = {
 }
 
 /**
- * Stands for the card of something until it has come, in the shape of its kind. That is known of what has stood on the map.
+ * A placeholder in the shape of the object's card. The kind of an object that was on the map is in the record store.
  */
 export function MapObjectPreviewCardSkeleton({ mapObjectId }: { mapObjectId: string }) {
   const kind = useRelayEnvironment().getStore().getSource().get(mapObjectId)?.mapObjectType

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react'
 import styles from './SteadyHeight.module.css'
 
-/** Most cards come sooner. */
+/** Most cards load within this time, so their lower placeholders don't change the height. */
 const SHRINK_DELAY_MS = 500
 
 interface Props extends PropsWithChildren {
@@ -9,8 +9,8 @@ interface Props extends PropsWithChildren {
 }
 
 /**
- * For cards that follow one another. What lies above them moves smoothly to the height of the next one, and stays where it
- * is while a lower placeholder is there only for a moment.
+ * Animates the change of height from one card to the next, so that the controls above don't jump. A lower placeholder
+ * that is only shown for a moment changes nothing.
  */
 export function SteadyHeight({ ref, children }: Props) {
   const content = useRef<HTMLDivElement>(null)

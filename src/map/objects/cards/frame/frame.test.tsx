@@ -19,7 +19,7 @@ import { PostPreviewCard } from './lazyCards'
 const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
 const QUERY = 'MapObjectPreviewCardQR_Query'
 
-// The test's page has no layout of its own.
+// The test DOM has no layout, but the carousel needs sizes.
 beforeEach(() => {
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)
@@ -33,7 +33,7 @@ const mapEvents = new EventEmitter()
 
 interface Props {
   reportedId?: string
-  /** Its card can't be drawn. */
+  /** The id of an object whose card throws an error while rendering. */
   brokenId?: string
 }
 
@@ -85,7 +85,7 @@ const nameRoute = (id: string, name: string, { control }: ReturnType<typeof star
 const findCard = async (text: string) =>
   within(await screen.findByRole('region', { name: 'Selected' })).findByText(text)
 
-it('leafs through three routes of one stop, and asks about each when somebody comes to it', async () => {
+it('shows the cards of three routes from one stop in a carousel, and loads each when it is reached', async () => {
   const { backend, ids, countQuestions, getSelected, container } = open('MRL_ROUTE')
   const [first, second, third] = ids as [string, string, string]
   for (const [index, id] of ids.entries()) nameRoute(id, `Route ${index + 1}`, backend)
@@ -105,7 +105,7 @@ it('leafs through three routes of one stop, and asks about each when somebody co
     swipeCountNum: 1,
   })
 
-  // It is there at once, and its news follow.
+  // The card shows its cached data at once, and then the new name.
   nameRoute(first, 'New name', backend)
   leafTo(1)
   expect(within(screen.getByRole('region', { name: 'Selected' })).getByText('Route 1')).toBeTruthy()
@@ -159,7 +159,7 @@ it.each(['deleted', 'reported'])(
   },
 )
 
-it('goes with a press of the phone’s back button', async () => {
+it('closes when the phone’s back button is pressed', async () => {
   const { ids, getSelected } = open('POST')
   act(() => select(ids[0]!))
   await screen.findByRole('article')

@@ -26,7 +26,7 @@ export function GymRaidPicture({ phase, ...props }: Props) {
     props.raid,
   )
   if (phase !== 'raid-egg' && phase !== 'raid-boss') return null
-  // Just after it has hatched, nobody has told yet who the boss is.
+  // Right after the egg has hatched, the app doesn't know the boss yet.
   const boss = phase === 'raid-boss' && bossImageUrl
   const url = boss || eggImageUrl
   if (url && url === failedUrl) return null

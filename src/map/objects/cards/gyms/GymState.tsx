@@ -23,7 +23,7 @@ function useRaidText(raid: Raid | null | undefined, phase: GymRaidPhase): string
   }
   if (raid && phase === 'raid-boss') {
     const time = dateTime(raid.endTime).format('LT')
-    // Just after it has hatched, nobody has told yet who the boss is.
+    // Right after the egg has hatched, the app doesn't know the boss yet.
     return raid.bossName
       ? t('RAID_BOSS_ENDS_AT', { bossName: raid.bossName, time })
       : t('SHARE_RAID_ENDS_AT', { timeString: time })

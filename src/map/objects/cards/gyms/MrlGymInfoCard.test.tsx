@@ -110,7 +110,7 @@ it.each([true, false])(
     await screen.findByText(/Raid starts/)
     change({ raid: raid(-5, 1 / 6, 45) })
 
-    // Whatever draws them just after the egg has hatched, the question comes.
+    // A render right after the egg has hatched must not keep the request from being sent.
     await act(() => vi.advanceTimersByTimeAsync(11 * TimeMs.SECOND))
     rerender(<Page id={id} hasMarker={hasMarker} />)
     await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
@@ -123,7 +123,7 @@ it.each([true, false])(
   },
 )
 
-it('is chosen with a tap where it stands in a list, but joins its chat at once', async () => {
+it('in a list, a tap on the card selects the gym, but its chat button joins the chat at once', async () => {
   const { backend, id } = arrangeGym({ raid: null })
   const choose = vi.fn()
   const poiChat = { joinPoiChat: vi.fn(async () => {}), viewPoiChat: vi.fn() }

@@ -92,7 +92,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   const hint = location?.nearbyUsers?.hint
   return (
     <CardSurface onClick={onCardClick}>
-      {/* The gym may have no marker, which would have these as well. */}
+      {/* Markers of gyms have these timers too, but this gym may have no marker. */}
       {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={drawAnew} />}
       <GymFlareTimer flares={beacons} me={me} />
       <MapObjectListItem

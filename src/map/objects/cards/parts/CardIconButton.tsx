@@ -2,14 +2,14 @@ import type { ReactNode } from 'react'
 import styles from './CardIconButton.module.css'
 
 interface Props {
-  /** What it does, for those who don't see the icon. */
+  /** The accessible name: what the button does. */
   name: string
   icon: ReactNode
   dataTestListId?: string
   onClick: () => void
 }
 
-/** A round button of a card. The card under it does not hear its taps. */
+/** A round button of a card. Its clicks are not passed on to the card. */
 export const CardIconButton = ({ name, icon, dataTestListId, onClick }: Props) => (
   <button
     type="button"

@@ -9,13 +9,13 @@ interface Props {
   children: ReactNode
 }
 
-/** The ground of every card about something on the map. */
+/** The frame that all cards of map objects share. */
 export const CardSurface = ({ onClick, className, children }: Props) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: what can be tapped in it is for the keyboard
   // biome-ignore lint/a11y/useKeyWithClickEvents: as above
   <div
     className={classNames(styles.card, className)}
-    // React hands on the taps in dialogs that the card has opened, too.
+    // React also bubbles clicks from dialogs that the card has opened through a portal.
     onClick={({ currentTarget, target }) => currentTarget.contains(target as Node) && onClick?.()}
   >
     {children}

@@ -16,7 +16,7 @@ it.each([
   expect(screen.getByRole(role, { name: 'Directions' })).toBeTruthy()
 })
 
-it('tells somebody when no app has opened to lead them', async () => {
+it('says so when no navigation app has opened', async () => {
   const [{ DirectionsButton }, { NavigationContext }, { ToastProvider }] = await Promise.all([
     import('./DirectionsButton'),
     import('@/core/device/NavigationContext'),

@@ -10,12 +10,12 @@ import { useBeforeAction } from './useBeforeAction'
 
 interface Props {
   location: Location | null | undefined
-  /** Told to analytics, where that is wanted. */
+  /** Reported to analytics. Without it, nothing is reported. */
   mapObjectId?: string
   dataTestListId?: string
 }
 
-/** Leads somebody to a place. Where its coordinates are not known, there is nothing to press. */
+/** A link to the directions to a place. Renders nothing if its coordinates are unknown. */
 export function DirectionsButton({ location, mapObjectId, dataTestListId }: Props) {
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
@@ -24,7 +24,7 @@ export function DirectionsButton({ location, mapObjectId, dataTestListId }: Prop
   if (!place) return null
   const name = t('DIRECTIONS')
   const icon = <DirectionsIcon />
-  // A link would lead out of the creature game, whatever the guard says.
+  // Inside the creature game, a button only shows how to get the phone app. A link would leave the game.
   if (isEmbeddedInMrl) {
     return <CardIconButton name={name} icon={icon} dataTestListId={dataTestListId} onClick={mayAct} />
   }

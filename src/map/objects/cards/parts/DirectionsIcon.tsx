@@ -1,6 +1,6 @@
 import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
 
-/** A sign that turns to the right. */
+/** A road sign with an arrow that turns to the right. */
 export const DirectionsIcon = (props: IconProps) => (
   <DrawnIcon width={20} height={20} viewBox="0 0 20 20" {...props}>
     <path

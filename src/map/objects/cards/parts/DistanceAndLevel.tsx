@@ -6,7 +6,7 @@ import { PlaceDistance } from './PlaceDistance'
 
 interface Props {
   location: Location | null | undefined
-  /** Of who can be fought there; 0 for nobody. */
+  /** The level of the battle; 0 without one. */
   level: number
 }
 

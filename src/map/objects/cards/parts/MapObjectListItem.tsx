@@ -18,7 +18,7 @@ interface Props {
   /** Beside the title. */
   action?: ReactNode
   buttons?: ReactNode
-  /** Opens the card, where a tap anywhere on it does. */
+  /** Does the same as a tap anywhere on the card, for the keyboard. */
   onTitleClick?: () => void
   /** Below the title. */
   children?: ReactNode

@@ -16,11 +16,11 @@ interface Props extends Pick<UIButtonProps, 'color' | 'fill'> {
   /** The game under which the chat runs. */
   gameShortCode: string
   me: PlaceChatButton_me$key
-  /** Speaks against this place. Who wants to join its chat all the same says so. */
+  /** A reason not to join this chat. With it, people have to confirm that they want to join. */
   objection?: string
 }
 
-/** Joins the chat of a place and opens it. Where places have no chats, there is nothing to press. */
+/** Joins the chat of a place and opens it. Renders nothing if places have no chats. */
 export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...props }: Props) {
   const { me: meRef, ...look } = props
   const { t } = useTranslation()

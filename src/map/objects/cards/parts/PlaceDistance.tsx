@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import { useDistanceKm } from './useDistanceKm'
 
-/** How far a place is from the device. It alone is drawn anew as somebody walks. */
+/** The distance from the device to a place. A component of its own, since it re-renders with each new position. */
 export function PlaceDistance({ location }: { location: Location | null | undefined }) {
   const { t } = useTranslation()
   const kilometers = useDistanceKm(location)

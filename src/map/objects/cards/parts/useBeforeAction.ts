@@ -2,8 +2,8 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 
 /**
- * Asked before somebody chats, shares or sets out from a card; false keeps them where they are. The creature game lets
- * nobody leave it: there they see how to get the phone app.
+ * Returns a check to call before a card opens a chat, the share dialog or directions. Nobody can leave the creature
+ * game from it: there the check shows how to get the phone app, and returns false.
  */
 export function useBeforeAction(): () => boolean {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()

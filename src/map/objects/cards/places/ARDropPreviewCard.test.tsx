@@ -21,7 +21,7 @@ interface Situation {
   /** How far the person is from the scene; null where the device does not know. */
   meters?: number | null
   camera?: 'granted' | 'denied' | 'prompt'
-  /** What they say when they are asked. */
+  /** The person's answer when the app asks for the camera. */
   consent?: 'granted' | 'denied'
   dropURL?: string
 }

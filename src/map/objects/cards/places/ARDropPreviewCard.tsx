@@ -49,7 +49,7 @@ export function ARDropPreviewCard(props: Props) {
   if (!webAR) return null
 
   const limit = getMapPageSetting('minNearbyArDropDistanceMeters') ?? 0
-  // Whole metres: 0.07 km would be a little more than 70.
+  // Compares whole metres, since 0.07 * 1000 is slightly more than 70.
   const isTooFar = distanceKm === undefined || Math.round(distanceKm * 1000) > limit
   const launch = () => {
     if (isTooFar) showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
@@ -71,7 +71,7 @@ export function ARDropPreviewCard(props: Props) {
           />
         }
         buttons={
-          // It can be pressed from afar, too, and says then how near to come.
+          // Not disabled when the person is too far away: a tap then says how close they have to be.
           <UIButton
             size="small"
             color={isTooFar ? 'medium' : 'primary'}

@@ -14,7 +14,7 @@ interface Props {
   me: EventPreviewCard_me$key
 }
 
-/** A meetup. A tap opens it, and once its card has gone, it is no longer new. */
+/** The card of a meetup. A tap opens the meetup, and when the card is closed, the meetup is marked as seen. */
 export function EventPreviewCard(props: Props) {
   const environment = useRelayEnvironment()
   const { selectedMapFilters } = useMapFilters()

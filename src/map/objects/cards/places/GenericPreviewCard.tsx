@@ -20,7 +20,7 @@ interface Props {
   me: GenericPreviewCard_me$key
 }
 
-/** A place that a game or a live event has put on the map. It says itself what people can do there. */
+/** The card of a place that a game or a live event has put on the map. Its record says what people can do there. */
 export function GenericPreviewCard(props: Props) {
   const { t } = useTranslation()
   const hasChats = usePoiChat() !== null

@@ -16,7 +16,7 @@ interface Props {
   mapObject: ParkCardView_mapObject$key
 }
 
-/** A park, and a map of the way there. No game opens that. */
+/** The card of a park, with directions to it. Parks can't be opened in a game. */
 export function ParkCardView(props: Props) {
   const { t } = useTranslation()
   const { openGoogleMapsInBrowser } = useNavigationProvider()

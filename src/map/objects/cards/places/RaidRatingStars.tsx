@@ -5,13 +5,13 @@ import { UIImage } from '@/ui/images/UIImage'
 import styles from './RaidRatingStars.module.css'
 
 interface Props {
-  /** Of who fights there. */
+  /** The name of the monster. */
   name: string
   rating: number
   iconUrl: string | null | undefined
 }
 
-/** Whom hunters can fight, and how hard that is. */
+/** The picture of a monster, and stars for how hard it is to fight. */
 export function RaidRatingStars({ name, rating, iconUrl }: Props) {
   const { count, isHard } = getMonsterStars(rating)
   return (

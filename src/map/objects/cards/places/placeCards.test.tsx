@@ -13,7 +13,7 @@ const POSITION = { timestamp: 0, coords: location }
 const at = (hours: number) => new Date(Date.now() + hours * TimeMs.HOUR).toISOString()
 const clock = (hours: number) => dateTime(at(hours)).format('LT')
 
-/** Opens the card of something that is where the device is, if that tells where it is. */
+/** The card of an object at the device's position, which is only known with `isLocated`. */
 const Card = ({ isLocated }: { isLocated: boolean }) => (
   <CurrentLocationContext
     value={{ ...useCurrentLocation(), getKnownPosition: () => (isLocated ? POSITION : undefined) }}

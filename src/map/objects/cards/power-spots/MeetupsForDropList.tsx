@@ -15,10 +15,10 @@ import { PlannedMeetups } from './PlannedMeetups'
 interface Props {
   /** The place at which they are held. */
   dropId: string
-  /** Another one asks for the list anew. */
+  /** A new value loads the list again. */
   refetchKey: number
   createNewEvent: () => void
-  /** Leaves the list. */
+  /** Closes the pane around the list. */
   close: () => void
 }
 
@@ -26,7 +26,7 @@ type Meetup = MeetupsForDropListQuery['response']['eventsForDropId'][number]
 
 const isForAll = ({ club }: Meetup) => !club || club.amIMember || club.visibility !== Visibility.PRIVATE
 
-/** The meetups that are planned at one place, the next one first. Those of private groups are for their members. */
+/** The meetups that are planned at one place, the next one first. Only members see those of private groups. */
 export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }: Props) {
   const { t } = useTranslation()
   useEffect(() => void loadAnnouncedMeetups(), [])

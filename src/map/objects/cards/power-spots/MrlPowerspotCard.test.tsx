@@ -33,7 +33,7 @@ const Card = ({ mapObjectId, flags }: { mapObjectId: string; flags: FeatureFlag[
   )
 }
 
-/** A power spot with such a battle. */
+/** A backend with a power spot that has a battle of this rating. */
 function startWithBattle(rating: string) {
   const backend = startBackend()
   const [spot] = findObjectsWithin(backend.data.mapObjects, TOWN, ['MRL_POWERSPOT'], true)
@@ -46,11 +46,11 @@ it.each<[rating: string, flags: FeatureFlag[], buttons: number]>([
   [GIGANTIC, [FeatureFlag.THV_MEETUPS], 1],
   [GIGANTIC, [], 0],
   ['PLINTH_BATTLE_LEVEL_6', [FeatureFlag.THV_MEETUPS], 0],
-])('at a battle of %s with the flags %j, there are %i ways to a meetup', async (rating, flags, buttons) => {
+])('at a battle of %s with the flags %j, there are %i meetup buttons', async (rating, flags, buttons) => {
   const { backend, id, name } = startWithBattle(rating)
   renderWithBackend(<Card mapObjectId={id} flags={flags} />, backend)
   await screen.findByText(name)
-  // Its code has had the time to come.
+  // Gives the lazy-loaded button the time to appear.
   await import('@/meetups/create/CreateEvent')
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(screen.queryAllByRole('button', { name: 'Create Meetup' })).toHaveLength(buttons)

@@ -17,7 +17,7 @@ interface Props {
   onLeave: () => void
 }
 
-/** Who has made a meetup at a place, and its card. */
+/** The card of a meetup, with the person who has created it. */
 export function PlannedMeetup({ onChange, onLeave, ...props }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const event = useFragmentData(

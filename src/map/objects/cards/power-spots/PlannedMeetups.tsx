@@ -8,11 +8,11 @@ import { PlannedMeetup } from './PlannedMeetup'
 interface Props {
   meetups: readonly (PlannedMeetup_event$key & { readonly id: string })[]
   me: PlannedMeetup_me$key
-  /** Somebody has gone to a meetup's group, or to whom they have told of it. */
+  /** The person has left for a meetup's group, or for the conversation into which they have shared a meetup. */
   onLeave: () => void
 }
 
-/** They are loaded again after each thing that somebody may have changed. */
+/** The list of planned meetups. It is loaded again after everything that may have changed a meetup. */
 export function PlannedMeetups({ meetups, me, onLeave }: Props) {
   const refresh = useRefresh()
   return (

@@ -30,10 +30,7 @@ interface Props {
   mapObjectId: string
 }
 
-/**
- * The meetups that are planned at a power spot whose boss has its gigantic form, and the way to a new one: nobody beats
- * that boss alone.
- */
+/** A button for the meetups at a power spot whose boss has its gigantic form. Nobody can beat such a boss alone. */
 export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -61,7 +58,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
     `,
     props.powerspot,
   )
-  /** The list begins anew with each. */
+  /** How many meetups were created here. Each new one loads the list again. */
   const [createdCount, setCreatedCount] = useState(0)
   const meetups = useDialog((create: () => void, { close, ...controls }) => (
     <MeetupsPane
@@ -99,7 +96,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
           }
           return (
             <>
-              {/* Only the button goes with the battle: somebody may be reading or writing. */}
+              {/* Only the button disappears with the battle: an open list or form may be in use. */}
               {isThvBattle(battle?.rating) && (
                 <UIButton
                   size="small"

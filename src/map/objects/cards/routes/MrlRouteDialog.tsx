@@ -13,7 +13,7 @@ interface Props extends DialogControls {
   open: (dialog: RouteDialog) => void
 }
 
-/** One of those that can open over the card of a route. */
+/** The dialog of this name, which opens over the card of a route. */
 export default function MrlRouteDialog({ name, open, mrlRoute, ...controls }: Props) {
   const route = useFragmentData(
     graphql`

@@ -43,7 +43,7 @@ interface Options {
   route?: Partial<typeof ROUTE>
   flags?: FeatureFlag[]
   device?: typeof START
-  /** Takes the card alone, as in a list. */
+  /** With it, only the card is rendered, as in a list. */
   onCardClick?: () => void
 }
 
@@ -115,7 +115,7 @@ it.each([
   expect(Boolean(findEnd())).toBe(hasEnd)
 })
 
-it('the line stays where WebGL draws the end, and goes with the card', async () => {
+it('the route’s line stays if WebGL draws its end, and disappears with the card', async () => {
   vi.spyOn(ExperimentStore, 'isExperimentEnabled').mockReturnValue(true)
   const { unmount } = await open()
   await waitFor(() => expect(countPoints()).toHaveLength(2))

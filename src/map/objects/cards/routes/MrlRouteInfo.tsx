@@ -30,7 +30,7 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
   const { mrlRoute } = mapObject
   if (!mrlRoute) return null
   const isLoop = mrlRoute.startPoi.fortId === mrlRoute.endPoi.fortId
-  // In WebGL, the map draws the end along with its other objects.
+  // The WebGL overlay already draws the end of the route.
   const hasEndMarker = !isLoop && !isDrawnInWebGL
   return (
     <>

@@ -22,7 +22,7 @@ import { RouteSummary } from './RouteSummary'
 
 const MrlRouteDialog = lazyPart(() => import('./MrlRouteDialog'))
 
-/** In px: sharp on a phone. */
+/** In px. Twice the displayed size, to be sharp on high-density screens. */
 const IMAGE_SIZE = 124
 
 interface Props {

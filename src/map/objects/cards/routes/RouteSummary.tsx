@@ -5,7 +5,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import { useDistanceKm } from '../parts/useDistanceKm'
 
-/** How long a route is, how far away, and whether it can be walked both ways. Of the card, only this follows the device. */
+/**
+ * The length of a route, its distance, and whether it can be walked both ways. A component of its own, since it
+ * re-renders with each new position.
+ */
 export function RouteSummary(props: { mrlRoute: RouteSummary_mrlRoute$key }) {
   const { t } = useTranslation()
   const { distanceMeters, durationSeconds, reversible, startPoi } = useFragmentData(

@@ -8,7 +8,7 @@ import { sendReport } from '@/support/report/sendReport'
 import { ReportedRoute } from './ReportedRoute'
 import { ReportRouteMutation } from './ReportRouteMutation'
 
-/** Gives what opens the report of a route. */
+/** Returns a function that opens the dialog to report a route. */
 export function useShowReportRoute(mrlRoute: useShowReportRoute_mrlRoute$key): () => void {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

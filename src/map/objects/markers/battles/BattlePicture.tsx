@@ -5,7 +5,7 @@ import { getRingClasses, type MarkerRings } from '../icon/getRingClasses'
 import styles from './BattlePicture.module.css'
 
 interface Props extends MarkerRings {
-  /** Without one, a drawing stands for whoever fights there. */
+  /** Without an address, a drawing is shown instead. */
   src: string | null | undefined
   /** Of the picture, in px. */
   size: number
@@ -14,7 +14,7 @@ interface Props extends MarkerRings {
   onError: () => void
 }
 
-/** Whom people can fight at a place now. */
+/** The picture of the boss that people can fight at a place now. */
 export const BattlePicture = ({ src, size, look, onError, ...rings }: Props) => (
   <span className={classNames(styles.frame, look && styles[look], getRingClasses(rings))}>
     {src ? (

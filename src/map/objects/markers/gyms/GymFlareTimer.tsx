@@ -11,7 +11,7 @@ interface Props {
   me: GymFlareTimer_me$key
 }
 
-/** Puts out the flares of others as their time comes. One's own ends with the countdown that the map shows. */
+/** Removes the flares of other people when they expire. `BeaconCountdownTimer` removes the person's own. */
 export function GymFlareTimer({ flares, ...props }: Props) {
   const environment = useRelayEnvironment()
   const me = useFragmentData(

@@ -7,25 +7,25 @@ import { getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
 import { fetchMapObjectOnce } from '../../../record/fetchMapObjectOnce'
 import { removeRaidFromGym } from '../../../record/removeRaidFromGym'
 
-/** The backend may be a little late. */
+/** How long to wait after the end of a phase, since the backend may update the raid a little late. */
 const GRACE_MS = 3 * TimeMs.SECOND
 
 interface Props {
-  /** The same list as long as nothing in it has changed. */
+  /** Must be the same list as long as nothing in it has changed: a new one restarts the timer. */
   gyms: readonly { readonly id: string; readonly raid?: RaidTimes | null }[]
-  /** Gyms are to be drawn anew. */
+  /** Called when a phase has ended, so that the gyms are rendered again. */
   onPhaseEnd?: () => void
 }
 
 /**
- * Brings gyms up to date when their raids come to the next phase, or have ended and the backend still has them. The
- * backend is asked once for each phase, however many show the gym.
+ * Updates gyms when their raid reaches the next phase, or has ended while the backend still sends it. Only one request
+ * is sent for each phase, however many components show the gym.
  */
 export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
   const environment = useRelayEnvironment()
   const [finished, setFinished] = useState(0)
-  // The phases until this moment are done with. It lies as far back as the backend may be late.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other gyms come as they are now
+  // Changes of phase before this moment are done. It starts `GRACE_MS` in the past, since the backend may be late.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list of gyms starts at the present time
   const since = useMemo(() => Math.max(Date.now() - GRACE_MS, finished), [gyms, finished])
   const next = useMemo(() => {
     const times = gyms.flatMap(({ raid }) => [raid?.startTime, raid?.hatchTime, raid?.endTime])

@@ -11,7 +11,7 @@ interface Props {
   me: GymFlareTimer_me$key
 }
 
-/** Keeps the gyms up to date that have no markers, which would do that themselves. */
+/** Updates gyms that have no marker. Markers do this themselves. */
 export function GymTimers({ me, ...props }: Props) {
   const mapObjects = useFragmentData(
     graphql`

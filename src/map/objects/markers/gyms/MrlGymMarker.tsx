@@ -41,7 +41,7 @@ interface Props extends MarkerProps {
   me: GymChatMark_me$key & GymFlareTimer_me$key
 }
 
-/** The marker of a gym: what its raid is at, and how much goes on there. */
+/** The marker of a gym. It shows the phase of its raid, its flares and whether people chat there. */
 export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()

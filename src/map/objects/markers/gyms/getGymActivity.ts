@@ -1,4 +1,4 @@
-/** With more of them than this, a gym flares faster. */
+/** With more flares or people in the chat than this, the gym's ring pulses faster. */
 const MOST_FOR_USUAL_PACE = 5
 
 interface Person {
@@ -11,7 +11,7 @@ interface Gym<Flare> {
   readonly chat?: { readonly members: readonly Person[] } | null
 }
 
-/** How much goes on at a gym, without those whom the person shall not notice. */
+/** How much goes on at a gym, without blocked people. */
 export function getGymActivity<Flare extends { readonly user: Person }>(
   { beacons, chat }: Gym<Flare>,
   isBlocked: (userId: string) => boolean,

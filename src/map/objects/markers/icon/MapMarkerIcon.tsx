@@ -23,7 +23,7 @@ interface Look {
   Glyph: ComponentType<IconProps>
   /** The glyph's box in px: its side, and how far it is from the disc's top and left. */
   glyph: [size: number, top: number, left: number]
-  /** 27 px unless it says otherwise. */
+  /** In px. By default 27. */
   discSize?: number
   hasBadge?: boolean
 }

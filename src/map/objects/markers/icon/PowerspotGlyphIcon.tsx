@@ -1,6 +1,6 @@
 import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
 
-/** Power that rises from the ground. */
+/** A crystal over a ring on the ground. */
 export const PowerspotGlyphIcon = (props: IconProps) => (
   <DrawnIcon width={24} height={24} viewBox="0 0 24 24" {...props}>
     <path d="M12 .5 16.2 10.5 12 18.5 7.8 10.5z" />

@@ -3,9 +3,9 @@ import styles from './markerRings.module.css'
 
 export interface MarkerRings {
   isSelected?: boolean
-  /** Something goes on there. */
+  /** Adds a pulsing ring, for places where something is going on. */
   isFlaring?: boolean
-  /** Very much goes on there. */
+  /** Makes the ring pulse faster, for places where a lot is going on. */
   isFastFlaring?: boolean
 }
 

@@ -9,7 +9,7 @@ import { useMapInstance } from '../../../engine/MapInstanceContext'
 const RIM = { color: '#ffffff', width: 8 }
 const LINE = { color: '#4b5e78', width: 5 }
 
-/** The way of a route, as a line on the map. Points that nobody knows are left out. */
+/** The path of a route, as a line on the map. Stops and points without a known position are left out. */
 export function MrlRoutePath(props: { mrlRoute: MrlRoutePath_mrlRoute$key }) {
   const { map } = useMapInstance()
   const { startPoi, endPoi, locationList } = useFragmentData(
