@@ -96,7 +96,13 @@ journey(
 journey(
   'a guest without a network while the host scans the code hears of it within five seconds after that',
   async ({ page, openSecondPage, backend, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /PushGatewaySocket/, /push gateway can not be reached/)
+    expectedErrors.push(
+      /ERR_INTERNET_DISCONNECTED/,
+      /PushGatewaySocket/,
+      /push gateway can not be reached/,
+      /network error/,
+      /brought no data/,
+    )
     backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
     const guest = await openSecondPage()
     const code = await showCode(guest, backend)

@@ -110,9 +110,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
           <UINavSlide
             key={slide.id}
             slideId={slide.id}
-            goesWithAddress={
-              hasAddress(slide.id) && (slide.id !== addressed?.id || location.state?.leaveByStepBack)
-            }
+            goesWithAddress={hasAddress(slide.id)}
             onOpen={() => setIsAnimated(true)}
             onHidden={({ activeSlide }) => {
               if (!activeSlide) setKnown((known) => known.filter(({ id }) => !hasAddress(id)))

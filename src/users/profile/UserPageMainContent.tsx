@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { UserPageMainContent_me$key } from '@/__generated__/UserPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
@@ -37,7 +38,7 @@ export default function UserPageMainContent({ me }: Props) {
         aria-label={t('SETTINGS')}
         className={styles.settings}
         dataTestId={TestIds.ProfileSettingsBtnId}
-        onClick={() => navigate(UserRoutes.settings, { replace: true })}
+        onClick={() => navigate(UserRoutes.settings, { state: LEAVE_BY_STEP_BACK })}
       />
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
