@@ -1,5 +1,5 @@
 import { THEMES } from '../src/ui/themes/themes'
-import { findBarriers } from './findBarriers'
+import { findAccessibilityProblems } from './findAccessibilityProblems'
 import { expect, journey } from './journey'
 
 /** The default theme has two names. */
@@ -13,7 +13,7 @@ journey('no piece of the kit has accessibility problems, in any theme', async ({
   await page.goto('/gallery')
   for (const theme of DIFFERENT_THEMES) {
     await page.getByRole('radio', { name: theme, exact: true }).check({ force: true })
-    expect.soft(await findBarriers(page), theme).toEqual([])
+    expect.soft(await findAccessibilityProblems(page), theme).toEqual([])
   }
   // Leaves the page, since every journey ends with the same check of the last screen.
   await page.goto('about:blank')

@@ -7,7 +7,7 @@ import {
 } from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
-import { findBarriers } from './findBarriers'
+import { findAccessibilityProblems } from './findAccessibilityProblems'
 
 interface Fixtures {
   backend: Backend
@@ -72,7 +72,7 @@ export const journey = base.extend<Fixtures>({
     watchErrors(page.context())
     await use(page)
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
-      expect(await findBarriers(page)).toEqual([])
+      expect(await findAccessibilityProblems(page)).toEqual([])
     }
   },
 

@@ -123,11 +123,11 @@ for (const provider of ['Google', 'Mapbox']) {
       await awaitObjects(page)
       // The device keeps reporting a position elsewhere, which the map must not follow.
       await page.waitForTimeout(5500)
-      const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
-      expect(getWay()).toBeLessThan(0.0001)
+      const getAnimationSteps = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
+      expect(getAnimationSteps()).toBeLessThan(0.0001)
 
       await drag(page, 120, 60)
-      await expect.poll(getWay, DRAWN).toBeGreaterThan(0.001)
+      await expect.poll(getAnimationSteps, DRAWN).toBeGreaterThan(0.001)
       await awaitObjects(page)
       const address = page.url()
       await page.reload()

@@ -1,4 +1,4 @@
-import { inGoodOrder, type Person } from './people'
+import { createOrdinaryPerson, type Person } from './people'
 
 const FIRST_NAMES = 'Amina Ben Chiara Diego Elif Finn Grace Hugo Ines Jonas Keiko Liam Maya Nils Olga'.split(
   ' ',
@@ -9,6 +9,10 @@ const LAST_NAMES = 'Adeyemi Berg Costa Dvorak Eriksen Fischer Garcia Hoang Ito J
 export const createCrowd = (): Person[] =>
   LAST_NAMES.flatMap((lastName) =>
     FIRST_NAMES.map((firstName) =>
-      inGoodOrder(`${firstName}-${lastName}`.toLowerCase(), `${firstName} ${lastName}`, 'Part of the crowd'),
+      createOrdinaryPerson(
+        `${firstName}-${lastName}`.toLowerCase(),
+        `${firstName} ${lastName}`,
+        'Part of the crowd',
+      ),
     ),
   )

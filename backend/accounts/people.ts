@@ -1,6 +1,6 @@
 import { InteractionHistoryKey } from '../../src/accounts/interactions/InteractionHistoryKey'
 import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
-import { afterReset, type ResetData } from './reset/ResetData'
+import { createResetState, type ResetData } from './reset/ResetData'
 
 export interface Punishment {
   /** Names of policies, such as "SPAM". */
@@ -46,7 +46,7 @@ const FEATURE_FLAGS = [
 ]
 
 /** An ordinary account. Each made-up person differs from it only in what they are there for. */
-export const inGoodOrder = (id: string, displayName: string, purpose: string): Person => ({
+export const createOrdinaryPerson = (id: string, displayName: string, purpose: string): Person => ({
   id,
   purpose,
   email: `${id}@quillmar.example`,
@@ -73,7 +73,7 @@ export const inGoodOrder = (id: string, displayName: string, purpose: string): P
 })
 
 export const createNewcomer = (id: string, displayName: string, purpose: string): Person => ({
-  ...inGoodOrder(id, displayName, purpose),
+  ...createOrdinaryPerson(id, displayName, purpose),
   hasSetOrvendaId: false,
   shouldShowNux: true,
   interactionHistory: {},
@@ -81,41 +81,44 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
 
 /** The first one is who signs in when nobody else is chosen. */
 export const createPeople = (): Person[] => [
-  { ...inGoodOrder('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
-  inGoodOrder('bruno', 'Bruno Okafor', 'Ordinary player'),
+  { ...createOrdinaryPerson('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
+  createOrdinaryPerson('bruno', 'Bruno Okafor', 'Ordinary player'),
   createNewcomer('cleo', 'Cleo Marchetti', 'New here, gets every set-up step'),
   {
-    ...inGoodOrder('dilan', 'Dilan Aydin', 'Has to choose another name'),
-    ...afterReset({ displayName: { isAbuse: true } }),
+    ...createOrdinaryPerson('dilan', 'Dilan Aydin', 'Has to choose another name'),
+    ...createResetState({ displayName: { isAbuse: true } }),
   },
   {
-    ...inGoodOrder('oskar', 'Oskar Lund', 'Has lost an offensive id'),
-    ...afterReset({ orvendaId: { isAbuse: true } }),
+    ...createOrdinaryPerson('oskar', 'Oskar Lund', 'Has lost an offensive id'),
+    ...createResetState({ orvendaId: { isAbuse: true } }),
   },
   {
-    ...inGoodOrder('pilar', 'Pilar Ortega', 'Got another id'),
-    ...afterReset({ orvendaId: { isAbuse: false } }),
+    ...createOrdinaryPerson('pilar', 'Pilar Ortega', 'Got another id'),
+    ...createResetState({ orvendaId: { isAbuse: false } }),
   },
-  { ...inGoodOrder('emma', 'Emma Lindqvist', 'Account is being deleted'), underDeletion: true },
+  { ...createOrdinaryPerson('emma', 'Emma Lindqvist', 'Account is being deleted'), underDeletion: true },
   {
-    ...inGoodOrder('farid', 'Farid Haddad', 'Warned by moderation'),
+    ...createOrdinaryPerson('farid', 'Farid Haddad', 'Warned by moderation'),
     punishmentStatus: {
       hasActiveWarning: true,
       punishmentMetadata: { punishmentReasons: ['SPAM', 'MISINFORMATION'] },
     },
   },
-  inGoodOrder('greta', 'Greta Novak', 'Three posts were removed'),
-  { ...inGoodOrder('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
+  createOrdinaryPerson('greta', 'Greta Novak', 'Three posts were removed'),
+  { ...createOrdinaryPerson('hana', 'Hana Sato', 'Banned'), ban: { reasons: ['SPAM', 'HATEFUL_CONTENT'] } },
   {
-    ...inGoodOrder('ivo', 'Ivo Petrov', 'Suspended for three days'),
+    ...createOrdinaryPerson('ivo', 'Ivo Petrov', 'Suspended for three days'),
     suspension: { until: Date.now() + 3.5 * DAY_MS, reasons: ['BULLYING_AND_HARASSMENT'], hasAppealed: true },
   },
   {
-    ...inGoodOrder('joon', 'Joon Park', 'The app is switched off for him'),
+    ...createOrdinaryPerson('joon', 'Joon Park', 'The app is switched off for him'),
     featureFlags: ['master_kill_switch_active'],
   },
-  { ...inGoodOrder('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'), isOutOfReach: true },
-  inGoodOrder('lena', 'Lena Brandt', 'Something of each kind was removed'),
+  {
+    ...createOrdinaryPerson('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'),
+    isOutOfReach: true,
+  },
+  createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
 ]
 
 export function getPerson(people: Person[], id: string): Person {

@@ -1,4 +1,4 @@
-import { choicesOf } from './choicesOf'
+import { createSeededChoices } from './createSeededChoices'
 
 const COATS = ['#ff8a5c', '#6fc3df', '#8fd694', '#c792ea', '#ffd166', '#f78fb3', '#7f8fe8', '#5fb8b0']
 const EARS = {
@@ -14,7 +14,7 @@ const svg = (content: string) =>
 
 /** A creature of the games. The same name always looks the same. */
 export function drawCreature(name: string): string {
-  const { between, oneOf } = choicesOf(name)
+  const { between, oneOf } = createSeededChoices(name)
   const coat = oneOf(COATS)
   const ears = oneOf(Object.values(EARS))
   const [width, eye, gap] = [between(32, 40), between(4, 7), between(12, 17)]
@@ -25,7 +25,7 @@ export function drawCreature(name: string): string {
 
 /** The egg from which a creature hatches, in the colour of its level. */
 export function drawEgg(level: string): string {
-  const { oneOf } = choicesOf(`egg ${level}`)
+  const { oneOf } = createSeededChoices(`egg ${level}`)
   return svg(
     `<path d="M50 6C74 6 86 40 86 60a36 34 0 0 1-72 0C14 40 26 6 50 6Z" fill="#fff7e8" stroke="${INK}" stroke-width="3"/><path d="m16 52 12-10 11 10 11-10 11 10 11-10 12 10v12L72 54 61 64 50 54 39 64 28 54 16 64Z" fill="${oneOf(COATS)}"/>`,
   )

@@ -1,4 +1,4 @@
-import { choicesOf } from './choicesOf'
+import { createSeededChoices } from './createSeededChoices'
 import {
   arc,
   box,
@@ -159,7 +159,7 @@ const KNOWN_LOOKS: Record<string, Look> = {
 
 /** Head and shoulders of somebody who smiles. */
 export function paintPerson(name: string, size: number) {
-  const { oneOf } = choicesOf(name)
+  const { oneOf } = createSeededChoices(name)
   const [background, skin, hair, clothes, hairdo]: Look = KNOWN_LOOKS[name] ?? [
     oneOf(BACKGROUNDS),
     oneOf(SKINS),

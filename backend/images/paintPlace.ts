@@ -1,4 +1,4 @@
-import { choicesOf } from './choicesOf'
+import { createSeededChoices } from './createSeededChoices'
 import {
   arc,
   below,
@@ -286,7 +286,7 @@ const LIGHTS = [
 
 /** Hills under a low sun. */
 function landscape(name: string): Shape[] {
-  const { between, oneOf } = choicesOf(name)
+  const { between, oneOf } = createSeededChoices(name)
   const [sky, halo, sun, ...hills] = oneOf(LIGHTS)
   const [sunX, sunY] = [between(25, 75), between(25, 40)]
   const ridges = hills.map((colour, nearness): Shape => {

@@ -4,7 +4,7 @@ import type { HostGame } from './game/hostGames'
 import { installSimulatedGame } from './game/installSimulatedGame'
 import { installSimulatedPhone } from './phone/installSimulatedPhone'
 import type { PhoneState } from './phone/PhoneState'
-import { takeKey } from './takeKey'
+import { takeQueryKey } from './takeQueryKey'
 
 const setting = (document.currentScript as HTMLScriptElement).dataset.setting!
 const storageKey = `simulated-${setting}`
@@ -14,7 +14,7 @@ const save = (state: object) => localStorage.setItem(storageKey, JSON.stringify(
 /** The state from before the last reload, with the changes that the page's address asks for. */
 function readArrangement(): Arrangement<object> {
   const arrangement = JSON.parse(localStorage.getItem(storageKey) ?? '{}')
-  const { value, rest } = takeKey(location.search, 'arrange')
+  const { value, rest } = takeQueryKey(location.search, 'arrange')
   if (value) {
     arrange(arrangement, JSON.parse(value))
     history.replaceState(null, '', `${location.pathname}${rest}${location.hash}`)

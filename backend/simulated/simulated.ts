@@ -1,7 +1,7 @@
 import { bundleScript } from '../site/bundleScript'
 import { HOST_GAMES } from './game/hostGames'
 import { toRunningBundle } from './phone/serveRunningBundle'
-import { takeKey } from './takeKey'
+import { takeQueryKey } from './takeQueryKey'
 
 /**
  * Simulates the phone app and the games in a browser. The page's address chooses what is simulated:
@@ -30,7 +30,7 @@ export async function serveSimulated(request: Request): Promise<Response | null>
 /** The page as its visitor gets it: in a plain browser, on the simulated phone or inside a simulated game. */
 export function simulatePage(request: Request, html: string): Response {
   const { origin, pathname, search } = new URL(request.url)
-  const { value: chosen, rest } = takeKey(search, 'simulate')
+  const { value: chosen, rest } = takeQueryKey(search, 'simulate')
   if (chosen !== null) {
     if (!SETTINGS.includes(chosen)) {
       return new Response(`"simulate" can be ${SETTINGS.join(', ')}.`, { status: 400 })

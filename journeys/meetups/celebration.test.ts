@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { findBarriers } from '../findBarriers'
+import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 
 /** The player of the animation is a megabyte of WebAssembly, which a busy machine compiles slowly. */
@@ -34,7 +34,7 @@ journey.describe('near a meetup', () => {
     await expect.poll(() => countPixels(checkMark), PATIENTLY).toBeGreaterThan(0)
     expect(page.workers()).toHaveLength(1)
     expect(strangers).toEqual([])
-    expect(await findBarriers(page)).toEqual([])
+    expect(await findAccessibilityProblems(page)).toEqual([])
 
     await celebration.getByRole('button', { name: 'View promo code' }).click()
     await expect(celebration).toBeHidden()

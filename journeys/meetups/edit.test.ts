@@ -1,6 +1,6 @@
 import { writeFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { findBarriers } from '../findBarriers'
+import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 import { IN_TOWN } from './IN_TOWN'
@@ -49,7 +49,7 @@ journey(
     await turnWheel('End date', /^TIME/, (time) => time.setUTCHours(0, 30))
     await turnWheel('End date', /^END DATE/, (time) => time.setUTCDate(time.getUTCDate() + 1))
     await expect(page.getByRole('button', { name: 'TIME, 12:30 AM' })).toBeVisible()
-    expect(await findBarriers(page)).toEqual([])
+    expect(await findAccessibilityProblems(page)).toEqual([])
     await save(page)
     await expect(time).not.toHaveText(timeBefore)
 

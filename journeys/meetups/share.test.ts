@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { findBarriers } from '../findBarriers'
+import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 import { IN_TOWN } from './IN_TOWN'
@@ -39,7 +39,7 @@ journey(
     await expect(page.getByText('Lake crew')).toHaveCount(0)
     await page.getByText('Sunday walkers', { exact: true }).click()
     await expect(page.getByText('Sunday walkers selected')).toBeVisible()
-    expect(await findBarriers(page)).toEqual([])
+    expect(await findAccessibilityProblems(page)).toEqual([])
     await getButton(page, 'Send').click()
     await expect(page).toHaveURL('/messages/channel/sunday-walkers')
     await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -12,7 +12,7 @@ export interface MapPage {
   /** The area that the map showed when it last stopped moving. */
   getViewport(): MapViewport | undefined
   /** The page's address names no place, so the map opens at the device's position. */
-  beginsAtDevice: boolean
+  opensAtDevice: boolean
   selectedMapObjectId: string | null
   /** The ids of the objects that share the selected one's place: people can swipe through their cards. */
   groupedMapObjectIds: readonly string[]
@@ -25,7 +25,7 @@ export interface MapPage {
 export const MapPageContext = createContext<MapPage>({
   mapEvents: new EventEmitter(),
   getViewport: () => undefined,
-  beginsAtDevice: false,
+  opensAtDevice: false,
   selectedMapObjectId: null,
   groupedMapObjectIds: [],
   cardRef: { current: null },

@@ -10,7 +10,7 @@ const IN_ORDER: ResetData = {
 }
 
 /** The app stays closed until the person has chosen new names or acknowledged the reset. */
-export const afterReset = (found: {
+export const createResetState = (found: {
   orvendaId?: { isAbuse: boolean }
   displayName?: { isAbuse: boolean }
 }) => ({

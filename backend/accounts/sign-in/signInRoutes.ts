@@ -5,8 +5,8 @@ import { findAccessDenial } from '../findAccessDenial'
 import { findSession, openSession } from '../sessions'
 import { ageGate } from './ageGate'
 import { findPlayer } from './findPlayer'
+import { getRequiredQueryValues } from './getRequiredQueryValues'
 import { providerPage } from './providerPage'
-import { readKeys } from './readKeys'
 
 /**
  * The ids of the people behind the tokens of the simulated phone. The second one has no account before they sign in.
@@ -45,7 +45,7 @@ function readState(state: string): { birthday: string | null } {
 const callback =
   (provider: string): Route =>
   (request, { accounts }) => {
-    const { code, state } = readKeys(request, 'code', 'state', 'isStandalone')
+    const { code, state } = getRequiredQueryValues(request, 'code', 'state', 'isStandalone')
     checkBirthday(String(readState(state).birthday))
     const start = `simulated-${provider}-code`
     if (!code.startsWith(start)) throw new HttpRefusal(400, 'The provider does not know this code')
@@ -65,7 +65,7 @@ export const signInRoutes: Record<string, Route> = {
   '/auth/apple/code_callback': callback('apple'),
 
   '/auth/shared_login/validate': (request, { accounts }) => {
-    const { token } = readKeys(request, 'token', 'deviceId')
+    const { token } = getRequiredQueryValues(request, 'token', 'deviceId')
     const playerId = SHARED_LOGINS.get(token)
     const hasQuillmarAccount = accounts.people.some(({ id }) => id === playerId)
     return Response.json({
@@ -76,7 +76,7 @@ export const signInRoutes: Record<string, Route> = {
   },
 
   '/auth/shared_login/login': (request, { accounts }) => {
-    const { token, birthday } = readKeys(request, 'token', 'deviceId', 'email', 'birthday')
+    const { token, birthday } = getRequiredQueryValues(request, 'token', 'deviceId', 'email', 'birthday')
     checkBirthday(birthday)
     const playerId = SHARED_LOGINS.get(token)
     if (!playerId) throw new HttpRefusal(400, 'No game has given out this login')
@@ -84,12 +84,12 @@ export const signInRoutes: Record<string, Route> = {
   },
 
   '/auth/refresh_token': (request, { accounts }) => {
-    const { t } = readKeys(request, 'provider', 't')
+    const { t } = getRequiredQueryValues(request, 'provider', 't')
     return Response.json({ token: openPhoneSession(accounts, findSession(accounts, t).personId) })
   },
 
   '/embed/token_signin': (request, { accounts }) => {
-    const { t } = readKeys(request, 't')
+    const { t } = getRequiredQueryValues(request, 't')
     return Response.json({ LoginToken: openPhoneSession(accounts, findSession(accounts, t).personId) })
   },
 }

@@ -1,4 +1,4 @@
-import { layWaves } from './noise'
+import { sumWaves } from './noise'
 
 const WOODS = [
   [1024, 0.5],
@@ -10,7 +10,7 @@ const WOODS = [
 ] as const
 
 /** Above 0 the land is wooded. */
-export const woodAt = (x: number, y: number, step = 0): number => layWaves(WOODS, x, y, 27, step) - 0.12
+export const woodAt = (x: number, y: number, step = 0): number => sumWaves(WOODS, x, y, 27, step) - 0.12
 
 const HILLS = [
   [2048, 1],
@@ -21,4 +21,4 @@ const HILLS = [
 ] as const
 
 /** Above 0 is hill country. */
-export const hillAt = (x: number, y: number, step = 0): number => layWaves(HILLS, x, y, 70, step) - 0.3
+export const hillAt = (x: number, y: number, step = 0): number => sumWaves(HILLS, x, y, 70, step) - 0.3

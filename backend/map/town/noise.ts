@@ -38,7 +38,7 @@ export function noise(x: number, y: number, wave: number, seed: number): number 
 type Waves = readonly (readonly [wave: number, height: number])[]
 
 /** Adds up waves of different lengths. With a `step`, waves that are too short to be seen are left out. */
-export function layWaves(waves: Waves, x: number, y: number, seed: number, step = 0): number {
+export function sumWaves(waves: Waves, x: number, y: number, seed: number, step = 0): number {
   let sum = 0
   for (let index = 0; index < waves.length; index++) {
     const [wave, height] = waves[index]!

@@ -1,7 +1,7 @@
 import { minBy } from 'es-toolkit'
 import { Grid } from './Grid'
 import { nameRegion, nameSea, nameTown } from './names'
-import { layWaves } from './noise'
+import { sumWaves } from './noise'
 import { randomRow } from './random'
 import { type Box, type Point, widen } from './units'
 import { CAPITAL, seaAt } from './water'
@@ -54,7 +54,7 @@ export function townAt(x: number, y: number, step = 0): number {
       if (reach) nearest = Math.max(nearest, 1 - Math.hypot(x - at[0], y - at[1]) / reach)
     }
   }
-  return nearest < -0.5 ? nearest : nearest + layWaves(TOWN_EDGE, x, y, 25, step)
+  return nearest < -0.5 ? nearest : nearest + sumWaves(TOWN_EDGE, x, y, 25, step)
 }
 
 /** A part of the land or the sea. */

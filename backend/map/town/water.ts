@@ -1,4 +1,4 @@
-import { layWaves, noise } from './noise'
+import { noise, sumWaves } from './noise'
 import { type Point, toUnits } from './units'
 
 /** The app's default centre: here lies the largest town, and a river runs past. */
@@ -20,9 +20,9 @@ const COASTS = [
 
 /** Above 0 is sea. */
 export function seaAt(x: number, y: number, step = 0): number {
-  const height = layWaves(CONTINENTS, x, y, SEA_SEED, step) - 2.4
+  const height = sumWaves(CONTINENTS, x, y, SEA_SEED, step) - 2.4
   const isCoast = Math.abs(height) < 3
-  return isCoast ? height + layWaves(COASTS, x, y, SEA_SEED + CONTINENTS.length, step) : height
+  return isCoast ? height + sumWaves(COASTS, x, y, SEA_SEED + CONTINENTS.length, step) : height
 }
 
 const SEA_FLOOR = [
@@ -37,7 +37,7 @@ const SEA_FLOOR = [
 
 /** Above 0 the sea is darker, so that it doesn't have the same blue everywhere. */
 export const seaDepthAt = (x: number, y: number, step: number): number =>
-  Math.min(seaAt(x, y, step) - 0.6, layWaves(SEA_FLOOR, x, y, 80, step))
+  Math.min(seaAt(x, y, step) - 0.6, sumWaves(SEA_FLOOR, x, y, 80, step))
 
 const LAKE_WAVES = [
   [8, 1],
@@ -47,7 +47,7 @@ const LAKE_WAVES = [
 
 /** Above 0 is a lake or the sea. */
 export const lakeAt = (x: number, y: number, step = 0): number =>
-  Math.max(layWaves(LAKE_WAVES, x, y, 8, step) - 1, seaAt(x, y, step))
+  Math.max(sumWaves(LAKE_WAVES, x, y, 8, step) - 1, seaAt(x, y, step))
 
 const RIVER_WAVES = [
   [32, 1],
@@ -56,7 +56,7 @@ const RIVER_WAVES = [
 ] as const
 /** With this seed no river near the capital runs in a ring. */
 const RIVER_SEED = 17
-const wildRiverHeight = (x: number, y: number, step = 0) => layWaves(RIVER_WAVES, x, y, RIVER_SEED, step)
+const wildRiverHeight = (x: number, y: number, step = 0) => sumWaves(RIVER_WAVES, x, y, RIVER_SEED, step)
 
 const BANK: Point = [CAPITAL[0] + 0.2, CAPITAL[1] - 0.55]
 const BANK_HEIGHT = wildRiverHeight(...BANK)

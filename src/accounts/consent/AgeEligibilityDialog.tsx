@@ -9,7 +9,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
-import { takeFocus } from '@/ui/layers/takeFocus'
+import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -57,7 +57,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   return (
     <UIDialog isOpen={isOpen} contentClassName={entryDialog.content}>
       {isDenied ? (
-        <div ref={takeFocus} tabIndex={-1} className={styles.denied}>
+        <div ref={focusOnMount} tabIndex={-1} className={styles.denied}>
           <DialogTitle>{t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}</DialogTitle>
           <UISpacer h={36} />
           <UIButton expand="block" onClick={close}>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { takeFocus } from '@/ui/layers/takeFocus'
+import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import entryDialog from '../entryDialog.module.css'
 import styles from './LegalConsentDialog.module.css'
@@ -43,7 +43,7 @@ export function LegalConsentDialog({ isOpen, close, resume }: Props) {
           <TermsOfServiceAcceptView onClickAccept={goToPrivacyPolicy} onClickDecline={close} />
         </UIFadeTransition>
         <UIFadeTransition show={hasAcceptedTerms} durationMs={FADE_MS} delayEnterMs={FADE_MS}>
-          <div ref={takeFocus} tabIndex={-1} className={styles.step}>
+          <div ref={focusOnMount} tabIndex={-1} className={styles.step}>
             <PrivacyPolicyReviewView onClickOk={finish} />
           </div>
         </UIFadeTransition>

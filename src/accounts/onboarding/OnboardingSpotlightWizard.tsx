@@ -7,7 +7,7 @@ import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { UIImage } from '@/ui/images/UIImage'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
 import { useModalLayer } from '@/ui/layers/useModalLayer'
-import { isStill } from '@/ui/motion/motion'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIWizard, type WizardHandle } from '@/ui/steps/UIWizard'
 import { CalendarPicture } from './CalendarPicture'
@@ -18,7 +18,7 @@ import gameIcons from './pictures/game-icon-group.svg?no-inline'
 import mapFlare from './pictures/map-flare-center-icon.svg?no-inline'
 import { SPOTLIGHT_ID_ATTRIBUTE } from './SPOTLIGHT_ID_ATTRIBUTE'
 import { SpotlightOverlay } from './SpotlightOverlay'
-import { useOnceUncovered } from './useOnceUncovered'
+import { useHasBeenUncovered } from './useHasBeenUncovered'
 
 interface Step {
   /** The `SPOTLIGHT_ID_ATTRIBUTE` of the element that the step explains. */
@@ -74,7 +74,7 @@ interface Props {
 
 /** Shows a newcomer around: a welcome, then a card for each thing that it points at. */
 export default function OnboardingSpotlightWizard(props: Props) {
-  const isUncovered = useOnceUncovered()
+  const isUncovered = useHasBeenUncovered()
   return (
     isUncovered && (
       <AppRootPortal>
@@ -99,7 +99,7 @@ function Tour({ isOpen, onComplete }: Props) {
     const found = step && findTarget(step.target)
     setTarget(found)
     if (!found || !step.scrolls) return
-    found.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'center' })
+    found.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'center' })
     const timer = setTimeout(() => setHasFinishedScroll(true), SCROLL_MS)
     return () => clearTimeout(timer)
   }, [step])

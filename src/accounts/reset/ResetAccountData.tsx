@@ -7,7 +7,7 @@ import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { takeFocus } from '@/ui/layers/takeFocus'
+import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { AccountResetHeader } from './AccountResetHeader'
@@ -124,7 +124,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
     <UIPane contentClassName={styles.page}>
       <div className={styles.room} />
       <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
-        <div key={step} ref={takeFocus} tabIndex={-1} className={styles.header}>
+        <div key={step} ref={focusOnMount} tabIndex={-1} className={styles.header}>
           <AccountResetHeader resetProperty={step} />
         </div>
         <UISpacer h={28} />

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { afterReset } from '../../../backend/accounts/reset/ResetData'
+import { createResetState } from '../../../backend/accounts/reset/ResetData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import ResetAccountDataQR from './ResetAccountDataQR'
@@ -9,10 +9,10 @@ const SAVE = 'UpdateUserForAccountResetMutation'
 const ACKNOWLEDGE = 'UpdateAcknowledgedResetMutation'
 
 /** Opens the page as Oskar, who has lost an offensive id. The options choose another person or other reset data. */
-function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof afterReset>[0] } = {}) {
+function open({ as = 'oskar', reset }: { as?: string; reset?: Parameters<typeof createResetState>[0] } = {}) {
   const backend = startBackend()
   signIn(backend, as)
-  if (reset) backend.control.changePerson(as, afterReset(reset))
+  if (reset) backend.control.changePerson(as, createResetState(reset))
   const proceed = vi.fn(async () => {})
   const getSent = (name: string) => backend.control.getReceived(name).map(({ variables }) => variables.input)
   return {

@@ -13,7 +13,7 @@ import entryDialog from '../entryDialog.module.css'
 import { useAccountViolations } from '../moderation/AccountViolationsContext'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import { restartApp } from '../session/restartApp'
-import { useDialogWatch } from '../sign-in/useDialogWatch'
+import { useClosedDialogCheck } from '../sign-in/useClosedDialogCheck'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { loginWithSharedLoginToken } from './sharedLogin'
@@ -31,7 +31,7 @@ export default function SharedLoginAccountSwitchDialog({ isOpen, close, originGa
   const { t } = useTranslation()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
-  const watchDialog = useDialogWatch(isOpen)
+  const watchDialog = useClosedDialogCheck(isOpen)
 
   const showFailure = (failure: unknown) =>
     showSignInFailure(failure, {

@@ -12,7 +12,7 @@ import entryDialog from '../entryDialog.module.css'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import { useAuthProvider } from '../session/AuthContext'
-import { useDialogWatch } from '../sign-in/useDialogWatch'
+import { useClosedDialogCheck } from '../sign-in/useClosedDialogCheck'
 import styles from './SharedLogin.module.css'
 import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
@@ -40,7 +40,7 @@ export function SharedLoginDialog({
 }: Props) {
   const { t } = useTranslation()
   const { saveTokens } = useAuthProvider()
-  const watchDialog = useDialogWatch(isOpen)
+  const watchDialog = useClosedDialogCheck(isOpen)
   if (!login) return null
 
   const signIn = async () => {

@@ -8,7 +8,7 @@ import { showSignInFailure } from '../moderation/showSignInFailure'
 import { type AuthProviderName, useOAuth } from './OAuthContext'
 import { openLoginPage } from './openLoginPage'
 import { SignInChoices, type SignInMode } from './SignInChoices'
-import { useDialogWatch } from './useDialogWatch'
+import { useClosedDialogCheck } from './useClosedDialogCheck'
 
 interface Props extends SignInNotices {
   isOpen: boolean
@@ -33,7 +33,7 @@ export function SignupOrLoginDialog({
 }: Props) {
   const { authenticateWithOAuth } = useOAuth()
   const { getAllMarketingSearchParams } = useUtmSource()
-  const watchDialog = useDialogWatch(isOpen)
+  const watchDialog = useClosedDialogCheck(isOpen)
   const [isSigningIn, setIsSigningIn] = useState(false)
 
   const signInOnPhone = async (provider: AuthProviderName) => {

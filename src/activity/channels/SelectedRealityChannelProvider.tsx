@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
-import { findChannelAnew, findChannelOfGame, findDefaultChannel } from './findRealityChannel'
+import { findChannelOfGame, findDefaultChannel, reloadChannel } from './findRealityChannel'
 import { type SelectedRealityChannel, SelectedRealityChannelContext } from './SelectedRealityChannelContext'
 import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
 
@@ -44,7 +44,7 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
     const first = latest.current
     const find = async () => {
       if (hostGame) return findChannelOfGame(environment, hostGame)
-      return (first && (await findChannelAnew(environment, first))) ?? findDefaultChannel(environment)
+      return (first && (await reloadChannel(environment, first))) ?? findDefaultChannel(environment)
     }
     let isGone = false
     find().then((channel) => {

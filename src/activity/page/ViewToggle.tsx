@@ -13,7 +13,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { classNames } from '@/ui/classNames'
 import { ListViewIcon } from '@/ui/icons/ListViewIcon'
 import { MapViewIcon } from '@/ui/icons/MapViewIcon'
-import { isFocusFree } from '@/ui/layers/isFocusFree'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -40,7 +40,7 @@ export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props)
     const left = leftToggle.current
     if (!isInteractive || !left) return
     leftToggle.current = null
-    if (isFocusFree(left)) button.current!.focus({ preventScroll: true })
+    if (canMoveFocus(left)) button.current!.focus({ preventScroll: true })
   }, [isInteractive, leftToggle])
 
   const act = () => {

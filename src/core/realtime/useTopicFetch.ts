@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { paced } from '../time/paced'
+import { throttleRefresh } from '../time/throttleRefresh'
 import { usePushHandler } from './PushGatewayContext'
 
 /**
@@ -11,7 +11,7 @@ export function useTopicFetch(topicId: string | null | undefined, fetch: () => P
   const fetchNow = useEffectEvent(fetch)
   useEffect(() => {
     let isHere = true
-    latest.current = paced(async () => isHere && fetchNow())
+    latest.current = throttleRefresh(async () => isHere && fetchNow())
     return () => {
       isHere = false
     }

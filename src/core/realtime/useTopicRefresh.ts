@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { type QueryViewControls, useRefresh } from '../graphql/QueryViewContext'
 import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
 import { useOnReturn } from '../state/useOnReturn'
-import { paced } from '../time/paced'
+import { throttleRefresh } from '../time/throttleRefresh'
 import { usePushHandler } from './PushGatewayContext'
 
 type Refresh = QueryViewControls['refresh']
@@ -13,7 +13,7 @@ const pacedRefreshes = new WeakMap<Refresh, () => void>()
 function getPacedRefresh(refresh: Refresh): () => void {
   const known = pacedRefreshes.get(refresh)
   if (known) return known
-  const created = paced(() => refresh({ force: true, keepsPages: true }))
+  const created = throttleRefresh(() => refresh({ force: true, keepsPages: true }))
   pacedRefreshes.set(refresh, created)
   return created
 }

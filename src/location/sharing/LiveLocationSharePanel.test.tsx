@@ -2,8 +2,8 @@ import { screen, waitFor } from '@testing-library/react'
 import type { ComponentProps } from 'react'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { BackgroundLocationProvider } from '../background/BackgroundLocationProvider'
 import { CurrentLocationProvider } from '../position/CurrentLocationProvider'
 import LiveLocationSharePanel from './LiveLocationSharePanel'
@@ -28,7 +28,7 @@ interface Setting extends Pick<ComponentProps<typeof LiveLocationSharePanel>, 'g
 beforeEach(() => {
   // The clock stands still while the panel opens.
   vi.useFakeTimers({ toFake: ['Date'] })
-  playMapScript()
+  simulateMapScript()
   phone.calls.length = 0
   phone.answer('Geolocation.getCurrentPosition')
   phone.arrange({ position: HERE, permissions: { backgroundLocation: 'denied' } })

@@ -5,8 +5,8 @@ import type { ViewSingleLiveLocationMapTest_Query } from '@/__generated__/ViewSi
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { startBackend } from '../../../testing/startBackend'
 import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
 
@@ -22,7 +22,7 @@ afterEach(() => {
 
 /** Ada looks where somebody is. */
 function open(userId: string, fastMapPollingIntervalMs: string) {
-  playMapScript()
+  simulateMapScript()
   const backend = startBackend()
   backend.data.location.set(userId, '[-0.12, 51.5]')
   const expiresAt = Date.now() + 3_600_000

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { LatLng } from '@/core/geo/LatLng'
-import { playMapScript } from '../../../testing/playMapScript'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { MapCamera } from './MapCamera'
 import { openGoogleMap } from './providers/google/openGoogleMap'
 import type { MapAdapter } from './providers/MapAdapter'
@@ -11,7 +11,7 @@ const near = ({ lat, lng }: LatLng) => ({ lat: expect.closeTo(lat, 6), lng: expe
 let map: MapAdapter
 let camera: MapCamera
 beforeEach(async () => {
-  playMapScript()
+  simulateMapScript()
   const nothing = () => {}
   const events = { onIdle: nothing, onZoomChanged: nothing, onDragStart: nothing, onClick: nothing }
   map = await openGoogleMap(document.createElement('div'), { center: START, zoom: 12 }, events)

@@ -3,7 +3,7 @@ import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
-import { isStill } from '@/ui/motion/motion'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import type { Camera, MapAdapter } from './providers/MapAdapter'
 
 /** An easing function: turns the elapsed time into the progress of a movement, both from 0 to 1. */
@@ -104,7 +104,7 @@ export class MapCamera {
     let start: number | undefined
     const step = (time: number) => {
       start ??= time
-      const share = isStill() ? 1 : Math.min((time - start) / durationMs, 1)
+      const share = prefersReducedMotion() ? 1 : Math.min((time - start) / durationMs, 1)
       const { frame } = this
       if (share < 1) this.frame = requestAnimationFrame(step)
       this.map.moveCamera(getCamera(share))

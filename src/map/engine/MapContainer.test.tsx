@@ -5,8 +5,8 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import type { VendorMap } from '../../../backend/map/vendor/VendorMap'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { MapContainer } from './MapContainer'
 import { type MapInstance, useMapInstance } from './MapInstanceContext'
 
@@ -16,7 +16,7 @@ const OPTIONS = { center: AMSTERDAM, zoom: 14 }
 
 const locate = vi.fn<Geolocation['getCurrentPosition']>()
 beforeEach(() => {
-  playMapScript()
+  simulateMapScript()
   Object.defineProperty(navigator, 'geolocation', {
     value: { getCurrentPosition: locate },
     configurable: true,

@@ -42,7 +42,7 @@ interface Props extends PropsWithChildren {
   /** Where the map opens. After a change of `provider` or `mapId`, the new map opens where the old one was. */
   options: MapOptions
   /** Only a picture: it takes no touches, so the page scrolls under a finger, and a failure shows no message. */
-  isStill?: boolean
+  prefersReducedMotion?: boolean
   /** The map follows the device from the start. */
   autoCenteringEnabled?: boolean
   /** Shows a marker at the device's position. */
@@ -103,7 +103,7 @@ const createMapEvents = (
 export function MapContainer({
   provider = 'GOOGLE',
   options,
-  isStill = false,
+  prefersReducedMotion = false,
   autoCenteringEnabled = false,
   showCurrentDeviceLocation = false,
   watchDeviceLocation = false,
@@ -161,7 +161,7 @@ export function MapContainer({
   useEffect(() => {
     const element = document.createElement('div')
     element.className = styles.map!
-    element.inert = isStill
+    element.inert = prefersReducedMotion
     place.current!.append(element)
     let isGone = false
     const opened: { current?: Open } = {}
@@ -244,7 +244,7 @@ export function MapContainer({
   return (
     <MapInstanceContext value={instance}>
       <div ref={place} className={styles.place}>
-        {isStill ? null : hasFailed ? (
+        {prefersReducedMotion ? null : hasFailed ? (
           <MapFailure retry={retry} />
         ) : (
           !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} />

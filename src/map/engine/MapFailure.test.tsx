@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { MapContainer } from './MapContainer'
 
 it('when the map’s script does not come, people can try again', async () => {
@@ -13,7 +13,7 @@ it('when the map’s script does not come, people can try again', async () => {
   )
   const retry = await screen.findByRole('button')
   expect(screen.queryByText('A marker')).toBeNull()
-  playMapScript()
+  simulateMapScript()
   await user.click(retry)
   await screen.findByText('A marker')
   expect(screen.queryByRole('button')).toBeNull()

@@ -3,8 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
 import { nameOfPlace } from '../../../backend/map/town/nameOfPlace'
 import type { VendorMap } from '../../../backend/map/vendor/VendorMap'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import LocationPicker from './LocationPicker'
 import type { PickedLocation } from './PickedLocation'
 
@@ -20,7 +20,7 @@ const onSave = vi.fn<(location: PickedLocation) => void>()
 
 let maps: VendorMap[]
 beforeEach(() => {
-  maps = playMapScript()
+  maps = simulateMapScript()
   onSave.mockClear()
 })
 

@@ -4,7 +4,7 @@ import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPan
 import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
-import { useKeyboardRoom } from '@/ui/viewport/useKeyboardRoom'
+import { useKeyboardPadding } from '@/ui/viewport/useKeyboardPadding'
 import type { EntryData } from '../actions/EventRendererContext'
 import { isAttending } from '../model/RsvpStatus'
 import type { ChosenComment } from './actions/ChosenComment'
@@ -30,7 +30,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const root = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
   const field = useRef<HTMLIonInputElement>(null)
-  useKeyboardRoom(root)
+  useKeyboardPadding(root)
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const [replyTarget, setReplyTarget] = useState<ReplyTarget | null>(null)
   const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)

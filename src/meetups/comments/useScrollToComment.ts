@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react'
-import { isStill } from '@/ui/motion/motion'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 
 /** How long the list may still change after the call: a new comment renders, or the keyboard opens. */
 const SETTLING_MS = 1000
@@ -19,7 +19,7 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
       const show = () => {
         const row = frame.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
         const target = row ?? (isReply ? threadBox.current : null)
-        target?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'center' })
+        target?.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'center' })
         if (!row) return
         threadBox.current = row.parentElement
         drawing.disconnect()

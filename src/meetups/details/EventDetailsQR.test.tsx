@@ -7,8 +7,8 @@ import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { Meetup } from '../../../backend/meetups/Meetup'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { startBackend } from '../../../testing/startBackend'
 import '../actions/OpenMeetupDialog'
 import EventDetailsQR from './EventDetailsQR'
@@ -24,7 +24,7 @@ const App = ({ eventId }: { eventId: string }) => (
 )
 
 beforeEach(() => {
-  playMapScript()
+  simulateMapScript()
   vi.spyOn(console, 'info').mockReturnValue()
 })
 

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react'
-import { useKeyboardRoom } from '@/ui/viewport/useKeyboardRoom'
+import { useKeyboardPadding } from '@/ui/viewport/useKeyboardPadding'
 
 /** Keeps the field that somebody writes in above the phone's keyboard. The form fills the height of the screen. */
 export function useFieldAboveKeyboard(form: RefObject<HTMLElement | null>): void {
-  useKeyboardRoom(form)
+  useKeyboardPadding(form)
   useEffect(() => {
     const visible = window.visualViewport
     if (!visible) return

@@ -11,7 +11,7 @@ import { fetchLocationDisplayName } from '@/map/place-names/fetchLocationDisplay
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { MeetupFormState } from './MeetupFormState'
 import type { MaxBattleHours } from './times/checkTimes'
-import { chooseEnd, chooseStart, type WheelKind } from './times/chooseTimes'
+import { chooseEnd, chooseStart, type PickerKind } from './times/chooseTimes'
 import { getTimeProblems } from './times/getTimeProblems'
 import { coerceDateToMinutesInterval } from './times/roundTimes'
 
@@ -65,13 +65,13 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
       changes,
       maxBattleHours,
     ),
-    updateDate(picked: string, kind: WheelKind) {
+    updateDate(picked: string, kind: PickerKind) {
       if (!picked) return
       const { date, isRefused } = chooseStart(state.date, picked, kind)
       if (isRefused) showErrorToast(t('INVALID_START_TIME'))
       update({ date })
     },
-    updateEndDate(picked: string, kind: WheelKind) {
+    updateEndDate(picked: string, kind: PickerKind) {
       if (picked) update({ endDate: chooseEnd(state.date, state.endDate, picked, kind) })
     },
   }

@@ -8,8 +8,8 @@ import { CurrentLocationProvider } from '@/location/position/CurrentLocationProv
 import { UserLocationStore } from '@/location/sharing/UserLocationStore'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Backend } from '../../../backend/createBackend'
-import { playMapScript } from '../../../testing/playMapScript'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { startBackend } from '../../../testing/startBackend'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
@@ -45,7 +45,7 @@ const createSession = (userId: string) => ({
 
 /** Ada hosts the meetup, and is there. */
 function open(arrange: (backend: Backend) => void = () => {}) {
-  playMapScript()
+  simulateMapScript()
   const coords = { latitude: 51.5, longitude: -0.12 }
   vi.stubGlobal('navigator', {
     geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },

@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 import { ConfirmationDialogView, type ConfirmationDialogViewProps } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { takeFocus } from '@/ui/layers/takeFocus'
+import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { applyBundleNow } from './applyBundleNow'
 import { downloadBundle } from './downloadBundle'
@@ -145,7 +145,7 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
   return (
     <>
       <UIDialog type="floating-center" isOpen={isOpen} close={close}>
-        <div key={shown} ref={takeFocus} tabIndex={-1}>
+        <div key={shown} ref={focusOnMount} tabIndex={-1}>
           <ConfirmationDialogView confirmBtnText={t('OK')} confirmBtnColor="primary" {...views[shown]} />
         </div>
       </UIDialog>

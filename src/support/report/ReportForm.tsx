@@ -4,7 +4,7 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
-import { OwnWordsField } from './OwnWordsField'
+import { CustomReasonField } from './CustomReasonField'
 import type { ReportDialogConfig } from './ReportDialogContext'
 import styles from './ReportForm.module.css'
 import type { ReportReason } from './reportReasons'
@@ -63,7 +63,11 @@ export function ReportForm({
       {hasOwnWords && (
         <>
           <UISpacer h={20} />
-          <OwnWordsField placeholder={t(name)} value={customReportReason} onChange={setCustomReportReason} />
+          <CustomReasonField
+            placeholder={t(name)}
+            value={customReportReason}
+            onChange={setCustomReportReason}
+          />
         </>
       )}
       <div className={styles.end}>

@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit'
-import { scatter } from './scatter'
+import { createPieceValues } from './createPieceValues'
 import { type Color, fill, fixed, keyframes, rectangle, shapeLayer } from './shapeLayer'
 import type { VectorAnimation } from './VectorAnimation'
 
@@ -17,7 +17,7 @@ const COLORS: Color[] = [
 ]
 
 const drawPiece = (piece: number) => {
-  const choose = scatter(piece + 1)
+  const choose = createPieceValues(piece + 1)
   const start = Math.round(choose(0, 50))
   const end = start + Math.round(choose(96, 126))
   const left = choose(40, SIZE.w - 40)

@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit'
-import { scatter } from './scatter'
+import { createPieceValues } from './createPieceValues'
 import { type Color, ellipse, fill, keyframes, rectangle, shapeLayer } from './shapeLayer'
 import type { VectorAnimation } from './VectorAnimation'
 
@@ -13,7 +13,7 @@ const COLORS: Color[] = [
 ]
 
 const drawPiece = (piece: number) => {
-  const choose = scatter(piece + 1)
+  const choose = createPieceValues(piece + 1)
   const start = Math.round(choose(9, 24))
   const top = Math.round(choose(31, 49))
   const end = Math.round(choose(76, 84))

@@ -1,7 +1,7 @@
 import { DotLottieWorker } from '@lottiefiles/dotlottie-web'
 import playerUrl from '@lottiefiles/dotlottie-web/dotlottie-player.wasm?url'
 import { logError } from '@/core/reporting/logError'
-import { isStill } from '../motion/motion'
+import { prefersReducedMotion } from '../motion/motion'
 import type { VectorAnimation } from './VectorAnimation'
 
 // By default, the library would download its WebAssembly file from somebody else's server.
@@ -22,7 +22,7 @@ export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: P
     canvas,
     data: JSON.stringify(data),
     loop,
-    autoplay: !isStill(),
+    autoplay: !prefersReducedMotion(),
     workerId: 'vector-animations',
     useFrameInterpolation: false,
     renderConfig: { devicePixelRatio: isSharp ? window.devicePixelRatio : 1, autoResize: true },
@@ -34,7 +34,7 @@ export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: P
   player.addEventListener('load', () => {
     // The player can only be destroyed once it has loaded.
     if (!canvas.isConnected) player.destroy()
-    else if (isStill()) player.setFrame(data.op - data.ip - 1)
+    else if (prefersReducedMotion()) player.setFrame(data.op - data.ip - 1)
   })
   return () => {
     canvas.remove()

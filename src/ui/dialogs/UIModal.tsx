@@ -4,7 +4,7 @@ import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
-import { AT_ONCE } from '../motion/motion'
+import { NO_ANIMATION } from '../motion/motion'
 import { MODAL_SPRING_CONFIG, TRANSITION_DELAY_MS } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
 import { useMotion } from '../motion/useMotion'
@@ -73,7 +73,7 @@ function Layer({
   const hasPresented = useRef(false)
 
   const track = useMotion<HTMLDivElement>(isOpen, rise, {
-    motion: isAnimated ? MODAL_SPRING_CONFIG : AT_ONCE,
+    motion: isAnimated ? MODAL_SPRING_CONFIG : NO_ANIMATION,
     onRest(isShown) {
       hasPresented.current = isShown
       if (isShown) callbacks.onDidPresent?.()

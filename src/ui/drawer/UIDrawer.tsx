@@ -26,9 +26,9 @@ import {
   DEFAULT_DRAWER_CONFIG,
   type DrawerConfig,
   getDrawerHeight,
-  isForContent,
   nextDrawerState,
   type PanDistanceConfig,
+  shouldScrollContent,
   type UIDrawerState,
 } from './drawerRules'
 import { findScrollElement } from './findScrollElement'
@@ -207,7 +207,7 @@ function Drawer({
     isEnabled: gesturesEnabled && isOpen,
     onStart({ deltaY, event }) {
       const scroller = findScrollElement(event.target as Element, sheet.current!)
-      if (scroller && isForContent(deltaY, scroller.scrollTop, isFull ? 'expanded' : drawerState))
+      if (scroller && shouldScrollContent(deltaY, scroller.scrollTop, isFull ? 'expanded' : drawerState))
         return false
       animated.current!.stop()
       holdFrom(animated.current!.value)

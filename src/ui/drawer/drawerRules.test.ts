@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { DEFAULT_DRAWER_CONFIG, getDrawerHeight, isForContent, nextDrawerState } from './drawerRules'
+import { DEFAULT_DRAWER_CONFIG, getDrawerHeight, nextDrawerState, shouldScrollContent } from './drawerRules'
 
 it.each([
   ['expanded', 200, 'expanded'],
@@ -39,5 +39,5 @@ it.each([
   ['down from the top of a list', 10, 0, 'expanded', false],
   ['up where there is more to see of the drawer', -10, 0, 'initial', false],
 ] as const)('a finger that goes %s', (_, deltaY, scrollTop, state, scrolls) => {
-  expect(isForContent(deltaY, scrollTop, state)).toBe(scrolls)
+  expect(shouldScrollContent(deltaY, scrollTop, state)).toBe(scrolls)
 })

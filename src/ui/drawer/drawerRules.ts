@@ -46,5 +46,5 @@ export function nextDrawerState(
 }
 
 /** Whether a drag that starts like this should scroll the content instead of moving the drawer. */
-export const isForContent = (deltaY: number, scrollTop: number, state: UIDrawerState): boolean =>
+export const shouldScrollContent = (deltaY: number, scrollTop: number, state: UIDrawerState): boolean =>
   scrollTop > 0 || (state === 'expanded' && deltaY < 0)

@@ -1,6 +1,6 @@
 import { findTopListener, simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
-import { dimFloors } from './dimFloors'
+import { dimPages } from './dimPages'
 
 export interface Layer {
   /** Has to be a child of the body. */
@@ -48,7 +48,7 @@ function arrange(): void {
       layer.element.toggleAttribute(WAITING_ATTRIBUTE, layer.kind === 'card' && layer !== topCard)
     }
   }
-  dimFloors(
+  dimPages(
     floors.map((floor) => ({
       isDim: floor.some(({ isDimming }) => isDimming) || (keepers > 0 && floor === floors.at(-1)),
       zIndex: floor[0] && `calc(var(--layer-modal) + ${2 * floor[0].level - 1})`,

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { isFocusFree } from './isFocusFree'
+import { canMoveFocus } from './canMoveFocus'
 import { type Layer, layerStack } from './layerStack'
 
 /** The focused element. One that has lost the focus by being disabled, such as a busy button, still counts. */
@@ -46,14 +46,14 @@ export function useModalLayer(
       placed.current = null
       place.remove()
       // Not if something else that can be used has the focus by now, such as in another layer.
-      if (isFocusFree(element)) formerFocus?.focus({ preventScroll: true })
+      if (canMoveFocus(element)) formerFocus?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])
 
   useEffect(() => {
     placed.current?.change({ isModal, isDimming })
     // The page is now inert, and with it the element that had the focus.
-    if (isModal && placed.current && isFocusFree()) content.current?.focus({ preventScroll: true })
+    if (isModal && placed.current && canMoveFocus()) content.current?.focus({ preventScroll: true })
   }, [isModal, isDimming, content])
 
   return useCallback(() => placed.current?.getLevel(), [])

@@ -1,4 +1,4 @@
-import { getDuration, getWay, type Motion } from './motion'
+import { getAnimationSteps, getDuration, type Motion } from './motion'
 
 export interface Look {
   opacity?: number
@@ -54,7 +54,7 @@ export class AnimatedElement {
   moveTo(target: number, { motion, delayMs = 0, onEnd }: Move): void {
     this.stop()
     const start = this.#value
-    const way = getWay(motion)
+    const way = getAnimationSteps(motion)
     const duration = start === target ? 0 : getDuration(motion)
     const delay = duration && delayMs
 

@@ -1,6 +1,6 @@
 import type { HTMLAttributes } from 'react'
 import { fade } from './fade'
-import { AT_ONCE, getDuration, type Motion } from './motion'
+import { getDuration, type Motion, NO_ANIMATION } from './motion'
 import { DEFAULT_SPRING_CONFIG } from './springs'
 import { useMotion } from './useMotion'
 import { usePresence } from './usePresence'
@@ -20,7 +20,7 @@ export function UIFadeTransition({ type = 'fade-in-out', durationMs, ...props }:
   const motion = durationMs === undefined ? DEFAULT_SPRING_CONFIG : { durationMs }
   const isPresent = usePresence(show, getDuration(motion))
   if (!(type === 'fade-in' ? show : isPresent)) return null
-  return <Fading {...props} motion={type === 'fade-out' && show ? AT_ONCE : motion} />
+  return <Fading {...props} motion={type === 'fade-out' && show ? NO_ANIMATION : motion} />
 }
 
 interface FadingProps extends Omit<Props, 'type' | 'durationMs'> {

@@ -4,7 +4,7 @@ import type { SpringConfig } from './springs'
 /** How something moves: by a spring, or evenly in a given time. */
 export type Motion = SpringConfig | { durationMs: number }
 
-export const AT_ONCE: Motion = { durationMs: 0 }
+export const NO_ANIMATION: Motion = { durationMs: 0 }
 
 const springs = new WeakMap<SpringConfig, number[]>()
 
@@ -15,12 +15,14 @@ const getSpring = (config: SpringConfig): number[] => {
 }
 
 /** Whether the person has asked their device for reduced motion. */
-export const isStill = (): boolean => window.matchMedia('(prefers-reduced-motion: reduce)').matches
+export const prefersReducedMotion = (): boolean =>
+  window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** The positions on the way from 0 to 1, in equal steps of time. */
-export const getWay = (motion: Motion): number[] => ('durationMs' in motion ? [0, 1] : getSpring(motion))
+export const getAnimationSteps = (motion: Motion): number[] =>
+  'durationMs' in motion ? [0, 1] : getSpring(motion)
 
 export const getDuration = (motion: Motion): number => {
-  if (isStill()) return 0
+  if (prefersReducedMotion()) return 0
   return 'durationMs' in motion ? motion.durationMs : (getSpring(motion).length - 1) * FRAME_MS
 }

@@ -1,5 +1,5 @@
 import { type ReactElement, useEffectEvent, useLayoutEffect, useState } from 'react'
-import { AT_ONCE } from '../motion/motion'
+import { NO_ANIMATION } from '../motion/motion'
 import { SlideLayer } from './SlideLayer'
 import { SlideStage } from './SlideStage'
 import type { UINavOptions } from './UINav'
@@ -32,7 +32,7 @@ export function SlideLayers({ slides, stack, options }: Props) {
   const arrange = useEffectEvent(() =>
     stage.arrange(stack._slideStack, (isSwap) =>
       options.disableAnimations || (isSwap && options.noAnimationWhenSwapping)
-        ? AT_ONCE
+        ? NO_ANIMATION
         : animationSpringConfig,
     ),
   )

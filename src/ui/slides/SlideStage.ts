@@ -4,7 +4,7 @@ import type { LayerSpring } from './LayerSpring'
 import {
   compareStacks,
   getLayerOrder,
-  getRestingPlace,
+  getRestingPosition,
   getSlideBehind,
   getTop,
   isInStack,
@@ -74,7 +74,7 @@ export class SlideStage {
     this.#hintMoves(true)
     this.owner.outletSpringRef.current?.moveTo(stack.length ? STACKED : PRESENTING, motion, this.#rest)
     this.#slides.forEach((spring, id) => {
-      spring.moveTo(getRestingPlace(stack, id), motion, () => this.#arrive(id))
+      spring.moveTo(getRestingPosition(stack, id), motion, () => this.#arrive(id))
     })
     this.#rest()
   }

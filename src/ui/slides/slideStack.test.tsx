@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { compareStacks, getLayerOrder, getRestingPlace, type SlideStack } from './slideStack'
+import { compareStacks, getLayerOrder, getRestingPosition, type SlideStack } from './slideStack'
 import { type UINavSlideStack, useUINavSlideStack } from './useUINavSlideStack'
 
 const toStack = (ids: string): SlideStack => Array.from(ids, (slideId) => ({ slideId }))
@@ -73,6 +73,6 @@ it.each([
   ['ABC', 'AB', 'B', 0, 2],
 ])('from %s to %s, %s goes to %i %% in layer %i', (before, after, id, place, layer) => {
   const stack = toStack(after)
-  expect(getRestingPlace(stack, id)).toBe(place)
+  expect(getRestingPosition(stack, id)).toBe(place)
   expect(getLayerOrder(stack, compareStacks(toStack(before), stack), id, 3)).toBe(layer)
 })

@@ -42,7 +42,7 @@ export function compareStacks(before: SlideStack, after: SlideStack): SlideChang
   }
 }
 
-export function getRestingPlace(stack: SlideStack, id: string): number {
+export function getRestingPosition(stack: SlideStack, id: string): number {
   if (getTop(stack) === id) return UINavSlidePosition.PRESENTING
   return isInStack(stack, id) ? UINavSlidePosition.STACKED : UINavSlidePosition.WAITING
 }

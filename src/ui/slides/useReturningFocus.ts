@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react'
-import { isFocusFree } from '../layers/isFocusFree'
+import { canMoveFocus } from '../layers/canMoveFocus'
 
 /** When an element is uncovered, returns the focus to where it was inside of it, or to the element itself. */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
@@ -26,7 +26,7 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
   useEffect(() => {
     const isNews = isUncovered && !wasUncovered.current
     wasUncovered.current = isUncovered
-    if (!isNews || !isFocusFree()) return
+    if (!isNews || !canMoveFocus()) return
     const target = lastFocused.current?.isConnected ? lastFocused.current : element.current
     target?.focus({ preventScroll: true })
   }, [element, isUncovered])

@@ -7,7 +7,7 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { isStandalone } from '@/core/platform/platform'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
-import { isFocusFree } from '../layers/isFocusFree'
+import { canMoveFocus } from '../layers/canMoveFocus'
 import { UIIcon } from '../text/UIIcon'
 import slides from './slides.module.css'
 import styles from './UIWizard.module.css'
@@ -103,7 +103,7 @@ export function UIWizard({
     shownStep.current = activeIndex
     const step = root.current!.querySelector<HTMLElement>(`[data-step="${activeIndex}"]`)
     const focused = document.activeElement
-    const isHere = isFocusFree() || root.current!.contains(focused)
+    const isHere = canMoveFocus() || root.current!.contains(focused)
     if (isHere && !step?.contains(focused)) step?.focus({ preventScroll: true })
   }, [activeIndex])
 

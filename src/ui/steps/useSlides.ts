@@ -11,7 +11,7 @@ import {
 import type Swiper from 'swiper'
 import type { SwiperOptions } from 'swiper/types'
 import { logError } from '@/core/reporting/logError'
-import { getDuration, isStill } from '../motion/motion'
+import { getDuration, prefersReducedMotion } from '../motion/motion'
 
 export interface SlideOptions extends Omit<SwiperOptions, 'autoplay'> {
   slidesPerView?: number
@@ -123,7 +123,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
   })
   useEffect(() => {
     // With reduced motion, slides never change by themselves.
-    if (!advanceAfterMs || isStill()) return
+    if (!advanceAfterMs || prefersReducedMotion()) return
     const timer = setInterval(advance, advanceAfterMs)
     return () => clearInterval(timer)
   }, [advanceAfterMs])

@@ -6,7 +6,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { isFocusFree } from '@/ui/layers/isFocusFree'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import { CreateFriendInviteMutation } from '@/users/friends/CreateFriendInviteMutation'
@@ -58,7 +58,7 @@ export function FriendRecommendationCard(props: Props) {
   const isInvited = user.hasPendingFriendInviteFromMe
   const wasInvited = useRef(isInvited)
   useLayoutEffect(() => {
-    if (isInvited && !wasInvited.current && isFocusFree()) card.current!.focus({ preventScroll: true })
+    if (isInvited && !wasInvited.current && canMoveFocus()) card.current!.focus({ preventScroll: true })
     wasInvited.current = isInvited
   }, [isInvited])
 

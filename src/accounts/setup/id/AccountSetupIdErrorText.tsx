@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
-import { isStill } from '@/ui/motion/motion'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import { UIText } from '@/ui/text/UIText'
 import { AccountSetupIdError } from './AccountSetupIdError'
 import styles from './AccountSetupIdErrorText.module.css'
@@ -17,7 +17,7 @@ const LINK = '\n'
 
 /** Scrolls to the error, which may be below the edge of the screen or behind the phone's keyboard. */
 const bringIntoView = (element: HTMLElement | null): void =>
-  element?.scrollIntoView({ behavior: isStill() ? 'instant' : 'smooth', block: 'nearest' })
+  element?.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'nearest' })
 
 /** Says why an id was refused, and what a good one is like. */
 export function AccountSetupIdErrorText({ error }: { error: AccountSetupIdError }) {

@@ -5,8 +5,8 @@ import { LocationStore } from '@/core/storage/LocationStore'
 import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { MapContainer } from '../MapContainer'
 import { type MapInstance, useMapInstance } from '../MapInstanceContext'
 import { MapCustomControl } from './MapCustomControl'
@@ -53,7 +53,7 @@ async function open(isLoading = false) {
 
 beforeEach(() => {
   locate.mockReset()
-  playMapScript()
+  simulateMapScript()
   Object.defineProperty(navigator, 'geolocation', {
     value: { getCurrentPosition: locate },
     configurable: true,

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react'
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { MapContainer } from '../MapContainer'
 import { MapMarkerOverlay } from './MapMarkerOverlay'
 import { MapMarkerZIndex } from './MapMarkerZIndex'
@@ -10,7 +10,7 @@ import { MapMarkerZIndex } from './MapMarkerZIndex'
 const CENTER = { lat: 52, lng: 4 }
 const onMapClick = vi.fn()
 const onClick = vi.fn()
-beforeEach(playMapScript)
+beforeEach(simulateMapScript)
 
 type Marker = Partial<ComponentProps<typeof MapMarkerOverlay>>
 const Page = ({ markers }: { markers: Record<string, Marker> }) => (

@@ -5,8 +5,8 @@ import type { MapObjectDeckOverlayTest_Query } from '@/__generated__/MapObjectDe
 import { QueryView } from '@/core/graphql/QueryView'
 import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import type { VendorMap } from '../../../../backend/map/vendor/VendorMap'
-import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import { MapContainer } from '../MapContainer'
 import { type MapInstance, useMapInstance } from '../MapInstanceContext'
@@ -26,7 +26,7 @@ const place = (pixels: number) => ({ latitude: CENTER.lat, longitude: CENTER.lng
 
 /** Shows map objects, given by id, on a map. `tap` takes the distance from the map's centre in pixels. */
 async function open(mapObjects: Record<string, object>, clustersVisible: boolean) {
-  playMapScript()
+  simulateMapScript()
   const backend = startBackend()
   for (const [id, mapObject] of Object.entries(mapObjects)) {
     backend.data.mapObjects.known.set(id, { id, place: CENTER, ...mapObject } as never)

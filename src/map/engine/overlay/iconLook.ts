@@ -17,7 +17,7 @@ const isSameList = (latest: unknown, former: unknown): boolean =>
   latest.every((icon, index) => icon === former[index])
 
 /** Properties that all icon layers share. The data is only uploaded again when it contains other icons than before. */
-export const stackIcons = (selectedId?: string) => ({
+export const getIconLayerProps = (selectedId?: string) => ({
   dataComparator: isSameList,
   getPosition: ({ position: { lat, lng } }: { position: LatLng }): [number, number] => [lng, lat],
   getDepth: (icon: StackedIcon) => (isSelected(icon, selectedId) ? SELECTED_DEPTH : icon.depth),

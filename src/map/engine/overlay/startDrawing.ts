@@ -1,5 +1,5 @@
 import type { Layer } from '@deck.gl/core'
-import { isStill } from '@/ui/motion/motion'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import type { MapAdapter } from '../providers/MapAdapter'
 import { createAreaLayers } from './areas/createAreaLayers'
 import { createBorderLayer } from './createBorderLayer'
@@ -54,7 +54,7 @@ export function startDrawing(map: MapAdapter, show: (layers: Layer[]) => void): 
         createFor('flares', flaring, () => flares),
       ].flat(),
     )
-    if (flaring.length && !isStill()) pulse(performance.now())
+    if (flaring.length && !prefersReducedMotion()) pulse(performance.now())
   }
   return { draw, stop: () => cancelAnimationFrame(frame) }
 }

@@ -1,6 +1,6 @@
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from '@/raids/rules/maxBattles'
 import type { MapFilterChoices } from '../MapFilterChoices'
-import { getBossPicture } from './getBossPicture'
+import { getSharedBossId } from './getSharedBossId'
 import { isChosen, isChosenBoss } from './isChosen'
 import type { MapFilterRules } from './MapFilterRules'
 
@@ -18,7 +18,7 @@ export const getMaxFilterRules = ({
     return (
       isChosen(isThvBattle(battle.rating) ? 'THV' : 'ORM', maxTypes) &&
       isChosen(getMaxBattleLevel(battle.rating), maxTiers) &&
-      isChosen(battle.bossImageUrl || battle.bossName, maxMorlet.map(getBossPicture))
+      isChosen(battle.bossImageUrl || battle.bossName, maxMorlet.map(getSharedBossId))
     )
   },
   numActiveFilters: maxTypes.length + maxTiers.length + maxMorlet.length,

@@ -14,7 +14,7 @@ import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIImage } from '@/ui/images/UIImage'
 import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'
-import { describeOpening } from './describeOpening'
+import { getOpenInGameAnalytics } from './getOpenInGameAnalytics'
 import styles from './OpenMrlButton.module.css'
 
 const LOGO = { ...MRL_LOGO_IMAGE, width: 20, height: 20 }
@@ -83,7 +83,7 @@ export function OpenMrlButton({ disableClick = false, ...props }: Props) {
     const position = getKnownPosition()
     const distance =
       toLatLng(place.location) && position ? getDistanceKm(place.location!, position.coords) : 0
-    const [actionType, facts] = describeOpening(mapObject)
+    const [actionType, facts] = getOpenInGameAnalytics(mapObject)
     void trackClientAction(actionType, { url, distance, dropId: mapObject.id, ...facts })
   }
   const content = (

@@ -5,7 +5,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TestListIds } from '@/ui/test-ids'
 import { CardIconButton } from '../cards/parts/CardIconButton'
-import { useBeforeAction } from '../cards/parts/useBeforeAction'
+import { useLeaveGameCheck } from '../cards/parts/useLeaveGameCheck'
 import { createShareRequest } from './createShareRequest'
 import { MapObjectShareIcon } from './MapObjectShareIcon'
 import { useShareMapObject } from './ShareMapObjectPaneContext'
@@ -19,7 +19,7 @@ export function ShareMapObjectButton(props: Props) {
   const { t } = useTranslation()
   const { openShareMapObjectPane } = useShareMapObject()
   const { trackClientAction } = useAnalytics()
-  const mayAct = useBeforeAction()
+  const mayAct = useLeaveGameCheck()
   const mapObject = useFragmentData(
     graphql`
       fragment ShareMapObjectButton_mapObject on MapObject {

@@ -15,7 +15,7 @@ import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
 import { MapObjectDeckOverlay } from '../../engine/overlay/MapObjectDeckOverlay'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 import { GymTimers } from '../../objects/markers/gyms/GymTimers'
-import { KeepInSight } from './KeepInSight'
+import { KeepSelectionVisible } from './KeepSelectionVisible'
 import { type MarkerLook, Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
 
@@ -98,7 +98,7 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
       />
       {!areDots && <Markers mapObjects={marked} me={me} getLook={getMarkerLook} />}
       {!areDots && drawnGyms.length > 0 && <GymTimers mapObjects={drawnGyms} me={me} />}
-      {place && <KeepInSight key={selected.id} place={place} />}
+      {place && <KeepSelectionVisible key={selected.id} place={place} />}
       {selectedMapObjectId && !selected && (
         <SelectedMarker key={selectedMapObjectId} mapObjectId={selectedMapObjectId} />
       )}

@@ -3,7 +3,7 @@ import type { SelectedMarker_Query } from '@/__generated__/SelectedMarker_Query.
 import { QueryView } from '@/core/graphql/QueryView'
 import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
 import { MapObjectMarkerRenderer } from '../../objects/markers/MapObjectMarkerRenderer'
-import { KeepInSight } from './KeepInSight'
+import { KeepSelectionVisible } from './KeepSelectionVisible'
 
 /**
  * The marker of a selected object that is not among those that the map has loaded, for example because it is far away.
@@ -31,7 +31,7 @@ export const SelectedMarker = ({ mapObjectId }: { mapObjectId: string }) => (
       return (
         <>
           {mapObject && me && <MapObjectMarkerRenderer mapObject={mapObject} me={me} selected />}
-          {place && <KeepInSight place={place} />}
+          {place && <KeepSelectionVisible place={place} />}
         </>
       )
     }}

@@ -2,8 +2,8 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
-import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
 
@@ -83,7 +83,7 @@ it('a list that does not come says so, and is asked for again when the map rests
 
 it('asks again after a connection on which the news of a flare may have been lost', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
-  playMapScript()
+  simulateMapScript()
   const { backend } = renderWithBackend(
     <ConnectedToGateway>
       <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} />

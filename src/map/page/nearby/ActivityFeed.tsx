@@ -21,13 +21,13 @@ import { useMapInstance } from '../../engine/MapInstanceContext'
 import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
 import { MrlGymInfoCard } from '../../objects/cards/gyms/MrlGymInfoCard'
 import styles from './ActivityFeed.module.css'
+import { EmptyNearbyList } from './EmptyNearbyList'
 import { useMapObjectFiltering } from './MapObjectFilteringContext'
 import { matchesRaidFilters } from './matchesRaidFilters'
 import { NearbyCards } from './NearbyCards'
 import type { NearbyDrawerTab } from './NearbyDrawerTab'
 import { NearbyPosts } from './NearbyPosts'
 import { NearbyRoutes } from './NearbyRoutes'
-import { NothingNearby } from './NothingNearby'
 import { RaidFilterBar } from './RaidFilterBar'
 
 type MapObject = ActivityFeed_mapObjects$data[number]
@@ -141,9 +141,9 @@ function Feed({
                   ))}
                 </NearbyCards>
               ) : hasFiltersSet ? (
-                <NothingNearby textKey="NO_RESULTS_IN_AREA_TRY_ANOTHER_SELECTION" />
+                <EmptyNearbyList textKey="NO_RESULTS_IN_AREA_TRY_ANOTHER_SELECTION" />
               ) : (
-                <NothingNearby canZoomIn isHappy textKey="BE_THE_FIRST_TO_LIGHT_A_FLARE" />
+                <EmptyNearbyList canZoomIn isHappy textKey="BE_THE_FIRST_TO_LIGHT_A_FLARE" />
               )}
             </div>,
           )}
@@ -154,7 +154,7 @@ function Feed({
             posts.length ? (
               <NearbyPosts posts={posts} onOpen={openPost} />
             ) : (
-              <NothingNearby canZoomIn textKey="NO_SHARED_POSTS_NEARBY" />
+              <EmptyNearbyList canZoomIn textKey="NO_SHARED_POSTS_NEARBY" />
             ),
           )}
         </UITab>
@@ -164,7 +164,7 @@ function Feed({
             routes.length ? (
               <NearbyRoutes routes={routes} onOpen={open} />
             ) : (
-              <NothingNearby textKey="NO_ROUTES" />
+              <EmptyNearbyList textKey="NO_ROUTES" />
             ),
           )}
         </UITab>

@@ -19,7 +19,7 @@ import { getNearbyRaidBosses } from '../../filters/menus/battles/getNearbyRaidBo
 import { RAID_FILTER_TIERS } from '../../filters/menus/battles/RAID_FILTER_TIERS'
 import { TierChips } from '../../filters/menus/battles/TierChips'
 import { isChosen } from '../../filters/rules/isChosen'
-import { DraftDrawer } from './DraftDrawer'
+import { ApplyDrawer } from './ApplyDrawer'
 import { NO_RAID_FILTERS, useMapObjectFiltering } from './MapObjectFilteringContext'
 import styles from './RaidFilterBar.module.css'
 
@@ -102,7 +102,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
           ))}
         </div>
       </UIDialog>
-      <DraftDrawer
+      <ApplyDrawer
         title={t('TIER')}
         isOpen={open === 'tiers'}
         close={close}
@@ -110,8 +110,8 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
         onApply={(tiers) => setRaidFilters({ ...raidFilters, tiers })}
       >
         {(draft, setDraft) => <TierChips tiers={RAID_FILTER_TIERS} chosen={draft} onChange={setDraft} />}
-      </DraftDrawer>
-      <DraftDrawer
+      </ApplyDrawer>
+      <ApplyDrawer
         title={t('MORLET')}
         isOpen={open === 'bosses'}
         close={close}
@@ -131,7 +131,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
             getId={({ imageUrl }) => imageUrl}
           />
         )}
-      </DraftDrawer>
+      </ApplyDrawer>
     </fieldset>
   )
 }

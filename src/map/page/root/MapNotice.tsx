@@ -11,11 +11,11 @@ import { ReloadOnMapIdle } from './ReloadOnMapIdle'
 /** Says that the map's objects or the device's position could not be loaded, and has a button to retry. */
 export function MapNotice() {
   const { t } = useTranslation()
-  const { beginsAtDevice } = useMapPage()
+  const { opensAtDevice } = useMapPage()
   const { recenterMap } = useMapInstance()
   const position = useCurrentPosition()
   const [reload, setReload] = useState<() => void>()
-  const [isElsewhere, setIsElsewhere] = useState(!beginsAtDevice)
+  const [isElsewhere, setIsElsewhere] = useState(!opensAtDevice)
   useMapEvent('failure', (reload) => setReload(() => reload))
   // Once the person has moved the map elsewhere, the device's position no longer matters.
   useMapEvent('drag', () => setIsElsewhere(true))

@@ -7,8 +7,8 @@ import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { type Router, useRouter } from '@/core/navigation/useRouter'
-import { playMapScript } from '../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import ActivityCenterMap from './ActivityCenterMap'
 // Imported here so that these parts, which the app loads lazily, don't slow down a test.
@@ -62,7 +62,7 @@ export const MapOfChannel = ({ path, channelId = 'morletta', selectRealityChanne
 )
 
 export async function openMap(props: Partial<Props> = {}, backend = startBackend()) {
-  const maps = playMapScript()
+  const maps = simulateMapScript()
   const path = `/map?lat=${START.lat}&lng=${START.lng}&z=15`
   const page = renderWithBackend(<MapOfChannel path={path} {...props} />, backend)
   await screen.findAllByRole('button', { name: /.+/ })

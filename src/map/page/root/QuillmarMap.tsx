@@ -57,7 +57,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     }
   }, [mapEvents, writeAddress])
   const page = useMemo(
-    (): MapPage => ({ ...actions, beginsAtDevice: !start, selectedMapObjectId, groupedMapObjectIds }),
+    (): MapPage => ({ ...actions, opensAtDevice: !start, selectedMapObjectId, groupedMapObjectIds }),
     [actions, start, selectedMapObjectId, groupedMapObjectIds],
   )
 

@@ -3,8 +3,8 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
+import { AnimatedCardHeight } from '../../objects/cards/frame/AnimatedCardHeight'
 import { CardFailure } from '../../objects/cards/frame/CardFailure'
-import { SteadyHeight } from '../../objects/cards/frame/SteadyHeight'
 import { LazySelectedCard } from './LazySelectedCard'
 import { useKeyboardForCard } from './useKeyboardForCard'
 
@@ -25,7 +25,7 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
   // The group may be outdated, since a link can select an object outside of it.
   const isInGroup = groupedMapObjectIds.includes(selectedMapObjectId)
   return (
-    <SteadyHeight ref={cardRef}>
+    <AnimatedCardHeight ref={cardRef}>
       <HardwareBackRegistrar
         isActive={isInteractive}
         priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
@@ -38,6 +38,6 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
       >
         <LazySelectedCard mapObjectId={selectedMapObjectId} isInGroup={isInGroup} />
       </UIErrorBoundary>
-    </SteadyHeight>
+    </AnimatedCardHeight>
   )
 }

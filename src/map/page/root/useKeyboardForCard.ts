@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { isFocusFree } from '@/ui/layers/isFocusFree'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 
 interface Options {
@@ -31,7 +31,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
 
   useEffect(
     () => () => {
-      if (isFocusFree()) marker.current?.focus({ preventScroll: true })
+      if (canMoveFocus()) marker.current?.focus({ preventScroll: true })
     },
     [],
   )

@@ -38,7 +38,7 @@ export function MeetupMap({ place, children }: Props) {
   return (
     <div className={styles.box}>
       <UIErrorBoundarySilent>
-        <MapContainer isStill options={{ center: getCenter(place), zoom: ZOOM }}>
+        <MapContainer prefersReducedMotion options={{ center: getCenter(place), zoom: ZOOM }}>
           <ShowPlace {...place} />
         </MapContainer>
       </UIErrorBoundarySilent>

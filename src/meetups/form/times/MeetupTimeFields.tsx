@@ -7,7 +7,11 @@ import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import type { MeetupForm } from '../useMeetupForm'
 import { isLaterThanNow, MAX_MEETUP_DURATION_HOURS } from './checkTimes'
-import { getInitialEndTimeIfNoEndDate, getInitialStartTimeIfNoStartDate, type WheelKind } from './chooseTimes'
+import {
+  getInitialEndTimeIfNoEndDate,
+  getInitialStartTimeIfNoStartDate,
+  type PickerKind,
+} from './chooseTimes'
 import type { TimeProblems } from './getTimeProblems'
 import styles from './MeetupTimeFields.module.css'
 import { MINUTES_INTERVAL } from './roundTimes'
@@ -31,7 +35,7 @@ interface RowProps {
   suggestedDate: string
   min: string
   max: string
-  updateDate: (picked: string, kind: WheelKind) => void
+  updateDate: (picked: string, kind: PickerKind) => void
   sectionTestId: string
   dateWheelTestId: string
 }

@@ -3,7 +3,7 @@ import { MIN_MEETUP_MINUTES } from './checkTimes'
 import { coerceDateToMinutesInterval, getNextHalfHour } from './roundTimes'
 
 /** Which picker a value comes from. Both report a date with a time. */
-export type WheelKind = 'date' | 'time'
+export type PickerKind = 'date' | 'time'
 
 /** The shortest time between selecting a start and the start itself. */
 const LEAD_MINUTES = 2
@@ -14,7 +14,7 @@ const isInFuture = (time: string) => dateTime(time).isAfter(dateTime())
  * Corrects the first start that is picked. If it has passed, a picked day gets the next half hour, and a picked time
  * moves to the next day.
  */
-export function adjustFirstStart(picked: string, kind: WheelKind): string {
+export function adjustFirstStart(picked: string, kind: PickerKind): string {
   const now = dateTime()
   if (kind === 'date')
     return dateTime(picked).diff(now, 'minute') < LEAD_MINUTES ? getNextHalfHour(now) : picked
@@ -25,7 +25,7 @@ export function adjustFirstStart(picked: string, kind: WheelKind): string {
  * The same for the first end. If it is too soon, a picked day gives an hour after the start, and a picked time moves to
  * the next day.
  */
-export function adjustFirstEnd(start: string, picked: string, kind: WheelKind): string {
+export function adjustFirstEnd(start: string, picked: string, kind: PickerKind): string {
   const end = dateTime(picked)
   if (kind === 'date') return end.isAfter(start) ? picked : dateTime(start).add(1, 'hour').toISOString()
   const isLater = end.isAfter(dateTime(start).add(MIN_MEETUP_MINUTES, 'minute'))
@@ -33,7 +33,7 @@ export function adjustFirstEnd(start: string, picked: string, kind: WheelKind): 
 }
 
 /** The start after a pick. One in the past is refused and replaced by the earliest possible start. */
-export function chooseStart(start: string | undefined, picked: string, kind: WheelKind) {
+export function chooseStart(start: string | undefined, picked: string, kind: PickerKind) {
   const isRefused = start !== undefined && !isInFuture(picked)
   const chosen = start === undefined ? adjustFirstStart(picked, kind) : picked
   const date = coerceDateToMinutesInterval(isRefused ? dateTime().add(LEAD_MINUTES, 'minute') : chosen)
@@ -44,7 +44,7 @@ export const chooseEnd = (
   start: string | undefined,
   end: string | undefined,
   picked: string,
-  kind: WheelKind,
+  kind: PickerKind,
 ): string =>
   coerceDateToMinutesInterval(
     end === undefined ? adjustFirstEnd(start ?? dateTime().toISOString(), picked, kind) : picked,

@@ -5,7 +5,7 @@ import {
   chooseStart,
   getInitialEndTimeIfNoEndDate,
   getInitialStartTimeIfNoStartDate,
-  type WheelKind,
+  type PickerKind,
 } from './chooseTimes'
 import { getTimeProblems } from './getTimeProblems'
 import { coerceDateToMinutesInterval, getNextHalfHour } from './roundTimes'
@@ -36,7 +36,7 @@ it.each([
   expect(getNextHalfHour(at(time))).toBe(at(halfHour))
 })
 
-it.each<[string, WheelKind, string | undefined, string, string, boolean]>([
+it.each<[string, PickerKind, string | undefined, string, string, boolean]>([
   ['5 18:00', 'time', undefined, '5 09:00', '6 09:00', false],
   ['5 18:00', 'time', undefined, '5 18:30', '5 18:30', false],
   ['5 10:12', 'date', undefined, '5 10:13', '5 10:30', false],
@@ -51,7 +51,7 @@ it.each<[string, WheelKind, string | undefined, string, string, boolean]>([
   },
 )
 
-it.each<[WheelKind, string | undefined, string | undefined, string, string]>([
+it.each<[PickerKind, string | undefined, string | undefined, string, string]>([
   ['date', '5 10:00', undefined, '5 09:00', '5 11:00'],
   ['date', '5 10:00', undefined, '5 10:05', '5 10:05'],
   ['time', '5 10:00', undefined, '5 10:10', '6 10:10'],

@@ -5,7 +5,7 @@ import {
   GRH_GATHERING_POINT_ICON_MAPPING,
   GRH_RATING_STAR_ICON_MAPPING,
 } from '../atlases/MapIconAtlasMappings'
-import { isSelected, stackIcons } from '../iconLook'
+import { getIconLayerProps, isSelected } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { GatheringPointIcon } from './createGatheringPointIcons'
 import type { RatingStar } from './createRatingStars'
@@ -17,7 +17,7 @@ export const createGatheringPointLayers = (
   selectedId?: string,
 ): Layer[] => [
   new CustomIconLayer<GatheringPointIcon>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-grh-gathering-point-base-layer',
     data: points,
     iconAtlas: gatheringPoint,
@@ -27,14 +27,14 @@ export const createGatheringPointLayers = (
     updateTriggers: { getDepth: selectedId, getIcon: selectedId },
   }),
   new CustomIconLayer<GatheringPointIcon>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-grh-bellmoot-monster-icon-layer',
     data: points.filter(({ monster }) => monster?.iconUrl),
     getIcon: ({ monster }: GatheringPointIcon) => ({ url: monster!.iconUrl!, width: 56, height: 60 }),
     getSize: 16,
   }),
   new CustomIconLayer<RatingStar>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-grh-bellmoot-monster-rating-star-layer',
     data: stars,
     iconAtlas: star,

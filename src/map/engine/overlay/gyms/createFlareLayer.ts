@@ -1,4 +1,4 @@
-import { stackIcons } from '../iconLook'
+import { getIconLayerProps } from '../iconLook'
 import { RoundedRectLayer } from '../layers/RoundedRectLayer'
 import type { GymIcon } from './createGymIcons'
 
@@ -13,7 +13,7 @@ const LIGHTING = 0.1
 /** A ring around each of the gyms. */
 export const createFlareLayer = (gyms: readonly GymIcon[], selectedId?: string) =>
   new RoundedRectLayer<GymIcon>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-mrl-gym-flare-layer',
     data: gyms,
     border: true,

@@ -2,7 +2,7 @@ import type { Layer } from '@deck.gl/core'
 import gym from '../atlases/gym.png?url&no-inline'
 import gymSdf from '../atlases/gym-sdf.png?url&no-inline'
 import { GYM_ICON_MAPPING, OUTLINE_SIZE } from '../atlases/MapIconAtlasMappings'
-import { isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { getIconLayerProps, isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { GymIcon } from './createGymIcons'
 
@@ -12,7 +12,7 @@ const FLARE_MARKER_OUTLINE_COLOR = [255, 115, 30, 178] as const
 export function createGymLayers(gyms: readonly GymIcon[], selectedId?: string): Layer[] {
   return [
     new CustomIconLayer<GymIcon>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-mrl-gym-base-layer',
       data: gyms,
       iconAtlas: gym,
@@ -29,7 +29,7 @@ export function createGymLayers(gyms: readonly GymIcon[], selectedId?: string): 
       updateTriggers: { getDepth: selectedId, getOutlineColor: selectedId, getOutlineWidth: selectedId },
     }),
     new CustomIconLayer<GymIcon>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-mrl-gym-image-layer',
       data: gyms.filter(({ picture }) => picture),
       getIcon: ({ picture }: GymIcon) => ({

@@ -1,14 +1,14 @@
 import type { Layer } from '@deck.gl/core'
 import { POST_BACKGROUND_ICON_MAPPING } from '../atlases/MapIconAtlasMappings'
 import background from '../atlases/post-background.png?url&no-inline'
-import { isSelected, stackIcons } from '../iconLook'
+import { getIconLayerProps, isSelected } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { PostIcon } from './createPostIcons'
 
 /** A pin for each post, and in it the photo. */
 export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string): Layer[] => [
   new CustomIconLayer<PostIcon>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-post-bg-layer',
     data: posts,
     iconAtlas: background,
@@ -18,7 +18,7 @@ export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string
     updateTriggers: { getDepth: selectedId, getIcon: selectedId },
   }),
   new CustomIconLayer<PostIcon>({
-    ...stackIcons(selectedId),
+    ...getIconLayerProps(selectedId),
     id: 'map-post-image-layer',
     data: posts,
     getIcon: ({ imageUrl }: PostIcon) => ({ url: imageUrl, width: 36, height: 36, anchorY: 80 }),

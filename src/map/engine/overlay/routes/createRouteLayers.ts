@@ -3,7 +3,7 @@ import { OUTLINE_SIZE, ROUTE_ICON_MAPPING } from '../atlases/MapIconAtlasMapping
 import route from '../atlases/route.png?url&no-inline'
 import routeMask from '../atlases/route-mask.png?url&no-inline'
 import routeSdf from '../atlases/route-sdf.png?url&no-inline'
-import { isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR, stackIcons } from '../iconLook'
+import { getIconLayerProps, isSelected, NO_COLOR, SELECTED_MARKER_OUTLINE_COLOR } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import { DepthTextLayer } from '../layers/DepthTextLayer'
 import { RoundedRectLayer } from '../layers/RoundedRectLayer'
@@ -23,7 +23,7 @@ export function createRouteLayers(
   const groups = routes.filter(({ groupedIds }) => groupedIds)
   return [
     new CustomIconLayer<RouteBadge>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-route-base-layer',
       data: routes,
       iconAtlas: route,
@@ -37,7 +37,7 @@ export function createRouteLayers(
       updateTriggers: { getDepth: selectedId, getOutlineColor: selectedId, getOutlineWidth: selectedId },
     }),
     new CustomIconLayer<RouteBadge>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-route-image-layer',
       data: routes.filter(({ imageUrl }) => imageUrl),
       alphaMask: routeMask,
@@ -46,7 +46,7 @@ export function createRouteLayers(
       getSize: 30,
     }),
     new RoundedRectLayer<RouteBadge>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-route-text-background-layer',
       data: groups,
       getDims: [14, 14],
@@ -55,7 +55,7 @@ export function createRouteLayers(
       getPixelOffset: COUNT_OFFSET,
     }),
     new DepthTextLayer<RouteBadge>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-route-text-layer',
       data: groups,
       characterSet: '0123456789',
@@ -67,7 +67,7 @@ export function createRouteLayers(
       getSize: 11,
     }),
     new CustomIconLayer<RouteFlag>({
-      ...stackIcons(selectedId),
+      ...getIconLayerProps(selectedId),
       id: 'map-route-flag-layer',
       data: flags,
       iconAtlas: route,

@@ -2,14 +2,14 @@ import { intersectionBy } from 'es-toolkit'
 import { useMemo } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { MapFilterChoices } from '../../MapFilterChoices'
-import { getBossPicture } from '../../rules/getBossPicture'
+import { getSharedBossId } from '../../rules/getSharedBossId'
 import { isChosen } from '../../rules/isChosen'
 import type { FilterMenuProps } from '../FilterMenuProps'
 import { FilterToggleChips } from '../FilterToggleChips'
 import { BossFilterGrid } from './BossFilterGrid'
 import { getNearbyMaxBattleBosses } from './getNearbyMaxBattleBosses'
+import { listSelectableBosses } from './listSelectableBosses'
 import { MAX_FILTER_TIERS } from './MAX_FILTER_TIERS'
-import { offerBosses } from './offerBosses'
 import { TierChips } from './TierChips'
 
 type Choices = MapFilterChoices['MAX']
@@ -17,12 +17,12 @@ type Choices = MapFilterChoices['MAX']
 export function MaxFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'MAX'>) {
   const { t } = useTranslation()
   const nearby = useMemo(() => getNearbyMaxBattleBosses(mapObjects), [mapObjects])
-  const morlet = offerBosses(nearby, applied.maxMorlet, getBossPicture)
+  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getSharedBossId)
   const findPossible = ({ maxTypes, maxTiers }: Choices) =>
     morlet.filter(({ tier, isThv }) => isChosen(isThv ? 'THV' : 'ORM', maxTypes) && isChosen(tier, maxTiers))
   const narrow = (changes: Partial<Choices>) => {
     const next = { ...draft, ...changes }
-    setDraft({ ...next, maxMorlet: intersectionBy(next.maxMorlet, findPossible(next), getBossPicture) })
+    setDraft({ ...next, maxMorlet: intersectionBy(next.maxMorlet, findPossible(next), getSharedBossId) })
   }
   return (
     <>
@@ -47,7 +47,7 @@ export function MaxFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
         chosen={draft.maxMorlet}
         onChange={(maxMorlet) => setDraft({ ...draft, maxMorlet })}
         emptyText={t('NO_MAX_BATTLES_IN_AREA')}
-        getId={getBossPicture}
+        getId={getSharedBossId}
       />
     </>
   )

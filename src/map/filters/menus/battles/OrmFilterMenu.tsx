@@ -6,8 +6,8 @@ import type { FilterMenuProps } from '../FilterMenuProps'
 import { BossFilterGrid } from './BossFilterGrid'
 import { getBossId } from './getBossId'
 import { getNearbyMaxBattleBosses } from './getNearbyMaxBattleBosses'
+import { listSelectableBosses } from './listSelectableBosses'
 import { MAX_FILTER_TIERS } from './MAX_FILTER_TIERS'
-import { offerBosses } from './offerBosses'
 import { TierChips } from './TierChips'
 
 export function OrmFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'ORM'>) {
@@ -16,7 +16,7 @@ export function OrmFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
     () => getNearbyMaxBattleBosses(mapObjects).filter(({ isThv }) => !isThv),
     [mapObjects],
   )
-  const morlet = offerBosses(nearby, applied.maxMorlet, getBossId)
+  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getBossId)
   const findPossible = (maxTiers: readonly number[]) => morlet.filter(({ tier }) => isChosen(tier, maxTiers))
   return (
     <>

@@ -4,7 +4,7 @@ import type { FilterMenuProps } from '../FilterMenuProps'
 import { BossFilterGrid } from './BossFilterGrid'
 import { getBossId } from './getBossId'
 import { getNearbyMaxBattleBosses } from './getNearbyMaxBattleBosses'
-import { offerBosses } from './offerBosses'
+import { listSelectableBosses } from './listSelectableBosses'
 
 export function ThvFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'THV'>) {
   const { t } = useTranslation()
@@ -12,7 +12,7 @@ export function ThvFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
     () => getNearbyMaxBattleBosses(mapObjects).filter(({ isThv }) => isThv),
     [mapObjects],
   )
-  const morlet = offerBosses(nearby, applied.maxMorlet, getBossId)
+  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getBossId)
   return (
     <BossFilterGrid
       morlet={morlet}

@@ -19,7 +19,7 @@ import { MrlPlaygroundCard } from '../places/MrlPlaygroundCard'
 import { ParkCardView } from '../places/ParkCardView'
 import { MrlPowerspotCard } from '../power-spots/MrlPowerspotCard'
 import { MrlRouteInfo } from '../routes/MrlRouteInfo'
-import { Deselect } from './Deselect'
+import { ClearSelection } from './ClearSelection'
 import { ClubPreviewCard, PostPreviewCard } from './lazyCards'
 
 interface Props {
@@ -113,7 +113,7 @@ function Card(props: Omit<Props, 'isSelected'>) {
   if (club) return <ClubPreviewCard club={club} isDoneLoadingClubMembership />
   if (mapObject.mapObjectType !== MapObjectType.POST) return null
   // The post was deleted, or this person has reported it.
-  if (!post || isEntityReported(ReportedEntityKind.POST, id)) return <Deselect mapObjectId={id} />
+  if (!post || isEntityReported(ReportedEntityKind.POST, id)) return <ClearSelection mapObjectId={id} />
   const place = toLatLng(post.location)
   return (
     <PostPreviewCard

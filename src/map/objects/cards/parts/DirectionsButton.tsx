@@ -6,7 +6,7 @@ import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { CardIconButton } from './CardIconButton'
 import styles from './CardIconButton.module.css'
 import { DirectionsIcon } from './DirectionsIcon'
-import { useBeforeAction } from './useBeforeAction'
+import { useLeaveGameCheck } from './useLeaveGameCheck'
 
 interface Props {
   location: Location | null | undefined
@@ -19,7 +19,7 @@ interface Props {
 export function DirectionsButton({ location, mapObjectId, dataTestListId }: Props) {
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
-  const mayAct = useBeforeAction()
+  const mayAct = useLeaveGameCheck()
   const place = toLatLng(location)
   if (!place) return null
   const name = t('DIRECTIONS')

@@ -9,7 +9,7 @@ import type { UIButtonProps } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import styles from './PlaceChatButton.module.css'
-import { useBeforeAction } from './useBeforeAction'
+import { useLeaveGameCheck } from './useLeaveGameCheck'
 
 interface Props extends Pick<UIButtonProps, 'color' | 'fill'> {
   mapObjectId: string
@@ -25,7 +25,7 @@ export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...prop
   const { me: meRef, ...look } = props
   const { t } = useTranslation()
   const poiChat = usePoiChat()
-  const mayAct = useBeforeAction()
+  const mayAct = useLeaveGameCheck()
   const [isAsking, setIsAsking] = useState(false)
   const [isJoining, setIsJoining] = useState(false)
   const { currentEphemeralChat } = useFragmentData(

@@ -7,7 +7,7 @@ import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { useMapFilters } from '../../../filters/MapFilterContext'
 import { MapFilterType } from '../../../filters/MapFilterType'
-import { useBeforeAction } from '../parts/useBeforeAction'
+import { useLeaveGameCheck } from '../parts/useLeaveGameCheck'
 
 interface Props {
   event: EventPreviewCard_event$key
@@ -18,7 +18,7 @@ interface Props {
 export function EventPreviewCard(props: Props) {
   const environment = useRelayEnvironment()
   const { selectedMapFilters } = useMapFilters()
-  const mayAct = useBeforeAction()
+  const mayAct = useLeaveGameCheck()
   const event = useFragmentData(
     graphql`
       fragment EventPreviewCard_event on Event {

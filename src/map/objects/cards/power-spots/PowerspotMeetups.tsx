@@ -16,7 +16,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { EventIcon } from '@/ui/icons/EventIcon'
-import { useBeforeAction } from '../parts/useBeforeAction'
+import { useLeaveGameCheck } from '../parts/useLeaveGameCheck'
 import styles from './PowerspotMeetups.module.css'
 
 const CreateEvent = lazyPart(() =>
@@ -35,7 +35,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const refresh = useRefresh()
-  const mayAct = useBeforeAction()
+  const mayAct = useLeaveGameCheck()
   const me = useFragmentData(
     graphql`
       fragment PowerspotMeetups_me on User {

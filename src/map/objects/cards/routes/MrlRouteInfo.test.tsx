@@ -10,8 +10,8 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import { CurrentLocationContext, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
-import { playMapScript } from '../../../../../testing/playMapScript'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../../testing/startBackend'
 import { MapContainer } from '../../../engine/MapContainer'
 import { MrlRouteInfo } from './MrlRouteInfo'
@@ -36,7 +36,7 @@ const ROUTE = {
   locationList: [{ latitude: 51.485, longitude: 0.003 }],
 }
 
-beforeEach(() => void playMapScript())
+beforeEach(() => void simulateMapScript())
 
 interface Options {
   /** What differs from the usual route. */

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 
 /** The same name always makes the same choices. */
-export const choicesOf = (name: string) => {
+export const createSeededChoices = (name: string) => {
   const bytes = createHash('sha256').update(name).digest().values()
   const next = (): number => bytes.next().value!
   return {

@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** A text field for a reason in the person's own words. It scrolls into view when the keyboard has opened. */
-export function OwnWordsField({ placeholder, value, onChange }: Props) {
+export function CustomReasonField({ placeholder, value, onChange }: Props) {
   const { t } = useTranslation()
   const field = useRef<HTMLIonTextareaElement>(null)
   const [isFocused, setIsFocused] = useState(false)

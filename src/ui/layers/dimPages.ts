@@ -1,7 +1,7 @@
 import { AnimatedElement } from '../motion/AnimatedElement'
 import { fade } from '../motion/fade'
 import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
-import styles from './dimFloors.module.css'
+import styles from './dimPages.module.css'
 
 interface Floor {
   isDim: boolean
@@ -37,7 +37,7 @@ function turn(dimming: Dimming, isOn: boolean): void {
  * Darkens the page and the panes above it, each of which is a floor. All dialogs over one floor share its dimming, so
  * it neither flickers between two dialogs nor gets darker with the second.
  */
-export function dimFloors(floors: Floor[]): void {
+export function dimPages(floors: Floor[]): void {
   floors.forEach(({ isDim, zIndex }, index) => {
     if (!isDim && !dimmings[index]) return
     dimmings[index] ??= createDimming()

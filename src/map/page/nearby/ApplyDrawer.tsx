@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import styles from './DraftDrawer.module.css'
+import styles from './ApplyDrawer.module.css'
 
 interface DraftProps<Choice> {
   title: string
@@ -15,7 +15,7 @@ interface DraftProps<Choice> {
 }
 
 /** A drawer with choices that take effect with its "Apply" button. Closing it in another way discards them. */
-export const DraftDrawer = <Choice,>({ isOpen, ...draft }: DraftProps<Choice> & { isOpen: boolean }) => (
+export const ApplyDrawer = <Choice,>({ isOpen, ...draft }: DraftProps<Choice> & { isOpen: boolean }) => (
   <UIDialog type="drawer" isOpen={isOpen} close={draft.close}>
     <Draft {...draft} />
   </UIDialog>

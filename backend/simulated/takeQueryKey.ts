@@ -1,5 +1,5 @@
 /** Takes a key out of a query. The rest stays letter by letter, since how the app reads it is under test. */
-export function takeKey(search: string, key: string): { value: string | null; rest: string } {
+export function takeQueryKey(search: string, key: string): { value: string | null; rest: string } {
   const rest = search
     .replace('?', '')
     .split('&')

@@ -19,7 +19,10 @@ function describeBattle(powerspot: NonNullable<Place['mrlPowerspot']>) {
 }
 
 /** The name of the action and the facts that are reported to analytics when somebody opens a place in its game. */
-export function describeOpening({ mrlGym, mrlPowerspot }: Place): [actionType: string, facts?: object] {
+export function getOpenInGameAnalytics({
+  mrlGym,
+  mrlPowerspot,
+}: Place): [actionType: string, facts?: object] {
   if (mrlGym) {
     const facts = {
       poiStatus: getGymRaidPhase(mrlGym.raid),

@@ -5,7 +5,7 @@ import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext
  * Returns a check to call before a card opens a chat, the share dialog or directions. Nobody can leave the creature
  * game from it: there the check shows how to get the phone app, and returns false.
  */
-export function useBeforeAction(): () => boolean {
+export function useLeaveGameCheck(): () => boolean {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   return () => {
     if (isEmbeddedInMrl) showGetQuillmarDialog()

@@ -12,7 +12,7 @@ const MARGIN = 36
 const SETTLE_MS = 300
 
 /** Moves the map if the card covers the selected object. */
-export function KeepInSight({ place }: { place: LatLng }) {
+export function KeepSelectionVisible({ place }: { place: LatLng }) {
   const { map, setAutoCentering } = useMapInstance()
   const { cardRef } = useMapPage()
   const hasBeenDragged = useRef(false)

@@ -3,7 +3,7 @@ import { layerStack } from '@/ui/layers/layerStack'
 import { TRANSITION_DELAY_MS } from '@/ui/motion/springs'
 
 /** Turns true once no dialog has covered the page for 300 ms, and then stays true. */
-export function useOnceUncovered(): boolean {
+export function useHasBeenUncovered(): boolean {
   const isCovered = useSyncExternalStore(layerStack.subscribe, layerStack.coversPage)
   const [wasUncovered, setWasUncovered] = useState(false)
   useEffect(() => {

@@ -9,7 +9,7 @@ interface ActivityV2Record {
 }
 
 /** What one person has seen on this device. It is stored for each user id, and kept after a logout. */
-export function createActivityV2(userId: string) {
+export function createUnseenActivity(userId: string) {
   const store = new BaseStorage<ActivityV2Record>(`ActivityV2Store:${userId}`, { activityStatus: {} })
   // Changed in place, so that every reader finds the newest at once.
   const statuses = store.get('activityStatus')!

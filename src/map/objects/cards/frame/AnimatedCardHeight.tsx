@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react'
-import styles from './SteadyHeight.module.css'
+import styles from './AnimatedCardHeight.module.css'
 
 /** Most cards load within this time, so their lower placeholders don't change the height. */
 const SHRINK_DELAY_MS = 500
@@ -12,7 +12,7 @@ interface Props extends PropsWithChildren {
  * Animates the change of height from one card to the next, so that the controls above don't jump. A lower placeholder
  * that is only shown for a moment changes nothing.
  */
-export function SteadyHeight({ ref, children }: Props) {
+export function AnimatedCardHeight({ ref, children }: Props) {
   const content = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState<number>()
   useEffect(() => {

@@ -5,7 +5,7 @@ import { FLARE_HI_IMAGE, FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { useMapInstance } from '../../engine/MapInstanceContext'
-import styles from './NothingNearby.module.css'
+import styles from './EmptyNearbyList.module.css'
 
 /** Below this zoom, the map shows only a part of what is there. */
 const SEEING_ZOOM = 10
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Shown instead of an empty list. */
-export function NothingNearby({ textKey, canZoomIn, isHappy }: Props) {
+export function EmptyNearbyList({ textKey, canZoomIn, isHappy }: Props) {
   const { t } = useTranslation()
   const { map, camera } = useMapInstance()
   const picture = isHappy ? FLARE_HI_IMAGE : FLARE_LOOKING_IMAGE

@@ -4,7 +4,7 @@ import { type RefObject, useLayoutEffect } from 'react'
  * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. Browsers lay
  * that over the page; the phone app makes the page smaller by itself.
  */
-export function useKeyboardRoom(element: RefObject<HTMLElement | null>): void {
+export function useKeyboardPadding(element: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     const [target, visible] = [element.current, window.visualViewport]
     if (!target || !visible) return

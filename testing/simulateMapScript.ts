@@ -11,7 +11,7 @@ const maps: VendorMap[] = []
  * 400 pixels wide and 600 high, and draw nothing. In tests that don't call this, the script never loads. Returns the
  * list of open maps.
  */
-export function playMapScript(): VendorMap[] {
+export function simulateMapScript(): VendorMap[] {
   maps.length = 0
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(400)
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)

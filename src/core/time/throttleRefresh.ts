@@ -19,7 +19,7 @@ const untilShown = () =>
  * Returns a function that calls `act` at once. Further calls are combined into one, which waits until `act` is done and
  * two seconds have passed. While the app is hidden, nothing is called.
  */
-export function paced(act: () => Promise<unknown>): () => Promise<void> {
+export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void> {
   let isWanted = false
   let isBusy = false
   return async () => {

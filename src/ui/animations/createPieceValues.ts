@@ -4,7 +4,7 @@ const PRIMES = [2, 3, 5, 7, 11, 13, 17, 19, 23, 29]
  * Gives each piece of an animation its own values: each call of the result is for another property. They look random
  * and are spread evenly, but are the same each time.
  */
-export function scatter(piece: number): (min: number, max: number) => number {
+export function createPieceValues(piece: number): (min: number, max: number) => number {
   let property = 0
   return (min, max) => min + (max - min) * ((piece * Math.sqrt(PRIMES[property++]!)) % 1)
 }

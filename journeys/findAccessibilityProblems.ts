@@ -2,7 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 
 /** Accessibility problems, such as text that is too pale or a control without a name, each with its element. */
-export async function findBarriers(page: Page): Promise<string[]> {
+export async function findAccessibilityProblems(page: Page): Promise<string[]> {
   // Some journeys stop the clock, and the check needs it running. Without a fake clock, `resume` would install one that
   // starts in 1970.
   if (await page.evaluate(() => '__pwClock' in window)) await page.clock.resume()
