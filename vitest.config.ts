@@ -21,7 +21,8 @@ export default defineConfig({
   },
   plugins: [relay()],
   test: {
-    env: loadEnv('backend', import.meta.dirname, envPrefix),
+    // Testing Library would print the whole page with each failure.
+    env: { DEBUG_PRINT_LIMIT: '2000', ...loadEnv('backend', import.meta.dirname, envPrefix) },
     // Each file gets a fresh window, but no process of its own: that takes a third of the time.
     pool: 'vmForks',
     maxWorkers: WORKERS,
@@ -35,6 +36,8 @@ export default defineConfig({
     testTimeout: TEST_TIMEOUT,
     hookTimeout: TEST_TIMEOUT,
     expect: { poll: { timeout: WAIT_TIMEOUT } },
+    // The connection's log would hide what a failed test says.
+    onConsoleLog: (log) => !log.includes('[PushGatewaySocket]'),
     restoreMocks: true,
     unstubEnvs: true,
     unstubGlobals: true,

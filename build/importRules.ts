@@ -40,7 +40,9 @@ export function checkImports(graph: Graph): string[] {
       if (rankOf(targetFolder) > rankOf(folder) || (rankOf(folder) === 3 && rankOf(targetFolder) === 3)) {
         faults.push(`${file} imports ${target}: "${folder}" must not know "${targetFolder}"`)
       } else if (rankOf(folder) === 2 && rankOf(targetFolder) === 2 && target.endsWith('.tsx')) {
-        faults.push(`${file} imports the screen ${target} of another feature: load it with lazyPart`)
+        faults.push(
+          `${file} imports ${target} of another feature: load it with lazyPart, or move it to src/ui if it knows no feature`,
+        )
       }
     }
   }

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
 /** All steps of the deletion are in the page, side by side. */

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
-/** Only buttons that can be seen and focused. */
-const button = (page: Page, name: string) =>
-  page.locator('button:not([inert] *)', { hasText: new RegExp(`^${name}$`) })
 
 const start = (page: Page, backend: Backend, person: string) =>
   openOnPhone(

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -8,9 +9,6 @@ journey.use({
   geolocation: { latitude: 51.5007, longitude: -0.1246 },
 })
 
-/** Only in the step that shows. The others are in the page too, but inert. */
-const button = (page: Page, name: string | RegExp) =>
-  page.locator('button:not([inert] *)').and(page.getByRole('button', { name, exact: true }))
 const field = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
 const title = (page: Page, name: string) => page.getByRole('dialog', { name })
 /** The app's tab bar, once the page has faded in. */

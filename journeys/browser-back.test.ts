@@ -1,11 +1,9 @@
-import type { Page } from '@playwright/test'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { IN_TOWN } from './meetups/IN_TOWN'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 journey.use(IN_TOWN)
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 for (const device of ['browser', 'phone'] as const) {
   journey(`the ${device}’s back button closes one layer at a time`, async ({ page, backend, openApp }) => {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { agreeInBrowser } from './simulated'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 
 journey('a birthday can be typed, while the dialog below is hidden', async ({ page }) => {

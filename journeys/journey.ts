@@ -16,12 +16,19 @@ interface Fixtures {
   signIn(person: string): Promise<void>
   /** Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. */
   openApp(path?: string, options?: { as?: string }): Promise<void>
-  /** A page in a browser of its own, for a second person. */
-  openSecondPage(options?: BrowserContextOptions): Promise<Page>
+  /** A page in a browser of its own, for a second person. With `as`, they are signed in on the web. */
+  openSecondPage(options?: BrowserContextOptions & { as?: string }): Promise<Page>
   /** Every error in a page's console fails the journey, unless it matches one of these. */
   expectedErrors: RegExp[]
   /** Collects the errors in a person's browser. */
   watchErrors(context: BrowserContext): void
+}
+
+/** What the browser of somebody who is signed in has stored. */
+function createStorageState({ control }: Backend, { origin }: Site, person: string) {
+  const tokens = Object.entries(control.openSession(person))
+  const localStorage = tokens.map(([key, value]) => ({ name: `CapacitorStorage.${key}`, value }))
+  return { cookies: [], origins: [{ origin, localStorage }] }
 }
 
 /**
@@ -36,11 +43,7 @@ export const journey = base.extend<Fixtures>({
   backend: async ({}, use) => use(createBackend()),
 
   signIn: async ({ backend, site, context }, use) =>
-    use((person) => {
-      const tokens = Object.entries(backend.control.openSession(person))
-      const localStorage = tokens.map(([key, value]) => ({ name: `CapacitorStorage.${key}`, value }))
-      return context.setStorageState({ cookies: [], origins: [{ origin: site.origin, localStorage }] })
-    }),
+    use((person) => context.setStorageState(createStorageState(backend, site, person))),
 
   openApp: async ({ page, signIn }, use) =>
     use(async (path = '/activity-center', { as = 'ada' } = {}) => {
@@ -76,10 +79,11 @@ export const journey = base.extend<Fixtures>({
     }
   },
 
-  openSecondPage: async ({ browser, baseURL, watchErrors }, use) => {
+  openSecondPage: async ({ browser, backend, site, watchErrors }, use) => {
     const pages: Page[] = []
-    await use(async (options) => {
-      const page = await browser.newPage({ baseURL, ...options })
+    await use(async ({ as, ...options } = {}) => {
+      const storageState = as ? createStorageState(backend, site, as) : undefined
+      const page = await browser.newPage({ baseURL: site.origin, storageState, ...options })
       watchErrors(page.context())
       pages.push(page)
       return page

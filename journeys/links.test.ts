@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const invitation = {
   status: 'FOUND' as const,
   deepLink: { deep_link_sub1: btoa('r=clubs&c=lantern-society&i=true') },

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
@@ -10,7 +11,6 @@ const WARNING = {
   punishmentStatus: { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: [] } },
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const warning = (page: Page) => page.getByRole('dialog', { name: 'Account Warning' })
 
 const countAttempts = ({ control }: Backend) => control.getReceived(GATEWAY_PATH).length

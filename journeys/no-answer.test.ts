@@ -1,10 +1,10 @@
+import { button } from './button'
 import { expect, journey } from './journey'
 
 journey(
   'who gets no answer can ask again, and is let in by the next one',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
-    const button = (name: string) => page.getByRole('button', { name, exact: true })
     /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
@@ -15,7 +15,7 @@ journey(
     backend.control.answer('checkSession_Query', { never: true })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
-    await expect(button('Sign in')).toBeVisible()
+    await expect(button(page, 'Sign in')).toBeVisible()
 
     // The app sends its first query before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 2 })
@@ -23,11 +23,11 @@ journey(
     await page.reload()
     await waitInVain('App_hydrate_Query', 2)
     await waitInVain('App_hydrate_Query', 3)
-    await button('Retry').click()
+    await button(page, 'Retry').click()
 
     await waitInVain('MapAndActivities_page_Query', 1)
     await expect(page.getByRole('alert')).toBeVisible()
-    await button('Reload').click()
-    await expect(button('Map')).toBeVisible()
+    await button(page, 'Reload').click()
+    await expect(button(page, 'Map')).toBeVisible()
   },
 )

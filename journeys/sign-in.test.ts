@@ -1,10 +1,9 @@
 import type { Page, Route } from '@playwright/test'
+import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
 /** The link to the person's profile, which is visible once the page has faded in. */
 const expectSignedIn = (page: Page, name: string) => expect(page.getByRole('link', { name })).toBeVisible()
 

@@ -1,12 +1,15 @@
 // Runs before `npm start` and `npm test`, so that a fresh clone needs no step of its own.
 import { execFileSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { copyFileSync, existsSync, readFileSync } from 'node:fs'
 
-const installed = 'node_modules/.package-lock.json'
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) {
+/** The lock file of the last installation. Its time says nothing: a new checkout has newer files. */
+const installed = 'node_modules/.installed-lock.json'
+const wanted = 'package-lock.json'
+if (!existsSync(installed) || !readFileSync(installed).equals(readFileSync(wanted))) {
   console.log('Installing dependencies …')
   execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })
+  copyFileSync(wanted, installed)
 }

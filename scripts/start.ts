@@ -79,6 +79,11 @@ const watcher = await build({
     },
   ],
 })
+let hasFailed = false
 ;(watcher as Rolldown.RolldownWatcher).on('event', (event) => {
-  if (event.code === 'BUNDLE_END') return showBuild()
+  if (event.code === 'ERROR') hasFailed = true
+  if (event.code !== 'BUNDLE_END') return
+  if (hasFailed) console.log('The build works again.')
+  hasFailed = false
+  return showBuild()
 })

@@ -1,11 +1,20 @@
 import { render } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import type { ReactNode } from 'react'
+import type { PropsWithChildren, ReactNode } from 'react'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { startBackend } from './startBackend'
 
+const Page = ({ children }: PropsWithChildren) => (
+  <GraphQLEnvironmentProvider>
+    <QuillmarPageProvider isActivePage pageId="page">
+      {children}
+    </QuillmarPageProvider>
+  </GraphQLEnvironmentProvider>
+)
+
 /**
- * Draws a component over the app's own data layer:
+ * Draws a component over the app's own data layer, on a page in front:
  *
  *     const { backend, user } = renderWithBackend(<ClubPage />)
  *     await user.click(await screen.findByRole('button', { name: 'Join' }))
@@ -15,5 +24,5 @@ import { startBackend } from './startBackend'
 export const renderWithBackend = (ui: ReactNode, backend = startBackend()) => ({
   backend,
   user: userEvent.setup(),
-  ...render(ui, { wrapper: GraphQLEnvironmentProvider }),
+  ...render(ui, { wrapper: Page }),
 })

@@ -112,7 +112,7 @@ journey(
 
     await page.goBack()
     await expect(page.getByRole('dialog', { name: 'Discard this meetup?' })).toBeVisible()
-    await tap('CANCEL')
+    await tap('Cancel')
     await page.route(/LocationPicker/, (route) => route.abort())
     await page.getByRole('button', { name: /^LOCATION/ }).click()
     await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()

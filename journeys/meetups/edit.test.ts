@@ -56,7 +56,7 @@ journey(
     await openForm(page)
     const deleteButton = page.getByRole('button', { name: 'Delete meetup' })
     await deleteButton.click()
-    await page.getByRole('button', { name: 'CANCEL' }).click()
+    await page.getByRole('button', { name: 'Cancel' }).click()
     await expect(page.getByRole('dialog', { name: 'Delete this meetup?' })).toBeHidden()
     await deleteButton.click()
     await page.getByRole('button', { name: 'Delete', exact: true }).click()

@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
+import { button } from '../button'
 import { expect, journey } from '../journey'
 import { openInGame, openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -8,8 +8,6 @@ import { IN_TOWN } from './IN_TOWN'
 journey.use(IN_TOWN)
 
 const DAY_MS = 86_400_000
-
-const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true })
 
 journey(
   'whoever looks at a meetup sees others come and go',

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from '../button'
 import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -7,7 +8,6 @@ import { IN_TOWN } from './IN_TOWN'
 journey.use(IN_TOWN)
 
 const getPicnic = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
-const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 journey('looks through all who come to a meetup, and finds some by their name', async ({ page, openApp }) => {
   await openApp(getMyMeetupsPath())
@@ -29,8 +29,8 @@ journey(
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await openApp(getMyMeetupsPath())
     await getPicnic(page).getByRole('button', { name: 'More options' }).click()
-    await getButton(page, 'Share').click()
-    await getButton(page, 'Copy Link').click()
+    await button(page, 'Share').click()
+    await button(page, 'Copy Link').click()
     await expect(page.getByText('COPIED')).toBeVisible()
     expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/e\/sunday-picnic$/)
 
@@ -40,7 +40,7 @@ journey(
     await page.getByText('Sunday walkers', { exact: true }).click()
     await expect(page.getByText('Sunday walkers selected')).toBeVisible()
     expect(await findAccessibilityProblems(page)).toEqual([])
-    await getButton(page, 'Send').click()
+    await button(page, 'Send').click()
     await expect(page).toHaveURL('/messages/channel/sunday-walkers')
     await expect(page.getByRole('dialog')).toHaveCount(0)
     expect(backend.control.getReceived('ShareEventMutation')).toHaveLength(1)

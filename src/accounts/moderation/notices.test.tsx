@@ -83,7 +83,7 @@ it.each([
 ])('another failure is told in general, and closes (not available here: %s)', (isNotAllowed, text) => {
   const close = vi.fn()
   render(<GeneralAuthErrorDialog isOpen close={close} isNotAllowed={isNotAllowed} />)
-  expect(screen.getByRole('dialog').textContent).toBe(`${text}CANCEL`)
-  screen.getByText('CANCEL').click()
+  expect(screen.getByRole('dialog').textContent).toBe(`${text}Cancel`)
+  screen.getByText('Cancel').click()
   expect(close).toHaveBeenCalledOnce()
 })

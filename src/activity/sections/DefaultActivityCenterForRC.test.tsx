@@ -137,7 +137,7 @@ it('takes a deleted post away also when it was closed before the answer came', a
   await press('Delete Post')
   const release = backend.control.hold('DeletePostMutation')
   await press('Delete')
-  await press('CANCEL')
+  await press('Cancel')
   await press('Close')
   release()
   await screen.findByText('Deleted!')

@@ -47,6 +47,8 @@ export default function ClubActivityFeedActiveConnectionLoader({ clubId }: Props
       `}
       variables={{ clubId, first: 50 }}
       fetchPolicy="store-and-network"
+      // A cached answer would lack what was created while nobody here listened.
+      force
       failure={renderFailure}
     >
       {({ me, club }) =>

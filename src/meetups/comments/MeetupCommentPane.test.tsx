@@ -193,7 +193,7 @@ it('a comment that is deleted late closes nothing that was opened since', async 
   await choose(user, 'Mine', 'Delete Comment')
   const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
   await user.click(within(dialog).getByRole('button', { name: 'Delete' }))
-  await user.click(within(dialog).getByRole('button', { name: 'CANCEL' }))
+  await user.click(within(dialog).getByRole('button', { name: 'Cancel' }))
   await user.click(within(row('Last')).getByRole('button', { name: 'More options' }))
   release()
   await waitFor(() => expect(row('[removed]')).toBeTruthy())

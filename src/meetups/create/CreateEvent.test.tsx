@@ -185,7 +185,7 @@ it('asks before it discards a draft, but only if something was entered', async (
   await type('Dragon raid')
   await tap('Back')
   const question = await screen.findByRole('dialog', { name: 'Discard this meetup?' })
-  await userEvent.click(within(question).getByText('CANCEL'))
+  await userEvent.click(within(question).getByText('Cancel'))
   expect((await findTitle()).value).toBe('Dragon raid')
 
   // The draft is discarded while the request is running, so its failure must not show.

@@ -76,7 +76,7 @@ it('an answer that comes after the dialog was closed says nothing in the next on
   const releaseSecond = backend.control.hold('checkForUpdates_Query')
   const { press, showDialog } = await open(backend)
   await findDialog('Checking for updates...')
-  await press('CANCEL')
+  await press('Cancel')
   await expectNoDialog()
   await showDialog()
   await findDialog('Checking for updates...')

@@ -15,7 +15,7 @@ it('acts only when the person is sure, and stays open while that fails', async (
     </ButtonWithConfirmation>,
   )
   await press('Delete')
-  await press('CANCEL')
+  await press('Cancel')
   await dialogGoes()
   expect(onConfirm).not.toHaveBeenCalled()
 

@@ -9,7 +9,7 @@ it('says why a confirmed action has failed, and lets the person try again', asyn
   const onConfirm = vi.fn().mockRejectedValueOnce(new Error('The club is gone')).mockResolvedValueOnce(null)
   const onConfirmSuccess = vi.fn()
   render(<ConfirmationDialogView title="Leave?" onConfirm={onConfirm} onConfirmSuccess={onConfirmSuccess} />)
-  expect(screen.queryByText('CANCEL')).toBeNull()
+  expect(screen.queryByText('Cancel')).toBeNull()
 
   await press('Confirm')
   expect(screen.getByRole('alert').textContent).toBe('The club is gone')

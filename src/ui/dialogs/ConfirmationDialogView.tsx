@@ -98,13 +98,13 @@ export function ConfirmationDialogView({
       <div className={styles.buttons}>
         {onCancel && (
           <UIButton color="light" dataTestId={TestIds.ModalCancelBtnId} onClick={() => onCancel()}>
-            <UIText weight="bold">{cancelBtnText ?? t('CANCEL').toUpperCase()}</UIText>
+            {cancelBtnText ?? t('CANCEL')}
           </UIButton>
         )}
         {onConfirm &&
           (renderConfirmBtn?.(isConfirming) ?? (
             <UIAsyncButton color={confirmBtnColor} dataTestId={TestIds.ModalConfirmBtnId} onClick={confirm}>
-              <UIText weight="bold">{confirmBtnText ?? t('CONFIRM')}</UIText>
+              {confirmBtnText ?? t('CONFIRM')}
             </UIAsyncButton>
           ))}
       </div>

@@ -1,5 +1,5 @@
 import { defineCustomElement } from '@ionic/core/components/ion-textarea.js'
-import { type JSX, type Ref, useImperativeHandle, useRef } from 'react'
+import { type JSX, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
 import { useControlClass } from '../controls/useControlClass'
 import type { ThemeColor } from '../text/ThemeColor'
@@ -25,11 +25,19 @@ export function UITextArea({
   className,
   textareaClassName,
   textareaRef,
+  autofocus = false,
   dataTestId,
   ...fieldProps
 }: Props) {
   const box = useRef<HTMLDivElement>(null)
   useImperativeHandle(textareaRef, () => box.current!.querySelector('ion-textarea')!)
+
+  // Browsers apply `autofocus` to fields that come with the page, but not to those of a dialog.
+  useEffect(() => {
+    if (!autofocus) return
+    const field = box.current!.querySelector('ion-textarea')!
+    field.getInputElement().then((element) => element.focus({ preventScroll: true }))
+  }, [autofocus])
 
   return (
     <>
