@@ -138,14 +138,14 @@ journey(
         { deep_link_sub1: btoa(words) },
       )
     await follow('r=clubs&c=lantern-society')
-    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await page.getByRole('button', { name: 'Create meetup' }).first().click({ timeout: 15_000 })
     await expect(page.getByText('When are you meeting?')).toBeVisible()
     await follow('r=messages')
     await expect(page).toHaveURL('/messages')
     await expect(page.getByRole('dialog')).toHaveCount(0)
 
     await page.goBack()
-    await page.getByRole('button', { name: 'Create meetup' }).click({ timeout: 15_000 })
+    await page.getByRole('button', { name: 'Create meetup' }).first().click({ timeout: 15_000 })
     await page.getByText('In 3 hours').click()
     const title = page.getByRole('textbox', { name: 'Title' })
     await title.fill('Night walk', { timeout: 5000 })

@@ -15,8 +15,6 @@ const START = '/map?lat=51.4769&lng=0.001'
 /** Without a graphics card, a map is slow to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(60_000)
-// Maps in several tests at a time would slow down the whole machine.
-journey.describe.configure({ mode: 'default' })
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },

@@ -6,6 +6,8 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
+// Loaded before the clock stands still.
+import './refreshHydration'
 
 afterEach(() => vi.useRealTimers())
 
