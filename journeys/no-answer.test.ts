@@ -15,7 +15,7 @@ journey(
     backend.control.answer('checkSession_Query', { never: true })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
-    await expect(button(page, 'Sign in')).toBeVisible()
+    await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
 
     // The app sends its first query before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 2 })

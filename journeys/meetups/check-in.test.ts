@@ -102,10 +102,13 @@ journey(
       /push gateway can not be reached/,
       /network error/,
       /brought no data/,
+      /dynamically imported module/,
     )
     backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
     const guest = await openSecondPage()
     const code = await showCode(guest, backend)
+    // A map that is still loading would complain, too.
+    await guest.waitForLoadState('networkidle')
     await guest.context().setOffline(true)
     backend.control.disturbConnections({ person: 'bruno', close: true })
     await scanCode(page, backend, code)

@@ -1,4 +1,4 @@
-import { useContext, useMemo } from 'react'
+import { useCallback, useContext, useMemo } from 'react'
 import {
   createPath,
   type Location,
@@ -37,6 +37,16 @@ const isSameAddress = (to: To, { pathname, search, hash }: Location): boolean =>
   createPath({ pathname, search, hash })
 
 /**
+ * Returns a function that reads the address of this moment. `useLocation` is behind it until the page of a new address
+ * has rendered.
+ */
+export function useReadLocation(): () => Location {
+  const { navigator } = useContext(NavigationContext)
+  // The navigator is the router's whole history, though its type has no `location`.
+  return useCallback(() => (navigator as unknown as { location: Location }).location, [navigator])
+}
+
+/**
  * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
  * never changes, and its users don't render again when the address does, as they would with the router's own hook.
  * Paths are absolute; a mere query keeps the path.
@@ -44,15 +54,15 @@ const isSameAddress = (to: To, { pathname, search, hash }: Location): boolean =>
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)
+  const readLocation = useReadLocation()
   return useMemo(
     () =>
       (to: To | number, { replace = false, keepSearch = false, state }: NavigateOptions = {}) => {
         if (typeof to === 'number') return navigator.go(to)
-        // The navigator is the router's whole history, though its type has no `location`.
-        const { location } = navigator as unknown as { location: Location }
+        const location = readLocation()
         const target = keepSearch ? withSearch(to, location) : to
         navigator[replace || isSameAddress(target, location) ? 'replace' : 'push'](target, state)
       },
-    [navigator],
+    [navigator, readLocation],
   )
 }

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'react'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useReadLocation } from '@/core/navigation/useNavigate'
 import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery, type QueryInput } from '@/core/url/query'
 
@@ -9,23 +9,20 @@ import { mergeQuery, type QueryInput } from '@/core/url/query'
  */
 export function useMapAddress(): (values: QueryInput) => void {
   const { location, navigate } = useRouter()
-  const { isInteractive } = useQuillmarPage()
-  const page = useRef({ search: location.search, isInteractive })
+  const readLocation = useReadLocation()
+  const page = useRef(location)
   // Only once the router has followed: until then, what was written last is newer than what it shows.
   useLayoutEffect(() => {
-    page.current.search = location.search
+    page.current = location
   }, [location])
-  // At once: the map may still come to rest while its page is left, and would write into the next page's address.
-  useLayoutEffect(() => {
-    page.current.isInteractive = isInteractive
-  }, [isInteractive])
   return useMemo(
     () => (values) => {
-      if (!page.current.isInteractive) return
+      // The map may come to rest while the next page is already opening, whose address is not the map's to change.
+      if (readLocation().pathname !== page.current.pathname) return
       const search = `?${mergeQuery(values, page.current.search)}`
-      page.current.search = search
+      page.current = { ...page.current, search }
       navigate({ search }, { replace: true })
     },
-    [navigate],
+    [navigate, readLocation],
   )
 }
