@@ -81,7 +81,7 @@ for (const [state, arrange] of [
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')
       await logOut(page, 'Ada Fernsby')
-      await expect(button(page, 'Sign in')).toBeVisible()
+      await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
     },
   )
 }
@@ -94,7 +94,7 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
     await expectSignedIn(tab, 'Ada Fernsby')
   }
   await logOut(other, 'Ada Fernsby')
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
 })
 
 journey('a dialog that closes is soon out of the way', async ({ page }) => {
@@ -157,7 +157,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   expect(await isRevealed()).toBe(true)
 
   await request!.continue()
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
   await page.clock.runFor(2000)
   await expect(slowness).toBeHidden()
 })
@@ -225,7 +225,7 @@ journey('an old app has to be updated before anything else', async ({ page, back
 
 journey('the web site admits administrators only', async ({ page, openApp }) => {
   await openApp('/', { as: 'bruno' })
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
 })
 
 journey('who comes from a game with another account can switch to it', async ({ page }) => {

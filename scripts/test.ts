@@ -68,9 +68,11 @@ function readSuite({ title, specs, suites = [] }: JSONReportSuite): string[] {
 
 // The build comes first, since it also writes the GraphQL types.
 await run('vite build --mode backend')
-await run('tsc -p .')
-await run('biome check .')
-await run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests)
+await Promise.all([
+  run('tsc -p .'),
+  run('biome check .'),
+  run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests),
+])
 await run('playwright test --reporter=list,json', readJourneys)
 
 rmSync(reports, { recursive: true })
