@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
@@ -70,7 +71,7 @@ journey(
     // The focus has moved to this step.
     await page.keyboard.press('Tab')
     await page.keyboard.press('Enter')
-    await expect(button(page, 'Sign in')).toBeVisible()
+    await expectLandingPage(page)
     await expect(page).toHaveURL('/')
   },
 )

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
@@ -19,7 +20,7 @@ journey('a person whose account is being deleted can’t get in', async ({ page,
   const notice = dialog(page, 'We are processing your request to terminate your account')
   await expect(notice).toContainText('permanently deleted')
   await pressBack(page)
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expectLandingPage(page)
   await expect(notice).toHaveCount(0)
 })
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -88,7 +89,7 @@ journey(
 journey('who goes back from the first step finds the landing page', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))
   await button(page, 'Back').click()
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expectLandingPage(page)
 })
 
 journey('inside a game nobody is asked for more than an id', async ({ page, backend, signIn }) => {

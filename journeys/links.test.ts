@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
 
@@ -48,7 +49,7 @@ for (const platform of ['ios', 'android'] as const) {
     `an invitation leads a newcomer into the club on ${platform}, a step from the first tab`,
     async ({ page }) => {
       await openOnPhone(page, platform, { ...SETTLED, signInAs: 'cleo' })
-      await expect(button(page, 'Sign in')).toBeVisible()
+      await expectLandingPage(page)
       await page.evaluate(
         (link) => window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', link),
         invitation,
@@ -89,7 +90,7 @@ journey('a link to a meetup that is no more says so', async ({ page, baseURL, ex
   expectedErrors.push(/did not resolve/)
   await openOnPhone(page, 'ios', { ...AGREED, launchUrl: `${baseURL}/e/long-ago` })
   await expect(page.getByText('This meetup does not exist')).toBeVisible()
-  await expect(button(page, 'Sign in')).toBeVisible()
+  await expectLandingPage(page)
 })
 
 journey('on the web an invitation outlives a provider’s page and the set-up', async ({ page, backend }) => {

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
@@ -83,7 +84,7 @@ journey(
     const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })
     await expect(notice).toContainText('Jan 1, 2100')
     await button(page, 'Close').click()
-    await expect(button(page, 'Sign in')).toBeVisible()
+    await expectLandingPage(page)
     await expect(notice).toHaveCount(0)
   },
 )

@@ -1,4 +1,5 @@
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 
 journey(
@@ -15,7 +16,7 @@ journey(
     backend.control.answer('checkSession_Query', { never: true })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
-    await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+    await expectLandingPage(page)
 
     // The app sends its first query before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 2 })

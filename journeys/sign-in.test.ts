@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -81,7 +82,7 @@ for (const [state, arrange] of [
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')
       await logOut(page, 'Ada Fernsby')
-      await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+      await expectLandingPage(page)
     },
   )
 }
@@ -94,7 +95,7 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
     await expectSignedIn(tab, 'Ada Fernsby')
   }
   await logOut(other, 'Ada Fernsby')
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+  await expectLandingPage(page)
 })
 
 journey('a dialog that closes is soon out of the way', async ({ page }) => {
@@ -157,7 +158,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   expect(await isRevealed()).toBe(true)
 
   await request!.continue()
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+  await expectLandingPage(page)
   await page.clock.runFor(2000)
   await expect(slowness).toBeHidden()
 })
@@ -225,7 +226,7 @@ journey('an old app has to be updated before anything else', async ({ page, back
 
 journey('the web site admits administrators only', async ({ page, openApp }) => {
   await openApp('/', { as: 'bruno' })
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+  await expectLandingPage(page)
 })
 
 journey('who comes from a game with another account can switch to it', async ({ page }) => {
