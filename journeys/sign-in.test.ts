@@ -87,6 +87,28 @@ for (const [state, arrange] of [
   )
 }
 
+journey(
+  'a link with somebody else’s session asks before it changes who one is',
+  async ({ page, openApp, backend }) => {
+    await openApp('/clubs', { as: 'ada' })
+    const { sessionToken, csrfToken } = backend.control.openSession('bruno')
+    const state = btoa(JSON.stringify({ CsrfToken: csrfToken }))
+    const link = `/clubs?${new URLSearchParams({ token: sessionToken, state, loginProvider: 'google' })}`
+    const question = dialog(page, 'Choose an account')
+
+    await page.goto(link)
+    await expect(question).toContainText('Bruno Okafor')
+    await button(question, 'Continue').click()
+    await expect(question).toHaveCount(0)
+    await expectSignedIn(page, 'Ada Fernsby')
+
+    await page.goto(link)
+    await button(question, 'Switch account').click()
+    await expectSignedIn(page, 'Bruno Okafor')
+    await expect(page).toHaveURL('/clubs')
+  },
+)
+
 journey('a logout in one tab holds in the others', async ({ page, context, signIn }) => {
   await signIn('ada')
   const other = await context.newPage()

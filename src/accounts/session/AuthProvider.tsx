@@ -65,7 +65,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   // False during a logout, whose own request may be refused. No notice about that should show then.
   const isStaying = () => isLoggedIn && !runningLogout.current
   const guards = useSessionGuards(isStaying, logoutGracefully)
-  const { handleDeepLinkFromGame, accountSwitch } = useAccountSwitch()
+  const { handleDeepLinkFromGame, offerSession, accountSwitch } = useAccountSwitch()
 
   const auth = useMemo<Auth>(() => {
     const replaceQuery = (search: string) =>
@@ -84,7 +84,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
       async extractTokensFromLaunchUrl(url) {
         const tokens = readTokens(getQuery(url))
         if (!tokens) return
-        await adoptSession(tokens)
+        offerSession(await adoptSession(tokens))
         replaceQuery(withoutTokens(window.location.search))
       },
 
@@ -95,7 +95,16 @@ export function AuthProvider({ children }: PropsWithChildren) {
         setAuthErrorCode(errorCode)
       },
     }
-  }, [isLoggedIn, authErrorCode, logout, logoutGracefully, handleDeepLinkFromGame, guards, navigate])
+  }, [
+    isLoggedIn,
+    authErrorCode,
+    logout,
+    logoutGracefully,
+    handleDeepLinkFromGame,
+    offerSession,
+    guards,
+    navigate,
+  ])
 
   return (
     <AuthContext value={auth}>

@@ -26,7 +26,7 @@ const askForEmbedded: Renewal = async ({ sessionToken }) => {
 async function renew(session: StoredSession, ask: Renewal): Promise<Outcome> {
   const token = await ask(session)
   if (!token) return 'failed'
-  await storedSession.replace(session.sessionToken, token, session.loginMethod)
+  await storedSession.replace(session.sessionToken, '', token, session.loginMethod)
   return 'success'
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
+import { signInMark } from './signInMark'
 
 beforeEach(() => localStorage.clear())
 afterEach(() => window.simulatedPhone?.remove())
@@ -35,16 +36,27 @@ it.each([
 })
 
 it.each([
-  ['a session that is over', 'ada'],
-  ['a good session', 'bruno'],
-])('Ada follows a link with %s of Bruno’s, and then is %s', async (kind, person) => {
+  ['is asked first when a link brings Bruno’s session', {}, ['ada', 'Bruno Okafor']],
+  ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
+  ['becomes Bruno when her own session is over', { isOver: 'ada' }, ['bruno', undefined]],
+  ['becomes Bruno when she comes from a sign-in page', { signsIn: true }, ['bruno', undefined]],
+])('Ada %s', async (_, { isOver, signsIn }: { isOver?: string; signsIn?: boolean }, outcome) => {
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
-  if (kind !== 'a good session') backend.control.endSessions('bruno')
+  if (isOver) backend.control.endSessions(isOver)
+  if (signsIn) signInMark.leave()
   const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
   await arriveAt(`/?token=${sessionToken}&state=${state}`)
+  const { getOfferedSession } = await import('./takeTokensFromAddress')
   const { httpPost } = await import('@/core/http/httpClient')
-  expect(await httpPost('/graphql', { query: '{ me { id } }' })).toEqual({ data: { me: { id: person } } })
+  const { data } = await httpPost<{ data: { me: { id: string } } }>('/graphql', { query: '{ me { id } }' })
+  expect([data.me.id, getOfferedSession()?.accountName]).toEqual(outcome)
+})
+
+it('a sign-in page that somebody has left does not vouch for later links', async () => {
+  signInMark.leave()
+  await arriveAt('/')
+  expect(signInMark.take()).toBe(false)
 })
 
 it('reads a state whose plus signs nobody has encoded', async () => {

@@ -1,7 +1,13 @@
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { readTokens, withoutTokens } from './addressTokens'
-import { adoptSession } from './adoptSession'
+import { adoptSession, type OfferedSession } from './adoptSession'
+import { signInMark } from './signInMark'
+
+let offeredSession: OfferedSession | undefined
+
+/** The session that the page's address has brought for another account than the present one. */
+export const getOfferedSession = () => offeredSession
 
 /**
  * Adopts the session that a sign-in page has put into the page's address. The tokens leave the address before this
@@ -12,8 +18,9 @@ export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
   // The public pages read their tokens themselves.
   if (!isWebOrEmbedded || pathname.startsWith(`/${RouteSegment.public}/`)) return
+  const comesFromSignIn = signInMark.take()
   const tokens = readTokens(search)
   if (!tokens) return
   window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
-  await adoptSession(tokens)
+  offeredSession = await adoptSession(tokens, comesFromSignIn)
 }

@@ -13,8 +13,8 @@ import type { SignInNotices } from '../moderation/SignInNotices'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import { useAuthProvider } from '../session/AuthContext'
 import { useClosedDialogCheck } from '../sign-in/useClosedDialogCheck'
+import { AccountName } from './AccountName'
 import styles from './SharedLogin.module.css'
-import { SharedLoginAccount } from './SharedLoginAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { getSharedLoginTokenGame, loginWithSharedLoginToken } from './sharedLogin'
 
@@ -59,7 +59,7 @@ export function SharedLoginDialog({
   }
 
   const gameName = getSharedLoginTokenGame(login)
-  const account = <SharedLoginAccount login={login} />
+  const account = <AccountName provider={login.AuthProviderId} name={login.AccountName} />
   const renderSignIn = (label: string) => (
     <>
       <UISpacer h={32} />

@@ -3,27 +3,38 @@ import { useRelayEnvironment } from 'react-relay'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { storedSession } from '@/core/session/storedSession'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import type { OfferedSession } from '../session/adoptSession'
+import { getOfferedSession } from '../session/takeTokensFromAddress'
 import { findOtherAccount } from './findOtherAccount'
 import type { SharedLoginToken } from './SharedLoginToken'
 
+const LinkedAccountSwitchDialog = lazyPart(() => import('./LinkedAccountSwitchDialog'))
 const SharedLoginAccountSwitchDialog = lazyPart(() => import('./SharedLoginAccountSwitchDialog'))
 
 interface Offer {
-  originGame: string
-  login: SharedLoginToken
+  link?: OfferedSession
+  game?: { originGame: string; login: SharedLoginToken }
   /** The Relay environment of the session in which the offer was made. The dialog closes when that session ends. */
   environment: unknown
 }
 
 /**
- * Offers people who come from a game to switch to the account that they play with, once until the next start. Returns
- * the function to call with the game's code, and the dialog.
+ * Offers to switch accounts: to who follows a link with somebody else's session, and, once until the next start, to who
+ * comes from a game where they play under another account. Returns the functions that make these offers, and the dialog.
  */
 export function useAccountSwitch() {
   const environment = useRelayEnvironment()
-  const [offer, setOffer] = useState<Offer>()
+  const [offer, setOffer] = useState<Offer>({ link: getOfferedSession(), environment })
   const [isOpen, setIsOpen] = useState(true)
   const wasOffered = useRef(false)
+
+  const offerSession = useCallback(
+    (link?: OfferedSession) => {
+      setOffer({ link, environment })
+      setIsOpen(true)
+    },
+    [environment],
+  )
 
   const handleDeepLinkFromGame = useCallback(
     async (originGame: string) => {
@@ -31,20 +42,17 @@ export function useAccountSwitch() {
       const login = await findOtherAccount(environment).catch(() => null)
       if (!login || wasOffered.current) return
       wasOffered.current = true
-      setOffer({ originGame, login, environment })
+      setOffer({ game: { originGame, login }, environment })
     },
     [environment],
   )
 
-  const accountSwitch = offer && (
+  const dialog = { isOpen: isOpen && offer.environment === environment, close: () => setIsOpen(false) }
+  const accountSwitch = (
     <UIErrorBoundarySilent>
-      <SharedLoginAccountSwitchDialog
-        originGame={offer.originGame}
-        login={offer.login}
-        isOpen={isOpen && offer.environment === environment}
-        close={() => setIsOpen(false)}
-      />
+      {offer.link && <LinkedAccountSwitchDialog {...offer.link} {...dialog} />}
+      {offer.game && <SharedLoginAccountSwitchDialog {...offer.game} {...dialog} />}
     </UIErrorBoundarySilent>
   )
-  return { handleDeepLinkFromGame, accountSwitch }
+  return { handleDeepLinkFromGame, offerSession, accountSwitch }
 }

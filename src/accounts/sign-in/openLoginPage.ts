@@ -3,6 +3,7 @@ import { AppConfig, type ConfigKey } from '@/core/config/AppConfig'
 import { logError } from '@/core/reporting/logError'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { setSearchParams } from '@/core/url/query'
+import { signInMark } from '../session/signInMark'
 import { buildOAuthLoginUrl } from './buildOAuthLoginUrl'
 import type { AuthProviderName } from './OAuthContext'
 
@@ -25,5 +26,6 @@ export function openLoginPage(provider: AuthProviderName, marketingParams: Searc
   }
   const redirectUrl = setSearchParams(window.location.href, Object.fromEntries(marketingParams))
   const birthday = OnboardingStore.get('initialLaunchBirthday')
+  signInMark.leave()
   window.location.assign(buildOAuthLoginUrl(loginUrl, birthday, redirectUrl))
 }

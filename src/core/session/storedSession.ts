@@ -62,10 +62,10 @@ export const storedSession = {
    * Puts a session in the place of another one. When that one has gone in the meantime, because the person has
    * logged out, this changes nothing and rejects.
    */
-  replace: (formerToken: string, sessionToken: string, loginMethod: string): Promise<void> =>
+  replace: (formerToken: string, ...session: Parameters<typeof createSession>): Promise<void> =>
     inTurn(async () => {
       if ((await read()).sessionToken !== formerToken) throw new Error('The session has ended')
-      await write(createSession('', sessionToken, loginMethod))
+      await write(createSession(...session))
     }),
 
   clear: (): Promise<void> =>

@@ -1,0 +1,16 @@
+import { webStorage } from '@/core/storage/webStorage'
+
+const KEY = 'isSigningIn'
+const storage = webStorage('session')
+
+/** Tells a tab that has gone to a sign-in page from one that follows somebody's link. */
+export const signInMark = {
+  leave: (): void => storage.set(KEY, 'true'),
+
+  /** It counts for one start of the app: who comes back without a session has changed their mind. */
+  take(): boolean {
+    const isThere = storage.get(KEY) !== null
+    storage.remove(KEY)
+    return isThere
+  },
+}

@@ -1,0 +1,83 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { storedSession } from '@/core/session/storedSession'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import entryDialog from '../entryDialog.module.css'
+import { useAccountViolations } from '../moderation/AccountViolationsContext'
+import { showSignInFailure } from '../moderation/showSignInFailure'
+import type { Tokens } from '../session/addressTokens'
+import { restartApp } from '../session/restartApp'
+import { useClosedDialogCheck } from '../sign-in/useClosedDialogCheck'
+import { AccountName } from './AccountName'
+
+interface Props {
+  isOpen: boolean
+  close: () => void
+  /** What has led to the other account. Its name follows. */
+  reason: string
+  provider: string
+  accountName: string
+  signIn: () => Promise<Tokens>
+}
+
+/** Offers to switch from the signed-in account to another one. */
+export function AccountSwitchDialog({ isOpen, close, reason, provider, accountName, signIn }: Props) {
+  const { t } = useTranslation()
+  const { setIsBanned, setIsSuspended } = useAccountViolations()
+  const { showErrorToast } = useToast()
+  const watchDialog = useClosedDialogCheck(isOpen)
+
+  const showFailure = (failure: unknown) =>
+    showSignInFailure(failure, {
+      showPermanentBanDialog: (reasons) => setIsBanned(reasons),
+      showSuspensionDialog: (expiresAtMs, reasons) => setIsSuspended(expiresAtMs, reasons),
+      showGeneralAuthErrorDialog: () => showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')),
+    })
+
+  /** Replaces the session only after the sign-in to the other account has succeeded. */
+  const switchAccount = async () => {
+    const isStillOpen = watchDialog()
+    try {
+      const { sessionToken } = await storedSession.read()
+      const tokens = await signIn()
+      if (!isStillOpen()) return
+      await storedSession.replace(sessionToken, ...tokens)
+    } catch (failure) {
+      if (isStillOpen()) showFailure(failure)
+      throw failure
+    }
+    const { pathname, search } = window.location
+    PendingRouteStore.setRoute(PendingRouteStore.getRoute() || pathname + search)
+    await restartApp()
+  }
+
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
+      <DialogTitle weight="bold">{t('CHOOSE_AN_ACCOUNT')}</DialogTitle>
+      <UISpacer h={20} />
+      <UIText variant="h4" color="dark">
+        {reason}
+      </UIText>
+      <UISpacer h={8} />
+      <AccountName provider={provider} name={accountName} />
+      <UISpacer h={20} />
+      <UIText variant="h4" color="dark">
+        {t('SHARED_LOGIN_WARNING_ALREADY_LOGGED_IN')}
+      </UIText>
+      <UISpacer h={20} />
+      <UIAsyncButton color="success" expand="block" onClick={switchAccount}>
+        {t('SWITCH_ACCOUNT')}
+      </UIAsyncButton>
+      <UISpacer h={6} />
+      <UIButton color="light" expand="block" onClick={() => close()}>
+        {t('CONTINUE')}
+      </UIButton>
+    </UIDialog>
+  )
+}
