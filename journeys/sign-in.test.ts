@@ -91,6 +91,7 @@ journey(
   'a link with somebody else’s session asks before it changes who one is',
   async ({ page, openApp, backend }) => {
     await openApp('/clubs', { as: 'ada' })
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
     const { sessionToken, csrfToken } = backend.control.openSession('bruno')
     const state = btoa(JSON.stringify({ CsrfToken: csrfToken }))
     const link = `/clubs?${new URLSearchParams({ token: sessionToken, state, loginProvider: 'google' })}`
