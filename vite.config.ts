@@ -5,6 +5,7 @@ import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
+import { separateSourceMaps } from './build/separateSourceMaps.ts'
 
 /** Settings with these prefixes end up in the bundle, for everybody to read. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
@@ -24,6 +25,7 @@ export default defineConfig(({ mode }) => ({
     importRules(),
     firstScreen(),
     screenFiles(FIRST_SCREEN),
+    separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
   build: {
