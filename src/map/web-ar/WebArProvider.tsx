@@ -11,6 +11,12 @@ const WebARScene = lazyPart(() => import('./WebARScene'))
 /** Other pages get no camera, and a script in the address would run with the app's own rights. */
 const isWebPage = (url: string): boolean => URL.canParse(url) && new URL(url).protocol === 'https:'
 
+/** Browsers tell what there is before anybody has allowed its use. Those that don't get the benefit of the doubt. */
+async function hasCamera(): Promise<boolean> {
+  const devices = await navigator.mediaDevices?.enumerateDevices().catch(() => undefined)
+  return !devices || devices.some(({ kind }) => kind === 'videoinput')
+}
+
 /** Shows scenes over the map, to those who let the app use their camera. */
 export function WebArProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
@@ -22,11 +28,15 @@ export function WebArProvider({ children }: PropsWithChildren) {
 
   const webAr = useMemo(() => {
     const maySeeThroughCamera = async () => {
-      const state = await getPermissionState('camera')
-      if (state === 'denied') {
-        showErrorToast(t('PLEASE_ENABLE_CAMERA_PERMISSIONS_TO_VIEW_AR_EXPERIENCE'), true)
+      if (!(await hasCamera())) {
+        showErrorToast(t('CAMERA_NOT_FOUND_EXPLANATION'), true)
+        return false
       }
-      return state === 'prompt' ? (await requestPermission('camera')) === 'granted' : state === 'granted'
+      const state = await getPermissionState('camera')
+      const answer = state === 'prompt' ? await requestPermission('camera') : state
+      if (answer === 'granted') return true
+      showErrorToast(t('PLEASE_ENABLE_CAMERA_PERMISSIONS_TO_VIEW_AR_EXPERIENCE'), true)
+      return false
     }
     return {
       async handleViewWebArScene(url: string) {

@@ -24,10 +24,20 @@ interface Situation {
   /** The person's answer when the app asks for the camera. */
   consent?: 'granted' | 'denied'
   dropURL?: string
+  /** What the browser says is there; nothing where it doesn't tell. */
+  devices?: MediaDeviceKind[]
 }
 
 /** Ada stands somewhere and presses the button of a scene that opens within 70 m. */
-async function launch({ meters = 0, camera = 'granted', consent = 'denied', dropURL = SCENE }: Situation) {
+async function launch({
+  meters = 0,
+  camera = 'granted',
+  consent = 'denied',
+  dropURL = SCENE,
+  devices,
+}: Situation) {
+  const enumerateDevices = async () => devices?.map((kind) => ({ kind }))
+  Object.assign(navigator, { mediaDevices: devices && { enumerateDevices } })
   const backend = startBackend()
   backend.control.changeMapObject(ID, { webAR: { location: PLACE, dropURL } })
   const position = meters !== null && {
@@ -95,6 +105,8 @@ it.each<[string, Situation, message: string]>([
   ['is too far away', { meters: 80 }, TOO_FAR],
   ['does not say where they are', { meters: null }, TOO_FAR],
   ['has refused the camera', { camera: 'denied' }, NO_CAMERA],
+  ['refuses the camera now', { camera: 'prompt', consent: 'denied' }, NO_CAMERA],
+  ['has no camera', { devices: ['audioinput'] }, 'This device has no camera that the app can use.'],
   [
     'would run a script instead',
     { dropURL: 'javascript:alert(1)' },
