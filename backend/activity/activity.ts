@@ -6,6 +6,14 @@ import { isPlace } from '../location/isPlace'
 import type { Subject } from '../subject'
 import { createChannels } from './createChannels'
 
+interface WelcomeBanner {
+  title: string
+  bodyMd: string
+  /** The name of a drawing. */
+  picture?: string
+  location?: { latitude: number; longitude: number }
+}
+
 export interface RealityChannel {
   id: string
   name: string
@@ -21,7 +29,7 @@ export interface RealityChannel {
   mapFilters: string[]
   dropTypes: string[]
   announcements: { id: string; title: string; bodyMd: string; latitude?: number; longitude?: number }[]
-  welcomeBanner: { title: string; bodyMd: string; location?: { latitude: number; longitude: number } } | null
+  welcomeBanner: WelcomeBanner | null
   liveEventBoundary?: { lat: number; lng: number }[]
   liveEventBoundaryColor?: string
 }
@@ -110,7 +118,7 @@ export const activity: Subject<Activity> = {
         ...lasts(0, 9),
         modalTitle: 'River parade',
         modalSubtitle: 'Boats, drums and creatures on the water.',
-        hasPicture: false,
+        hasPicture: true,
         eventName: 'River parade',
         eventType: 'PARADE',
         localStartTime: inDays(0),
@@ -146,7 +154,7 @@ export const activity: Subject<Activity> = {
       ) => ({
         game,
         downloadLink,
-        splashImageUrl: pictureUrl(context, `places/channel-${id}`),
+        splashImageUrl: pictureUrl(context, `drawings/hero-${id}`),
         displayRank,
         isFirstParty,
         googleMapsPlatformMapId: mapId,
@@ -154,12 +162,12 @@ export const activity: Subject<Activity> = {
       sources: ({ id, dropTypes, announcements }: RealityChannel) => [{ name: id, dropTypes, announcements }],
     },
     RealityChannelBanner: {
-      imgURL: ({ title }: { title: string }, _args, context) =>
-        pictureUrl(context, `places/${encodeURIComponent(title)}`),
+      imgURL: ({ picture }: WelcomeBanner, _args, context) =>
+        picture ? pictureUrl(context, `drawings/${picture}`) : null,
     },
     QuillmarLiveEvent: {
       modalHeadingImageUrl: ({ id, hasPicture }: LiveEvent, _args, context) =>
-        hasPicture ? pictureUrl(context, `places/${id}`) : null,
+        hasPicture ? pictureUrl(context, `drawings/offer-${id}`) : null,
     },
   },
   routes: {

@@ -31,6 +31,7 @@ export const createChannels = (): RealityChannel[] => [
     dropTypes: ['GRH_AREA', 'GRH_GATHERING_POINT', ...EVERYWHERE],
     welcomeBanner: {
       title: 'Welcome to Grimhollow',
+      picture: 'welcome-to-grimhollow',
       bodyMd: 'The forest has moved into the city. **Hunt together**, and be home before dawn.',
       location: { latitude: 51.4826, longitude: -0.0077 },
     },

@@ -6,7 +6,7 @@ import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
-import { pictureUrl } from '../images/images'
+import { photoOf, pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
 import { nameOfPlace } from '../map/town/nameOfPlace'
@@ -158,7 +158,7 @@ export const clubs: Subject<Club[]> = {
         ),
     },
     Club: {
-      avatarUrl: ({ id }: Club, _args, context) => pictureUrl(context, `places/${id}`),
+      avatarUrl: ({ id, name }: Club, _args, context) => pictureUrl(context, photoOf(name, id)),
       visibility: ({ isPrivate }: Club) => (isPrivate ? 'private' : 'public'),
       creator: ({ creatorId }: Club, _args, { data }) => findUser(data.accounts, creatorId),
       amIMember: ({ memberIds }: Club, _args, { caller }) => memberIds.includes(caller?.id ?? ''),

@@ -27,6 +27,10 @@ export async function savePicture(images: Images, file: File): Promise<string> {
 
 export const pictureUrl = ({ origin }: Context, id: string): string => `${origin}/images/${id}`
 
+/** The photo's path below "/images/". It shows what the name speaks of, in colours that depend on the id, too. */
+export const photoOf = (name: string, id: string): string =>
+  `places/${encodeURIComponent(id)}/${name.toLowerCase().replaceAll(/[^a-z0-9]+/g, '-')}`
+
 const respond = (body: BodyInit, type: string) =>
   new Response(body, {
     headers: { 'Content-Type': type, 'Cache-Control': 'max-age=3600', 'X-Content-Type-Options': 'nosniff' },
@@ -35,22 +39,25 @@ const respond = (body: BodyInit, type: string) =>
 const USUAL_SIZE = 600
 const LARGEST_SIZE = 1200
 
-const paint = (url: URL, draw: typeof paintPlace) => {
-  const size = Number(url.searchParams.get('size') ?? USUAL_SIZE)
+/** Addresses of places can end with their size, like "=s124", as those of the games do. */
+const paint = ({ pathname, searchParams }: URL, draw: typeof paintPlace) => {
+  const [address = '', sizeAtEnd] = pathname.split('=s')
+  const size = Number(searchParams.get('size') ?? sizeAtEnd ?? USUAL_SIZE)
   if (!(size > 0)) return new Response('The size is a number of pixels', { status: 400 })
-  return respond(draw(url.pathname.split('/').at(-1)!, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
+  return respond(draw(address, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
 }
 
 const drawing = (url: string, draw: (name: string) => string) =>
   respond(draw(decodeURIComponent(new URL(url).pathname.split('/').at(-1)!)), 'image/svg+xml')
 
-const DRAWINGS = join(import.meta.dirname, 'drawings')
-
-/** Pictures that the app loads from other sites. Without a drawing of that name, it is a photo of some place. */
-async function findStaticPicture(url: URL) {
-  const drawing = await readFile(join(DRAWINGS, `${parse(url.pathname).name}.svg`)).catch(() => null)
-  return drawing ? respond(drawing, 'image/svg+xml') : paint(url, paintPlace)
+/** The drawing in a folder beside this file that has the address's name; null if there is none. */
+async function findDrawing(folder: string, url: URL) {
+  const file = join(import.meta.dirname, folder, `${parse(url.pathname).name}.svg`)
+  const content = await readFile(file).catch(() => null)
+  return content && respond(content, 'image/svg+xml')
 }
+
+const notFound = () => new Response('Not found', { status: 404 })
 
 /**
  * Every name below "/images/people/" is somebody's portrait and every name below "/images/places/" a place's photo,
@@ -59,14 +66,18 @@ async function findStaticPicture(url: URL) {
 export const images: Subject<Images> = {
   createData: () => new Map(),
   routes: {
-    '/images/people/': ({ url }) => paint(new URL(url), paintPerson),
+    '/images/people/': ({ url }) =>
+      paint(new URL(url), (address, size) => paintPerson(address.split('/').at(-1)!, size)),
     '/images/places/': ({ url }) => paint(new URL(url), paintPlace),
     '/images/creatures/': ({ url }) => drawing(url, drawCreature),
     '/images/eggs/': ({ url }) => drawing(url, drawEgg),
-    '/static/images/': ({ url }) => findStaticPicture(new URL(url)),
+    '/images/drawings/': async ({ url }) => (await findDrawing('drawings', new URL(url))) ?? notFound(),
+    // Pictures that the app loads from other sites. Without a drawing of that name, it is a photo of some place.
+    '/static/images/': async ({ url }) =>
+      (await findDrawing('drawings', new URL(url))) ?? paint(new URL(url), paintPlace),
     '/images/': ({ url }, { images }) => {
       const picture = images.get(new URL(url).pathname.slice('/images/'.length))
-      return picture ? respond(picture.bytes, picture.type) : new Response('Not found', { status: 404 })
+      return picture ? respond(picture.bytes, picture.type) : notFound()
     },
   },
 }

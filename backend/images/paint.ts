@@ -92,20 +92,23 @@ export function paint(size: number, shapes: readonly Shape[]): Buffer<ArrayBuffe
   for (const [colour, outline] of shapes) {
     const [red, green, blue] = Buffer.from(colour.slice(1), 'hex') as unknown as [number, number, number]
     const scale = size / 100
-    let [top, bottom] = [size, 0]
+    let [top, bottom, left, right] = [size, 0, size, 0]
     let [fromX, fromY] = outline.at(-1)!
     for (const [x, y] of outline) {
       addEdge(fromX * scale, fromY * scale, x * scale, y * scale)
       top = Math.min(top, y * scale)
       bottom = Math.max(bottom, y * scale)
+      left = Math.min(left, x * scale)
+      right = Math.max(right, x * scale)
       fromX = x
       fromY = y
     }
+    const [first, end] = [Math.max(Math.floor(left), 0), Math.min(Math.ceil(right), size)]
     for (let row = Math.max(Math.floor(top), 0); row < Math.min(bottom, size); row++) {
       let sum = 0
-      let at = row * rowLength + 1
+      let at = row * rowLength + 1 + first * 3
       const start = row * (size + 2)
-      for (let pixel = start; pixel < start + size; pixel++, at += 3) {
+      for (let pixel = start + first; pixel < start + end; pixel++, at += 3) {
         sum += changes[pixel]!
         const cover = Math.min(Math.abs(sum), 1)
         if (cover < 0.01) continue

@@ -86,7 +86,7 @@ export const createMeetups = (): Meetup[] => [
     endsAt: quarters(11),
     place: near(-80, 70),
     address: 'Bridge steps',
-    photoId: 'places/raid-evening',
+    photoId: 'places/raid-evening-by-the-river',
     answers: accept(['ada', 'bruno', ...crowd.slice(20, 26)]),
     commentsPermissions: 'ORGANIZERS_ONLY',
   }),

@@ -1,4 +1,5 @@
 import { Refusal } from '../graphql/Refusal'
+import { photoOf } from '../images/images'
 import { findMeetupOnMap } from '../map/objects/findObjects'
 import type { PlannedMeetup } from '../map/objects/kinds/planMeetup'
 import { pick } from '../map/town/random'
@@ -34,7 +35,7 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
     endsAt: Date.parse(end),
     place,
     address,
-    photoId: `places/${mapObjectId}`,
+    photoId: photoOf(name, mapObjectId),
     badgeGrants,
     dropId,
     mapObjectId,

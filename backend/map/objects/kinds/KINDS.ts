@@ -67,7 +67,7 @@ const createGeneric = ({ id, name, at }: Seed) => ({
   id: `${id}-generic`,
   name: `Information at ${name}`,
   description: 'Come and ask us anything. **We are here all weekend**, and we have stickers.',
-  imageUrl: photo(id),
+  imageUrl: photo(name, id),
   mapIconUrl: creature('Information'),
   location: toLocation(at),
   startTime: () => minutesFromNow(-60),

@@ -26,7 +26,7 @@ export function createGatheringPoint({ id, name, at, next }: Seed) {
   return {
     id: `${id}-point`,
     name,
-    imageUrl: photo(id),
+    imageUrl: photo(name, id),
     areaType: findHabitat(at),
     location: toLocation(at),
     bellmoot:

@@ -41,7 +41,7 @@ export function createGym({ id, name, at, column, row, index, next }: Seed) {
   return {
     name,
     location: { ...toLocation(at), nearbyUsers: people ? { hint: `${people} players nearby` } : null },
-    imageUrl: photo(id),
+    imageUrl: photo(name, id),
     deepLinkUrl: `https://morletta.example/gyms/${id}`,
     isEventGym: next() < 0.05,
     isMegaEnhancedEligible,

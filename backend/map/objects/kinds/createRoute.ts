@@ -35,7 +35,7 @@ export function createRoute({ id, name, district, column, row, index, next }: Se
   const endId = branch ? `${stopId}-${branch}` : stopId
   const createStop = (fortId: string, at: Point) => ({
     fortId,
-    imageUrl: photo(fortId),
+    imageUrl: photo(name, fortId),
     location: toLocation(at),
   })
   const places = way.map(toLocation)

@@ -1,0 +1,67 @@
+import { arc, below, box, corners, ellipse, type Outline, type Shape } from '../paint'
+
+export const wave = (height: number, depth = 2, length = 4) =>
+  below((x) => height + depth * Math.sin(x / length))
+
+export const hill = (top: number, summit = 50) => below((x) => top + ((x - summit) / 14) ** 2)
+
+export const arch = (width: number, top: number, bottom: number): Outline => [
+  ...arc(50, top + width, width, width, 180, 360),
+  ...corners(50 + width, bottom, 50 - width, bottom),
+]
+
+export const tree = (x: number, foot: number, height: number, colour: string): Shape[] => [
+  ['#7a5238', box(x - 1.5, foot - height / 3, x + 1.5, foot)],
+  [colour, ellipse(x, foot - height * 0.62, height * 0.3, height * 0.4)],
+]
+
+export const house = (left: number, top: number, width: number, wall: string, roof: string): Shape[] => [
+  [wall, box(left, top, left + width, 84)],
+  [roof, corners(left - 3, top, left + width / 2, top - width * 0.7, left + width + 3, top)],
+  ['#fff3c4', box(left + width * 0.3, top + 8, left + width * 0.7, top + 8 + width * 0.45)],
+]
+
+/** A line with round ends, from one x and y to the next. */
+export const line = (colour: string, width: number, ...numbers: number[]): Shape[] => {
+  const points = corners(...numbers)
+  return points.slice(1).map(([x, y], index) => {
+    const [fromX, fromY] = points[index]!
+    const angle = (Math.atan2(y - fromY, x - fromX) * 180) / Math.PI
+    const end = (x: number, y: number, turn: number) =>
+      arc(x, y, width / 2, width / 2, angle + turn, angle + turn + 180)
+    return [colour, [...end(fromX, fromY, 90), ...end(x, y, -90)]]
+  })
+}
+
+const STEPS_OF_A_CURVE = 8
+
+/** A soft outline through points. One that is given twice is a sharp corner. */
+export const soft = (...numbers: number[]): Outline => {
+  const points = corners(...numbers)
+  return points.flatMap((from, index) => {
+    const at = (step: number) => points.at((index + step) % points.length)!
+    const [before, to, after] = [at(-1), at(1), at(2)]
+    if (from[0] === to[0] && from[1] === to[1]) return [from]
+    return Array.from({ length: STEPS_OF_A_CURVE }, (_, step) => {
+      const t = step / STEPS_OF_A_CURVE
+      const blend = (axis: 0 | 1) =>
+        from[axis] +
+        (t / 2) *
+          (to[axis] -
+            before[axis] +
+            t *
+              (2 * before[axis] -
+                5 * from[axis] +
+                4 * to[axis] -
+                after[axis] +
+                t * (3 * (from[axis] - to[axis]) + after[axis] - before[axis])))
+      return [blend(0), blend(1)] as const
+    })
+  })
+}
+
+/** The other half of what is drawn on the left. */
+export const mirrored = (shapes: readonly Shape[]): Shape[] =>
+  shapes.map(([colour, outline]) => [colour, outline.map(([x, y]) => [100 - x, y])])
+
+export const onBothSides = (shapes: readonly Shape[]): Shape[] => [...shapes, ...mirrored(shapes)]
