@@ -1,8 +1,26 @@
 import { arc, box, corners, ellipse, everywhere, type Shape, turned } from '../paint'
-import { line, mirrored, onBothSides, soft } from './shapes'
+import { line, onBothSides, soft } from './shapes'
 import type { Thing } from './Thing'
 
 const YOLK = '#ffd257'
+
+function star(x: number, y: number, radius: number) {
+  return Array.from({ length: 10 }, (_, n) => {
+    const angle = (n / 5 - 0.5) * Math.PI
+    const reach = n % 2 ? radius * 0.45 : radius
+    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)] as const
+  })
+}
+
+/** The left one of a pair. */
+function boot(colour: string, rim: string, sole: string): Shape[] {
+  return [
+    [colour, box(26, 16, 47, 84, 4)],
+    [colour, soft('47,84 47,84 14,84 14,84 14,70 28,64 47,60 47,60')],
+    [rim, box(24, 14, 49, 24, 3)],
+    [sole, box(12, 82, 48, 88, 2)],
+  ]
+}
 
 /** The kinds of groups that people have founded everywhere. */
 export const GROUPS: readonly Thing[] = [
@@ -16,8 +34,8 @@ export const GROUPS: readonly Thing[] = [
       ]
       return [
         ...onBothSides(sword),
-        [ink, soft(22, 26, 22, 26, 50, 20, 78, 26, 78, 26, 76, 58, 50, 84, 50, 84, 24, 58)],
-        [accent, soft(28, 31, 28, 31, 50, 26, 72, 31, 72, 31, 70, 56, 50, 76, 50, 76, 30, 56)],
+        [ink, soft('22,26 22,26 50,20 78,26 78,26 76,58 50,84 50,84 24,58')],
+        [accent, soft('28,31 28,31 50,26 72,31 72,31 70,56 50,76 50,76 30,56')],
         [pale, star(50, 48, 16)],
       ]
     },
@@ -30,8 +48,8 @@ export const GROUPS: readonly Thing[] = [
       [ink, corners(12, 60, 4, 44, 34, 50)],
       [accent, ellipse(48, 52, 30, 26)],
       [accent, ellipse(64, 34, 18)],
-      [pale, soft(36, 66, 60, 56, 74, 48, 72, 64, 56, 76, 42, 76)],
-      [ink, soft(16, 46, 16, 46, 36, 40, 52, 50, 46, 62, 30, 60)],
+      [pale, soft('36,66 60,56 74,48 72,64 56,76 42,76')],
+      [ink, soft('16,46 16,46 36,40 52,50 46,62 30,60')],
       [ink, ellipse(68, 31, 3.5)],
       [YOLK, corners(80, 28, 96, 24, 81, 35)],
       [YOLK, corners(80, 36, 92, 43, 78, 41)],
@@ -109,45 +127,7 @@ export const GROUPS: readonly Thing[] = [
         ['#4ba6dc', turned(ellipse(9, 66, 3, 6), -30, [9, 66])],
         ['#4ba6dc', turned(ellipse(17, 50, 2.5, 5), -20, [17, 50])],
       ]),
-      ...boot(22, accent, pale, ink),
-      ...mirrored(boot(22, accent, pale, ink)),
+      ...onBothSides(boot(accent, pale, ink)),
     ],
   ],
 ]
-
-function star(x: number, y: number, radius: number) {
-  return Array.from({ length: 10 }, (_, n) => {
-    const angle = (n / 5 - 0.5) * Math.PI
-    const reach = n % 2 ? radius * 0.45 : radius
-    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)] as const
-  })
-}
-
-function boot(left: number, colour: string, rim: string, sole: string): Shape[] {
-  return [
-    [colour, box(left + 4, 16, left + 25, 84, 4)],
-    [
-      colour,
-      soft(
-        left + 25,
-        84,
-        left + 25,
-        84,
-        left - 8,
-        84,
-        left - 8,
-        84,
-        left - 8,
-        70,
-        left + 6,
-        64,
-        left + 25,
-        60,
-        left + 25,
-        60,
-      ),
-    ],
-    [rim, box(left + 2, 14, left + 27, 24, 3)],
-    [sole, box(left - 10, 82, left + 26, 88, 2)],
-  ]
-}

@@ -9,9 +9,6 @@ const FIR = '#16352f'
 /** The lower edge of an umbrella, from the right to the left. */
 const SCALLOPS = [78.7, 50, 21.3].flatMap((x) => arc(x, 54, 14.3, 7, 360, 180))
 
-const heart = (x: number, y: number) =>
-  soft(x, y + 9, x, y + 9, x - 10, y - 1, x - 7, y - 8, x, y - 4, x, y - 4, x + 7, y - 8, x + 10, y - 1)
-
 const fir = (x: number, top: number, width: number): Shape[] =>
   [0, 16, 32].map((down, row): Shape => {
     const half = (width * (row + 2)) / 8
@@ -67,9 +64,9 @@ export const PASTIMES: readonly Thing[] = [
       [ink, box(33, 70, 65, 77, 2)],
       ...line(accent, 3, 46, 60, 46, 72),
       ...line(accent, 3, 54, 60, 54, 72),
-      [pale, soft(24, 18, 34, 10, 46, 16, 50, 32, 70, 44, 92, 50, 92, 50, 66, 62, 42, 62, 28, 46)],
-      [shade, soft(42, 42, 60, 38, 96, 48, 96, 48, 72, 56, 50, 56)],
-      [accent, soft(26, 18, 26, 18, 8, 22, 7, 28, 7, 28, 26, 26, 26, 26)],
+      [pale, soft('24,18 34,10 46,16 50,32 70,44 92,50 92,50 66,62 42,62 28,46')],
+      [shade, soft('42,42 60,38 96,48 96,48 72,56 50,56')],
+      [accent, soft('26,18 26,18 8,22 7,28 7,28 26,26 26,26')],
       [ink, ellipse(34, 20, 2.6)],
     ],
   ],
@@ -111,7 +108,7 @@ export const PASTIMES: readonly Thing[] = [
       ].map(([x, y]): Shape => [ink, ellipse(x!, y!, 3.6)]),
       [ink, arc(29, 70, 5, 5, 0, 180)],
       [ink, arc(71, 80, 5, 5, 0, 180)],
-      [accent, heart(50, 17)],
+      [accent, soft('50,26 50,26 40,16 43,9 50,13 50,13 57,9 60,16')],
     ],
   ],
   [
@@ -137,7 +134,7 @@ export const PASTIMES: readonly Thing[] = [
       ['#5a4a78', ellipse(50, 56, 42)],
       [accent, withHole(ellipse(50, 22, 15, 17), ellipse(50, 22, 10.5, 12.5))],
       [LIGHT, box(28, 36, 72, 84, 8)],
-      [accent, soft(50, 44, 50, 44, 60, 62, 50, 76, 40, 62)],
+      [accent, soft('50,44 50,44 60,62 50,76 40,62')],
       [ink, box(28, 34, 32.5, 84)],
       [ink, box(67.5, 34, 72, 84)],
       [accent, corners(22, 38, 36, 24, 64, 24, 78, 38)],

@@ -35,32 +35,29 @@ export const line = (colour: string, width: number, ...numbers: number[]): Shape
 
 const STEPS_OF_A_CURVE = 8
 
-/** A soft outline through points. One that is given twice is a sharp corner. */
-export const soft = (...numbers: number[]): Outline => {
-  const points = corners(...numbers)
+/** Where a soft line is between `from` and `to`, on one axis. The points before and after them give its direction. */
+const bend = (before: number, from: number, to: number, after: number, share: number) =>
+  from +
+  ((to - before) * share +
+    (2 * before - 5 * from + 4 * to - after) * share ** 2 +
+    (3 * from - before - 3 * to + after) * share ** 3) /
+    2
+
+/** A soft outline through points, written as "x,y x,y". One that is there twice is a sharp corner. */
+export const soft = (text: string): Outline => {
+  const points = corners(...text.split(/[ ,]/).map(Number))
   return points.flatMap((from, index) => {
     const at = (step: number) => points.at((index + step) % points.length)!
     const [before, to, after] = [at(-1), at(1), at(2)]
     if (from[0] === to[0] && from[1] === to[1]) return [from]
     return Array.from({ length: STEPS_OF_A_CURVE }, (_, step) => {
-      const t = step / STEPS_OF_A_CURVE
-      const blend = (axis: 0 | 1) =>
-        from[axis] +
-        (t / 2) *
-          (to[axis] -
-            before[axis] +
-            t *
-              (2 * before[axis] -
-                5 * from[axis] +
-                4 * to[axis] -
-                after[axis] +
-                t * (3 * (from[axis] - to[axis]) + after[axis] - before[axis])))
-      return [blend(0), blend(1)] as const
+      const at = (axis: 0 | 1) =>
+        bend(before[axis], from[axis], to[axis], after[axis], step / STEPS_OF_A_CURVE)
+      return [at(0), at(1)] as const
     })
   })
 }
 
-/** The other half of what is drawn on the left. */
 export const mirrored = (shapes: readonly Shape[]): Shape[] =>
   shapes.map(([colour, outline]) => [colour, outline.map(([x, y]) => [100 - x, y])])
 
