@@ -22,9 +22,11 @@ export interface ArrangedResponse {
   /** The whole body: text as it stands, everything else as JSON. */
   body?: unknown
   status?: number
+  /** Carries the call out before it answers like this. With the status 504, it is as if the answer had been lost. */
+  isDone?: boolean
 }
 
-const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status']
+const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status', 'isDone']
 
 /** What happens to the open connections of the push gateway, in this order. */
 interface ConnectionTrouble {
@@ -229,9 +231,10 @@ export class Control {
     const arranged = this.arranged.find((next) => next.name === name && next.left > 0)
     if (!arranged) return usual()
     arranged.left--
-    const { after, never, status, errors, body = errors && { data: null, errors } } = arranged.answer
+    const { after, never, isDone, status, errors, body = errors && { data: null, errors } } = arranged.answer
     if (never || after) await pause(request.signal, never ? undefined : after)
     if (status === undefined && body === undefined) return usual()
+    if (isDone) await usual()
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), {
       status,
       headers: { 'Content-Type': 'application/json' },

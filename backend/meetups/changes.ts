@@ -12,7 +12,7 @@ import { startSharing } from '../location/sharing/sharing'
 import type { Context } from '../subject'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
-import { hasStarted, isOver, type Meetup } from './Meetup'
+import { accept, hasStarted, isOver, type Meetup } from './Meetup'
 import { putOnMap } from './putOnMap'
 
 function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Person): boolean {
@@ -100,6 +100,8 @@ export const changeMutations: Fields['Mutation'] = {
       discordChannelId: input.discordChannelId ?? null,
       commentsPermissions: input.commentsPermissions ?? event.commentsPermissions,
     })
+    const newcomers = input.userIds.filter((id: string) => !event.answers.has(id))
+    event.answers = new Map([...event.answers, ...accept(newcomers)])
     putOnMap(context.data, event)
     publishChange(context.data, event)
     return { event }

@@ -26,12 +26,16 @@ async function makeMeetup(page: Page, name: string): Promise<void> {
   await tap('Continue')
   await tap('Done')
   await tap('Create Meetup')
+  await page.getByText('Sorry, something went wrong. Please try again.').click()
+  await tap('Create Meetup')
   await expect(page.getByText('Meetup created!')).toBeVisible()
 }
 
 journey(
-  'a meetup that somebody makes shows to those who look at the group, where they are',
-  async ({ page, openSecondPage, backend, openApp }) => {
+  'a meetup whose first response is lost shows once to those who look at the group, where they are',
+  async ({ page, openSecondPage, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(/504/, /network error/, /something went wrong/)
+    backend.control.answer('CreateActivityReminderMutation', { isDone: true, status: 504 })
     const guest = await openSecondPage({ viewport: { width: 390, height: 500 } })
     // Safari on iPhones doesn't keep the scroll position when items are added above.
     await guest.addInitScript(() => {

@@ -171,6 +171,50 @@ it('shows what was refused at its field, and logs it once; the next draft starts
   expect(onEventCreated).not.toHaveBeenCalled()
 })
 
+it('makes one meetup when the response is lost, and adds what was changed before the next try', async () => {
+  const backend = start()
+  const { known } = backend.data.meetups
+  const before = known.size
+  const lose = () => backend.control.answer('CreateActivityReminderMutation', { isDone: true, status: 504 })
+  const failAgain = async () => {
+    await tap('Create Meetup')
+    await userEvent.click(await screen.findByText(SORRY))
+    await waitFor(() => expect(screen.queryByText(SORRY)).toBeNull())
+  }
+  await compose('Dragon raid')
+  lose()
+  await failAgain()
+  // Without knowing whether it exists, nothing is made.
+  backend.control.answer('findCreatedMeetup_Query', { status: 503 })
+  await failAgain()
+  await tap('Create Meetup')
+  await screen.findByText('Meetup created!')
+  expect(screen.getAllByRole('listitem')[0]!.textContent).toBe('Dragon raid')
+  expect(onEventCreated).toHaveBeenCalledOnce()
+  expect(createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ name: 'Dragon raid' }))
+  expect(known.size).toBe(before + 1)
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
+
+  await compose('Night raid')
+  lose()
+  await failAgain()
+  await tap('Back')
+  await userEvent.click(await screen.findByText('Bruno Okafor'))
+  await tap('Back')
+  await type('Late raid')
+  await tap('Continue')
+  await tap('Done')
+  await tap('Create Meetup')
+  await waitFor(() => expect(screen.getAllByRole('listitem')[0]!.textContent).toBe('Late raid'))
+  expect(known.size).toBe(before + 2)
+  expect([...known.values()].at(-1)!.answers).toEqual(
+    new Map([
+      ['ada', 'ACCEPTED'],
+      ['bruno', 'ACCEPTED'],
+    ]),
+  )
+})
+
 it('asks before it discards a draft, but only if something was entered', async () => {
   const backend = start()
   await tap('New meetup')

@@ -26,7 +26,7 @@ import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
 import type { MeetupPlace } from './CreateEvent'
 import styles from './CreateEventFlow.module.css'
 import { CreateEventFlowCreate } from './CreateEventFlowCreate'
-import { createMeetup } from './createMeetup'
+import { createMeetupOnce } from './createMeetupOnce'
 import type { DraftGroup } from './DraftGroup'
 import { getHostBadgeGrants } from './getHostBadgeGrants'
 import { InvitationStep } from './InvitationStep'
@@ -72,6 +72,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   const [groupCount, setGroupCount] = useState(0)
   /** What the person has entered in the form, once that was submitted. */
   const [draft, setDraft] = useState<MeetupFormData>()
+  const [createMeetup] = useState(() => createMeetupOnce(environment))
   const group = getGroup(club, draft?.formClub)
 
   /** Has the backend check the contents before the next step. Does nothing if the pane was closed meanwhile. */
@@ -99,7 +100,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
 
   const create = async (draft: MeetupFormData) => {
     rememberCommentsPermission(draft.commentsPermissions)
-    const event = await createMeetup(environment, {
+    const event = await createMeetup({
       draft: {
         ...draft,
         userIds: invited.users.map((user) => user.id).filter((userId) => userId !== id),

@@ -6,7 +6,7 @@ import { CreateActivityReminderMutation } from './CreateActivityReminderMutation
 import type { MeetupPlace } from './CreateEvent'
 import { CreatePoiMeetupMutation } from './CreatePoiMeetupMutation'
 
-interface Meetup {
+export interface NewMeetup {
   draft: MeetupFormData
   photo: File | null
   /** The group that the meetup belongs to. */
@@ -15,7 +15,7 @@ interface Meetup {
 }
 
 /** Creates a meetup at a map object, or else in a group. Rejects with the backend's whole error. */
-export async function createMeetup(environment: Environment, { draft, photo, clubId, place }: Meetup) {
+export async function createMeetup(environment: Environment, { draft, photo, clubId, place }: NewMeetup) {
   const input = toMeetupInput(draft)
   if (place) {
     const { dropId } = place
