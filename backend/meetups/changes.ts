@@ -1,5 +1,6 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { MAX_NAME_LENGTH } from '../../src/meetups/form/MAX_NAME_LENGTH'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { shareInto } from '../chat/shareInto'
@@ -30,7 +31,7 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
 export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/i.test(text)
 
 const isFineName = (name: string): boolean =>
-  name.trim().length >= 3 && name.length <= 60 && !isInappropriate(name)
+  name.trim().length >= 3 && name.length <= MAX_NAME_LENGTH && !isInappropriate(name)
 
 interface Contents {
   name: string

@@ -15,7 +15,7 @@ import { EventDetailsHeader } from '../details/header/EventDetailsHeader'
 import { WhenAndWhere } from '../details/place/WhenAndWhere'
 import { ContentHint } from '../form/content-rules/ContentHint'
 import { useRefusedContents } from '../form/content-rules/useRefusedContents'
-import { MAX_ACCEPTED_NAME_LENGTH } from '../form/MAX_ACCEPTED_NAME_LENGTH'
+import { MAX_NAME_LENGTH } from '../form/MAX_NAME_LENGTH'
 import type { MeetupFormData } from '../form/MeetupFormData'
 import type { MeetupPhoto } from '../form/photo/useMeetupPhoto'
 import { getEventDateRange, getEventTimeRange } from '../model/formatMeetupTimes'
@@ -116,7 +116,7 @@ export function CreateEventFlowCreate({
         inappropriateName={
           violations.includes('isInappropriateName') && (
             <div role="alert" className={styles.notice}>
-              <NamingRequirements maxCharacters={MAX_ACCEPTED_NAME_LENGTH} />
+              <NamingRequirements maxCharacters={MAX_NAME_LENGTH} />
             </div>
           )
         }

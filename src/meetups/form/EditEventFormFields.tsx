@@ -19,7 +19,7 @@ import styles from './EditEventFormFields.module.css'
 import { FieldButton } from './FieldButton'
 import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
 import { LocationSection } from './location/LocationSection'
-import { MAX_ACCEPTED_NAME_LENGTH } from './MAX_ACCEPTED_NAME_LENGTH'
+import { MAX_NAME_LENGTH } from './MAX_NAME_LENGTH'
 import type { MeetupFormClub } from './MeetupFormClub'
 import { getCommaDelimitedGoingMembers } from './people/getCommaDelimitedGoingMembers'
 import type { MeetupGuests } from './people/MeetupGuests'
@@ -29,7 +29,6 @@ import type { MeetupForm } from './useMeetupForm'
 
 const DiscordChannelSelectorQR = lazyPart(() => import('@/clubs/discord/DiscordChannelSelectorQR'))
 
-const MAX_NAME_LENGTH = 120
 const MAX_DETAILS_LENGTH = 1000
 
 interface Props {
@@ -91,7 +90,7 @@ export function EditEventFormFields({
         />
         {has('isInappropriateName') && (
           <div role="alert">
-            <NamingRequirements maxCharacters={MAX_ACCEPTED_NAME_LENGTH} className={styles.requirements} />
+            <NamingRequirements maxCharacters={MAX_NAME_LENGTH} className={styles.requirements} />
           </div>
         )}
       </div>
