@@ -100,12 +100,14 @@ it('changes what the host changes and nothing else, also when the phone can’t 
   expect(MeetupFormStore.get('meetupCommentsPermissons')).toBe('NO_ONE')
 })
 
-it('keeps the host’s name for a place that is on no map, and removes a photo', async () => {
+it('takes the longest name that its field does, keeps a place that is on no map, and removes a photo', async () => {
   const { meetup } = await openForm({ address: 'At Bruno’s', photoId: 'places/meadow', endsAt: null })
+  const name = 'a'.repeat(document.querySelector('ion-input')!.maxlength!)
+  typeText(name)
   await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
   await save()
   await formGoes()
-  expect(meetup).toMatchObject({ address: 'At Bruno’s', place: null, photoId: null, endsAt: null })
+  expect(meetup).toMatchObject({ name, address: 'At Bruno’s', place: null, photoId: null, endsAt: null })
 })
 
 it('warns of an end before the start, and disables saving', async () => {
@@ -184,6 +186,30 @@ it('removes the selected Discord channel, and locks the form while it is being s
     discordChannelId: null,
   })
   expect(meetup.discordChannelId).toBeNull()
+})
+
+it('asks before changes are thrown away, but not where there are none or they are being saved', async () => {
+  const { backend, meetup } = await openForm()
+  const goBack = () => userEvent.click(screen.getByRole('button', { name: 'Back' }))
+  typeText('Night picnic')
+  await goBack()
+  const question = await screen.findByRole('dialog', { name: 'Discard your changes?' })
+  await userEvent.click(within(question).getByText('Cancel'))
+  expect(document.querySelector('ion-input')!.value).toBe('Night picnic')
+  typeText('Picnic')
+  await goBack()
+  await formGoes()
+
+  await userEvent.click(screen.getByRole('button', { name: 'More options' }))
+  await userEvent.click(await screen.findByText('Edit meetup'))
+  await screen.findByRole('button', { name: 'Save' })
+  typeText('Late picnic')
+  const release = backend.control.hold('EditEventMutation')
+  await save()
+  await goBack()
+  await formGoes()
+  release()
+  await waitFor(() => expect(meetup.name).toBe('Late picnic'))
 })
 
 it('shows that saving has failed even after the form was closed', async () => {

@@ -75,13 +75,14 @@ export function EditEventForm({
   const page = useRef<HTMLDivElement>(null)
   useFieldAboveKeyboard(page)
   const isComplete = useClock(() => canProceedOrSaveEvent(state, problems))
+  const [isSubmitting, setIsSubmitting] = useState(false)
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: form.isChanged || photo.hasEventPhotoChanged,
     isNew,
+    isSaving: isSubmitting && !isNew,
     close,
   })
 
-  const [isSubmitting, setIsSubmitting] = useState(false)
   const submit = async () => {
     if (isNew) refused.forgetAll()
     setIsSubmitting(true)

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -28,12 +29,12 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
   const environment = useRelayEnvironment()
   const [changes, setChanges] = useState<Partial<MeetupFormState>>({})
   const { date, endDate } = initialState
-  const state: MeetupFormState = {
+  const unchanged: MeetupFormState = {
     ...initialState,
     date: date && coerceDateToMinutesInterval(date),
     endDate: endDate && coerceDateToMinutesInterval(endDate),
-    ...changes,
   }
+  const state = { ...unchanged, ...changes }
   const update = (change: Partial<MeetupFormState>) => setChanges((changes) => ({ ...changes, ...change }))
 
   const updateLocation = async (location: PickedLocation) => {
@@ -55,8 +56,8 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
 
   return {
     state,
-    /** The person has filled something in. */
-    isChanged: Object.keys(changes).length > 0,
+    /** False also when the person has taken all changes back. */
+    isChanged: !isEqual(state, unchanged),
     update,
     /** Sets the place. If it was only tapped on the map, its name follows when that has loaded. */
     updateLocation,

@@ -11,18 +11,20 @@ interface Options {
   /** There are changes that would be lost. */
   isUnsaved: boolean
   isNew: boolean
+  /** The changes are on their way to the backend, and come there even if the person leaves. */
+  isSaving: boolean
   close: () => void
 }
 
-/** Asks before a new meetup is thrown away by a back button, be it the page's, the phone's or the browser's. */
-export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
+/** Asks before a back button throws away what somebody has entered, be it the page's, the phone's or the browser's. */
+export function useLeaveQuestion({ isUnsaved, isNew, isSaving, close }: Options) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   // A form that is closing, because it was submitted or left, must not ask any more.
   const isFormOpen = useIsLayerOpen()
   useUnsavedWork(isFormOpen && isUnsaved)
   const stay = () => setIsOpen(false)
-  const leave = () => (isNew && isUnsaved ? setIsOpen(true) : close())
+  const leave = () => (isUnsaved && !isSaving ? setIsOpen(true) : close())
   return {
     leave,
     leaveQuestion: (
@@ -35,7 +37,7 @@ export function useLeaveQuestion({ isUnsaved, isNew, close }: Options) {
         />
         <UIDialog type="floating-center" isOpen={isOpen} close={stay}>
           <ConfirmationDialogView
-            title={t('DISCARD_THIS_MEETUP_QUESTION')}
+            title={t(isNew ? 'DISCARD_THIS_MEETUP_QUESTION' : 'DISCARD_YOUR_CHANGES_QUESTION')}
             confirmBtnText={t('DISCARD')}
             onConfirm={close}
             onCancel={stay}
