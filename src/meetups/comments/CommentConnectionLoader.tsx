@@ -9,10 +9,21 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PagedList } from '@/ui/lists/PagedList'
+import { useMeetupUpdates } from '../model/useMeetupUpdates'
 
 type Comment = NonNullable<
   CommentConnectionLoaderQuery$data['event']
 >['paginatedComments']['edges'][number]['node']
+
+interface LiveListProps extends ComponentProps<typeof PagedList<Comment>> {
+  topicId: string
+}
+
+/** The list, which also shows what others write. */
+function LiveList({ topicId, ...list }: LiveListProps) {
+  useMeetupUpdates(topicId)
+  return <PagedList {...list} />
+}
 
 interface Props {
   eventId: string
@@ -48,6 +59,7 @@ export function CommentConnectionLoader({ eventId, clubId = '', children }: Prop
           }
           event(id: $eventId) {
             id
+            topicId
             paginatedComments(first: $first, after: $after, desc: $desc)
               @connection(key: "CommentConnectionLoader_paginatedComments", filters: ["desc"]) {
               edges {
@@ -67,7 +79,13 @@ export function CommentConnectionLoader({ eventId, clubId = '', children }: Prop
       failure={renderFailure}
     >
       {({ event }) =>
-        event ? <PagedList connection={event.paginatedComments}>{children}</PagedList> : renderFailure()
+        event ? (
+          <LiveList topicId={event.topicId} connection={event.paginatedComments}>
+            {children}
+          </LiveList>
+        ) : (
+          renderFailure()
+        )
       }
     </QueryView>
   )

@@ -19,6 +19,7 @@ import './MeetupComments'
 const trackClientAction = vi.fn(async () => {})
 const showReportDialog = vi.fn()
 const showFeedbackToast = vi.fn()
+const showErrorToast = vi.fn()
 
 function Page({ eventId }: { eventId: string }) {
   const [isOpen, setIsOpen] = useState(true)
@@ -40,6 +41,9 @@ function Page({ eventId }: { eventId: string }) {
       {({ me, event }) => (
         <>
           <output>{event!.commentCount}</output>
+          <button type="button" onClick={() => setIsOpen(true)}>
+            Open
+          </button>
           <MeetupCommentPane
             me={me!}
             event={event!}
@@ -86,7 +90,7 @@ async function openPane(changes: Changes = {}) {
   const release = oldList && backend.control.hold('CommentConnectionLoaderQuery', { body: { data: oldList } })
   const page = renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as never}>
-      <ToastContext value={{ showFeedbackToast } as never}>
+      <ToastContext value={{ showFeedbackToast, showErrorToast } as never}>
         <ReportDialogContext value={{ showReportDialog }}>
           <ReportedEntityProvider>
             <Page eventId={meetup.id} />
@@ -151,18 +155,39 @@ it('a comment that was sent while the list was loading is not lost', async () =>
   await shows('Hello', 'Last', 'Mine', 'First!')
 })
 
-it('a comment that could not be sent comes back, unless the next one has been begun', async () => {
-  const { backend } = await openPane()
-  backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
+it('comments that could not be sent wait above the next one, also when the pane was closed; none is sent twice', async () => {
+  const { user, backend, meetup } = await openPane()
+  const unsent = () =>
+    screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
+  const lost = { isDone: true, status: 504 }
+  backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
+  backend.control.answer('CreateMeetupCommentMutation', lost)
+  send('Mine')
   send('Hello')
-  expect(field().value).toBe('')
-  await waitFor(() => expect(field().value).toBe('Hello'))
+  typeText('And')
+  await waitFor(() => expect(unsent()).toEqual(['Mine', 'Hello']))
+  expect(showErrorToast).toHaveBeenCalledTimes(2)
+  expect(field().value).toBe('And')
 
-  backend.control.answer('CreateMeetupCommentMutation', { status: 500 })
-  send('Hello')
-  typeText('Or not')
-  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(4))
-  expect(field().value).toBe('Or not')
+  await user.click(within(row('Last')).getByRole('button', { name: 'Reply' }))
+  backend.control.answer('CreateMeetupCommentReplyMutation', lost)
+  send('Me too')
+  await waitFor(() => expect(unsent()).toEqual(['Mine', 'Hello', 'Me too']))
+  await user.click(screen.getByRole('button', { name: 'Back' }))
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+
+  // Without knowing whether it has come, nothing is sent again.
+  backend.control.answer('findSentComment_Query', { status: 503 })
+  const retry = async (index: number) => user.click(screen.getAllByRole('button', { name: 'Retry' })[index]!)
+  await retry(0)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(4))
+  for (const left of [['Mine', 'Hello'], ['Mine'], []]) {
+    await retry(left.length)
+    await waitFor(() => expect(unsent()).toEqual(left))
+  }
+  await shows('Mine', 'Hello', 'Last', 'Mine', 'First!')
+  expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', 'Hello', 'Mine'])
+  expect(meetup.comments[2]!.replies.map(({ body }) => body)).toEqual(['Me too'])
 })
 
 it('an edit that fails can be tried again', async () => {
@@ -171,7 +196,7 @@ it('an edit that fails can be tried again', async () => {
   expect(field().value).toBe('Mine')
   backend.control.answer('UpdateCommentMutation', { status: 500 })
   send('Mine too')
-  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalled())
   expect(field().value).toBe('Mine too')
   await user.click(screen.getByRole('button', { name: 'Save' }))
   await shows('Last', 'Mine too', 'First!')

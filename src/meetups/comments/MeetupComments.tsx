@@ -37,9 +37,11 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const scrollToComment = useScrollToComment(list)
   const draft = useCommentDraft({
     eventId,
+    clubId: club?.id,
     entryPoint: entryData?.entryPoint,
     parentId: replyTarget?.id,
-    onSent: (commentId) => scrollToComment(commentId, replyTarget !== null),
+    onSent: (commentId, parentId) =>
+      scrollToComment(commentId, parentId !== undefined && parentId === replyTarget?.id),
   })
 
   const viewer = useMemo<CommentViewer>(

@@ -7,13 +7,11 @@ import { getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { usePush } from '@/core/realtime/usePush'
-import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { TestIds } from '@/ui/test-ids'
 import { type EntryData, useEventRenderer } from '../actions/EventRendererContext'
 import { markMeetupSeen } from '../attendance/markMeetupSeen'
+import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { CommentsPreview } from './comments/CommentsPreview'
 import { MeetupDrawer } from './drawer/MeetupDrawer'
 import { AttendingDetails } from './going/AttendingDetails'
@@ -95,7 +93,7 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
     `,
     props.me ?? null,
   )
-  usePush(event.topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(event.topicId))
+  useMeetupUpdates(event.topicId)
 
   const announce = useEffectEvent(() => {
     if (entryData) {

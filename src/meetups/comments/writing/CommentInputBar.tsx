@@ -17,6 +17,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import type { ReplyTarget } from '../thread/MeetupCommentThread'
 import styles from './CommentInputBar.module.css'
 import type { getWritingHint } from './getWritingHint'
+import { UnsentComments } from './UnsentComments'
 import type { useCommentDraft } from './useCommentDraft'
 
 const LONGEST = 280
@@ -90,6 +91,7 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
 
   return (
     <div className={classNames(styles.bar, replyTarget !== null && styles.replying)}>
+      <UnsentComments draft={draft} />
       {replyTarget?.creatorName && (
         <div className={styles.target}>
           <UIText variant="body2" color="medium" textOverflow="ellipsis">

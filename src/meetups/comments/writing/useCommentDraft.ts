@@ -1,10 +1,11 @@
-import { useState } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { useToast } from '@/ui/toasts/ToastContext'
 import type { ChosenCommentData } from '../actions/ChosenComment'
-import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
-import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
+import { CommentOutbox, type OutgoingComment } from './CommentOutbox'
 import { UpdateCommentMutation } from './UpdateCommentMutation'
 
 interface Draft {
@@ -17,46 +18,49 @@ const EMPTY: Draft = { text: '', edited: null }
 
 interface Options {
   eventId: string
+  /** The meetup's group. */
+  clubId?: string
   entryPoint?: string
   /** The comment to which the next one replies. */
   parentId?: string
-  onSent: (commentId: string) => void
+  onSent: (commentId: string, parentId: string | undefined) => void
 }
 
-/** The text in the comment field, and the requests that send it. */
-export function useCommentDraft({ eventId, entryPoint, parentId, onSent }: Options) {
+/** The text in the comment field, the comments that could not be sent, and the requests that send them. */
+export function useCommentDraft({ eventId, clubId, entryPoint, parentId, onSent }: Options) {
+  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
+  const { showErrorToast } = useToast()
+  const outbox = CommentOutbox.of(environment, eventId)
+  const unsent = useSyncExternalStore(outbox.subscribe, outbox.getFailed)
   const [draft, setDraft] = useState(EMPTY)
   const { text, edited } = draft
 
-  const create = async () => {
-    const payload = parentId
-      ? await CreateMeetupCommentReplyMutation.commit(environment, { commentId: parentId, body: text })
-      : await CreateMeetupCommentMutation.commit(environment, { eventId, body: text })
-    return payload!.comment.id
-  }
-
-  const createComment = async () => {
-    setDraft(EMPTY)
+  const send = async (comment: OutgoingComment) => {
     let id: string
     try {
-      id = await create()
+      id = await outbox.send(comment, clubId)
     } catch (error) {
-      // Restores the text, unless the person has started another comment meanwhile.
-      setDraft((draft) => (draft.text || draft.edited ? draft : { text, edited: null }))
-      const action = parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
+      showErrorToast(t('COMMENT_NOT_SENT_MESSAGE'), true)
+      const action = comment.parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
       logError(action, 'createComment', 'MeetupCommentPane', error)
       return
     }
     void trackClientAction('CommentInMeetup', { eventId, entryPoint })
-    onSent(id)
+    onSent(id, comment.parentId)
+  }
+
+  const createComment = () => {
+    setDraft(EMPTY)
+    void send(outbox.add(text, parentId))
   }
 
   const submitEditComment = async ({ id, entityId, entityType }: ChosenCommentData) => {
     try {
       await UpdateCommentMutation.commit(environment, { entityId, entityType, commentId: id, body: text })
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
       logError('UpdateCommentMutation', 'submitEditComment', 'MeetupCommentPane', error)
       return
     }
@@ -67,12 +71,16 @@ export function useCommentDraft({ eventId, entryPoint, parentId, onSent }: Optio
   return {
     text,
     isEditing: edited !== null,
+    unsent,
+    sendAgain: send,
+    discard: outbox.remove,
     setText: (text: string) => setDraft((draft) => ({ ...draft, text })),
     openEditComment: (comment: ChosenCommentData) => setDraft({ text: comment.body, edited: comment }),
     cancelEditComment: () => setDraft(EMPTY),
     submit() {
       if (!text.trim()) return
-      void (edited ? submitEditComment(edited) : createComment())
+      if (edited) void submitEditComment(edited)
+      else createComment()
     },
   }
 }

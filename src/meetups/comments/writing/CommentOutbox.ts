@@ -1,0 +1,88 @@
+import type { Environment } from 'relay-runtime'
+import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
+import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
+import { findSentComment } from './findSentComment'
+
+export interface OutgoingComment {
+  key: number
+  text: string
+  /** The comment to which it replies. */
+  parentId: string | undefined
+  /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
+  otherIds: Set<string>
+  hasFailed: boolean
+}
+
+/** The outboxes of each session, by the meetup's id. */
+const outboxesOf = new WeakMap<Environment, Map<string, CommentOutbox>>()
+let latestKey = 0
+
+/** What somebody has written below a meetup, until it is sent. It stays when they leave the comments and come back. */
+export class CommentOutbox {
+  static of(environment: Environment, eventId: string): CommentOutbox {
+    const outboxes = outboxesOf.get(environment) ?? new Map<string, CommentOutbox>()
+    outboxesOf.set(environment, outboxes)
+    const outbox = outboxes.get(eventId) ?? new CommentOutbox(environment, eventId)
+    outboxes.set(eventId, outbox)
+    return outbox
+  }
+
+  private comments: readonly OutgoingComment[] = []
+  private failed = this.comments
+  private readonly listeners = new Set<() => void>()
+
+  private constructor(
+    private readonly environment: Environment,
+    private readonly eventId: string,
+  ) {}
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+
+  /** What could not be sent, in the order in which it was written. */
+  readonly getFailed = () => this.failed
+
+  add(text: string, parentId: string | undefined): OutgoingComment {
+    const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
+    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false }
+    this.change([...this.comments, comment])
+    return comment
+  }
+
+  readonly remove = (comment: OutgoingComment) =>
+    this.change(this.comments.filter((other) => other !== comment))
+
+  /** Resolves with the comment's id. After a failure, the comment stays in the outbox, and can be sent again. */
+  async send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
+    const { environment, eventId } = this
+    const { text, parentId, hasFailed } = comment
+    try {
+      // Perhaps only the response was lost.
+      const sentId = hasFailed && (await findSentComment(environment, { ...comment, eventId, clubId }))
+      const id = sentId || (await this.create(text, parentId))
+      for (const { otherIds } of this.comments) otherIds.add(id)
+      this.remove(comment)
+      return id
+    } catch (error) {
+      comment.hasFailed = true
+      this.change(this.comments)
+      throw error
+    }
+  }
+
+  private async create(body: string, parentId: string | undefined): Promise<string> {
+    const { environment, eventId } = this
+    const payload = parentId
+      ? await CreateMeetupCommentReplyMutation.commit(environment, { commentId: parentId, body })
+      : await CreateMeetupCommentMutation.commit(environment, { eventId, body })
+    return payload!.comment.id
+  }
+
+  private change(comments: readonly OutgoingComment[]): void {
+    this.comments = comments
+    this.failed = comments.filter(({ hasFailed }) => hasFailed)
+    for (const listener of this.listeners) listener()
+  }
+}

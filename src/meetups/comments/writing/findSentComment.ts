@@ -1,0 +1,67 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { findSentComment_Query } from '@/__generated__/findSentComment_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+
+interface Comment {
+  /** The meetup. */
+  eventId: string
+  /** The meetup's group, whose roles colour the names. */
+  clubId: string | undefined
+  text: string
+  /** The comment to which it replies. */
+  parentId: string | undefined
+  /** Comments with the same text that are others. */
+  otherIds: ReadonlySet<string>
+}
+
+/** Finds the id of a comment that was sent, but whose response was lost. The list on screen gets the latest comments. */
+export async function findSentComment(environment: Environment, comment: Comment) {
+  const { eventId, clubId = '', text, parentId, otherIds } = comment
+  const { me, event } = await fetchData<findSentComment_Query>(
+    environment,
+    graphql`
+      query findSentComment_Query($eventId: ID!, $clubId: ID!, $includeRoles: Boolean!, $first: Int!) {
+        me {
+          id
+        }
+        event(id: $eventId) {
+          id
+          paginatedComments(first: $first, desc: true)
+            @connection(key: "CommentConnectionLoader_paginatedComments", filters: ["desc"]) {
+            edges {
+              node {
+                id
+                body
+                author {
+                  id
+                }
+                paginatedComments(first: 10000) {
+                  edges {
+                    node {
+                      id
+                      body
+                      author {
+                        id
+                      }
+                    }
+                  }
+                }
+                ...MeetupCommentThread_comment @arguments(clubId: $clubId, includeRoles: $includeRoles)
+              }
+            }
+          }
+        }
+      }
+    `,
+    // A reply may stand below an old comment.
+    { eventId, clubId, includeRoles: clubId !== '', first: parentId ? 1000 : 50 },
+  )
+  const comments = event?.paginatedComments.edges.map(({ node }) => node) ?? []
+  const candidates = parentId
+    ? comments.find(({ id }) => id === parentId)?.paginatedComments.edges.map(({ node }) => node)
+    : comments
+  return candidates?.find(
+    ({ id, body, author }) => author?.id === me?.id && body === text && !otherIds.has(id),
+  )?.id
+}
