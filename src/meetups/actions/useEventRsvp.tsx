@@ -82,6 +82,7 @@ export function useEventRsvp({
       await JoinClubMutation.commit(environment, { clubId: id })
     } catch (error) {
       // Go on and join the meetup: some meetups are open to people outside the group.
+      showErrorToast(t('UNABLE_TO_JOIN_GROUP'))
       return logError('JoinClubMutation', 'onClickJoinClubAndEvent', 'EventRendererProvider', error)
     }
     showMessageToast({
@@ -96,14 +97,16 @@ export function useEventRsvp({
     })
   }
 
-  /** A failure shows no message: the button still says that the person is going. */
   const leaveEvent = async () => {
     try {
       await LeaveEventMutation.commit(environment, { eventId, entryPoint })
-      await removeMeetupCheckInGeofence(eventId)
     } catch (error) {
-      logError('LeaveEventMutation.commit', 'leaveEvent', 'useEventRsvp', error)
+      showErrorToast(t('UNABLE_TO_LEAVE_MEETUP'))
+      return logError('LeaveEventMutation.commit', 'leaveEvent', 'useEventRsvp', error)
     }
+    removeMeetupCheckInGeofence(eventId).catch((error) =>
+      logError('removeMeetupCheckInGeofence', 'leaveEvent', 'useEventRsvp', error),
+    )
   }
 
   const checkIn = async () => {

@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import type { EventCardTest_Query } from '@/__generated__/EventCardTest_Query.graphql'
 import { createUtmSource } from '@/core/analytics/createUtmSource'
 import { UtmSourceContext } from '@/core/analytics/UtmSourceContext'
@@ -31,6 +31,8 @@ const reminders: BackgroundLocation = {
 }
 const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBlockedMe: () => false }
 
+// Loads the lazy code ahead, so that the first test does not wait for it.
+beforeAll(() => import('../actions/OpenMeetupDialog'))
 afterEach(() => void vi.clearAllMocks())
 
 /** One meetup as a card. Ada looks at it, stands `awayKm` north of it, and has come by a link with this query. */
@@ -149,6 +151,21 @@ it('joins even if the phone’s reminder fails, and shows an error when the join
   expect(await screen.findByText('Sorry, you could not join the meetup.')).toBeTruthy()
   expect(await findButton('Join meetup')).toBeTruthy()
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it.each([
+  ['leaves', 'LeaveEventMutation', ["I'm going", "I'm Not Going"], 'you are still down as going'],
+  ['joins its group', 'JoinClubMutation', ['Join meetup'], 'you could not join the group'],
+])('says when somebody %s in vain', async (_, mutation, buttons, message) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const isGoing = mutation === 'LeaveEventMutation'
+  const { press, backend } = await open(
+    isGoing ? { answers: new Map([['ada', 'ACCEPTED']]) } : { clubId: 'lantern-society' },
+  )
+  backend.control.answer(mutation, { status: 503 })
+  backend.control.answer('JoinEventMutation', { after: 100 })
+  for (const button of buttons) await press(button)
+  expect(await screen.findByText(message, { exact: false })).toBeTruthy()
 })
 
 it('joins a group for its meetup', async () => {

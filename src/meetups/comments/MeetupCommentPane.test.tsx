@@ -204,11 +204,18 @@ it('an edit that fails can be tried again', async () => {
   await waitFor(() => expect(field().value).toBe(''))
 })
 
-it('a deleted comment keeps its place', async () => {
-  const { user } = await openPane()
-  await choose(user, 'Mine', 'Delete Comment')
-  const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
-  await user.click(within(dialog).getByRole('button', { name: 'Delete' }))
+it('a deleted comment keeps its place, and one that could not be deleted its text', async () => {
+  const { user, backend } = await openPane()
+  const confirm = async () => {
+    await choose(user, 'Mine', 'Delete Comment')
+    const dialog = await screen.findByRole('dialog', { name: 'Delete Comment' })
+    await user.click(within(dialog).getByRole('button', { name: 'Delete' }))
+    await waitFor(() => expect(dialog.isConnected).toBe(false))
+  }
+  backend.control.answer('DeleteCommentMutation', { status: 503 })
+  await confirm()
+  expect(showErrorToast).toHaveBeenCalledOnce()
+  await confirm()
   await shows('Last', '[removed]', 'First!')
 })
 

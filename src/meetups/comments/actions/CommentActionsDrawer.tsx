@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { NotifyAction } from '../notifications/NotifyAction'
 import { OverrideNotifyCommentThreadMutation } from '../notifications/OverrideNotifyCommentThreadMutation'
 import { type ChosenComment, type ChosenCommentData, useChosenComment } from './ChosenComment'
@@ -25,20 +26,22 @@ interface Props {
 export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
   const comment = useChosenComment(props.comment)
   const { id, author, entityType, isSubscribed } = comment
   const { canEdit, canDelete, canReport } = getCommentRights(viewer, author?.id)
   const overrideNotifyCommentThread = () => {
     close()
     const input = { commentId: id, isSubscribed: !isSubscribed }
-    OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) =>
+    OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) => {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError(
         'OverrideNotifyCommentThreadMutation',
         'overrideNotifyCommentThread',
         'MeetupCommentPane',
         error,
-      ),
-    )
+      )
+    })
   }
   return (
     <ActionSheet title={t('COMMENT')} isOpen={isOpen} close={close}>

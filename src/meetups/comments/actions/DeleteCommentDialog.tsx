@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { MeetupCommentView } from '../MeetupCommentView'
 import { type ChosenComment, useChosenComment } from './ChosenComment'
 import { DeleteCommentMutation } from './DeleteCommentMutation'
@@ -17,11 +18,13 @@ interface Props {
 export function DeleteCommentDialog({ comment, game, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
   const { id, entityId, entityType } = useChosenComment(comment)
   const deleteComment = async () => {
     try {
       await DeleteCommentMutation.commit(environment, { entityId, entityType, commentId: id })
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('DeleteCommentMutation', 'deleteComment', 'MeetupCommentPane', error)
     }
     close()
