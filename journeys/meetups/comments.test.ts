@@ -74,21 +74,31 @@ journey('the thread of a reply stays in view', async ({ page, backend, openApp }
   await expect(comment('From afar')).toBeInViewport(isWhole)
 })
 
-journey('two people talk below a meetup', async ({ page, backend, openApp }) => {
-  // Only administrators may use the web site.
-  backend.control.changePerson('bruno', { isSuperAdmin: true })
-  await openApp(getMyMeetupsPath('harbour-walk'), { as: 'bruno' })
-  await openComments(page)
-  await say(page, 'Who brings the biscuits?')
-  await expect(getPane(page).getByText('Who brings the biscuits?')).toBeInViewport()
+journey(
+  'two people talk below a meetup, and see at once what the other writes',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    // Only administrators may use the web site.
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const guest = await openSecondPage({ ...IN_TOWN, as: 'bruno' })
+    await guest.goto(getMyMeetupsPath('harbour-walk'))
+    await openApp(getMyMeetupsPath('harbour-walk'))
+    for (const reader of [page, guest]) await openComments(reader)
+    // A push that comes before the first connection is open is lost.
+    const countListeners = () =>
+      backend.control.receivedFrames.filter(({ frame }) =>
+        frame.subscribe?.topics?.some(({ topicId }) => topicId === 'meetup-harbour-walk'),
+      ).length
+    await expect.poll(countListeners).toBe(2)
+    await say(guest, 'Who brings the biscuits?')
+    await expect(getPane(guest).getByText('Who brings the biscuits?')).toBeInViewport()
 
-  await page.goto('about:blank')
-  await openApp(getMyMeetupsPath('harbour-walk'))
-  await openComments(page)
-  const question = getPane(page).locator('[data-comment-id]', { hasText: 'Who brings the biscuits?' })
-  await question.getByRole('button', { name: 'Reply' }).click()
-  await expect(page.getByText('Replying to Bruno Okafor')).toBeVisible()
-  await say(page, 'I do!')
-  await expect(page.getByText('I do!')).toBeInViewport()
-  await expect(question.getByRole('button', { name: 'Hide reply' })).toBeVisible()
-})
+    const question = getPane(page).locator('[data-comment-id]', { hasText: 'Who brings the biscuits?' })
+    await question.getByRole('button', { name: 'Reply' }).click()
+    await expect(page.getByText('Replying to Bruno Okafor')).toBeVisible()
+    await say(page, 'I do!')
+    await expect(page.getByText('I do!')).toBeInViewport()
+    await expect(question.getByRole('button', { name: 'Hide reply' })).toBeVisible()
+    await getPane(guest).getByRole('button', { name: '1 reply' }).click()
+    await expect(getPane(guest).getByText('I do!')).toBeInViewport()
+  },
+)

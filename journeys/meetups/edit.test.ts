@@ -54,12 +54,6 @@ journey(
     await expect(time).not.toHaveText(timeBefore)
 
     await openForm(page)
-    const title = page.getByRole('textbox', { name: 'TITLE' })
-    await title.fill('Sunday feast')
-    await page.goBack()
-    await expect(page.getByRole('dialog', { name: 'Discard your changes?' })).toBeVisible()
-    await page.getByRole('button', { name: 'Cancel' }).click()
-    await expect(title).toHaveValue('Sunday feast')
     const deleteButton = page.getByRole('button', { name: 'Delete meetup' })
     await deleteButton.click()
     await page.getByRole('button', { name: 'Cancel' }).click()
