@@ -6,6 +6,7 @@ import { importRules } from './build/importRules.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
 import { separateSourceMaps } from './build/separateSourceMaps.ts'
+import { startWords } from './build/startWords.ts'
 
 /** Settings with these prefixes end up in the bundle, for everybody to read. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
@@ -26,6 +27,7 @@ export default defineConfig(({ mode }) => ({
     firstScreen(),
     screenFiles(FIRST_SCREEN),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
+    startWords(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
   build: {

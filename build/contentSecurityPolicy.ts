@@ -48,7 +48,8 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
-      'font-src': ["'self'"],
+      // The page's first words bring their letters along.
+      'font-src': ["'self'", 'data:'],
       // AR scenes on the map can be on any site.
       'frame-src': ["'self'", 'https:'],
       'worker-src': ["'self'", 'blob:'],

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 
 journey.use({ expectedErrors: [[/ERR_FAILED|Failed to fetch/], { scope: 'test' }] })
 
-const landingPage = (page: Page) => page.getByRole('heading', { name: 'Quillmar' })
 const tryAgain = (page: Page) => page.getByText('Try again')
 
 for (const [what, files] of [
@@ -22,7 +22,7 @@ for (const [what, files] of [
     await expect(tryAgain(page)).toBeHidden()
     await page.evaluate(() => document.getAnimations()[0]!.finish())
     await tryAgain(page).click()
-    await expect(landingPage(page)).toBeVisible()
+    await expectLandingPage(page)
     await expect(page).toHaveURL('/clubs?name=a')
   })
 }
@@ -36,7 +36,7 @@ for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
       await expect(tryAgain(page)).toBeVisible()
       await page.unroute(code)
       await tryAgain(page).click()
-      await expect(landingPage(page)).toBeVisible()
+      await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
       const check = backend.control.getReceived('checkSession_Query')[0]
       expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
     },

@@ -1,3 +1,4 @@
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 
 journey(
@@ -10,8 +11,7 @@ journey(
       if (request.url().endsWith('/graphql')) firstScripts = new Set(scripts)
     })
     const html = await (await page.goto('/'))!.text()
-    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-    await expect(page.getByText('Connect with friends, explore the world together')).toBeVisible()
+    await expectLandingPage(page)
     expect(backend.control.received.map(({ name }) => name).toSorted()).toEqual([
       '/config/standalone_settings.json',
       'checkSession_Query',
@@ -30,7 +30,7 @@ for (const [width, height] of [
   [844, 390],
 ] as const) {
   journey(
-    `the logo stands there before any script, and stays in its place (${width} px)`,
+    `logo and first words stand there before any script, and stay in their place (${width} px)`,
     async ({ page }) => {
       await page.setViewportSize({ width, height })
       let letScriptsIn = () => {}
@@ -42,12 +42,17 @@ for (const [width, height] of [
         await route.continue()
       })
       await page.goto('/', { waitUntil: 'commit' })
-      const logo = page.locator('.start-logo').last()
-      const place = await logo.boundingBox()
-      expect(place?.width).toBeGreaterThan(60)
+      const parts = [
+        page.locator('.start-logo').last(),
+        page.getByRole('heading', { name: 'Quillmar' }),
+        page.getByText('Connect with friends, explore the world together'),
+      ]
+      const findPlaces = () => Promise.all(parts.map((part) => part.boundingBox()))
+      const places = await findPlaces()
+      for (const place of places) expect(place?.width).toBeGreaterThan(60)
       letScriptsIn()
-      await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-      expect(await logo.boundingBox()).toEqual(place)
+      await expectLandingPage(page)
+      expect(await findPlaces()).toEqual(places)
     },
   )
 }
@@ -56,7 +61,7 @@ journey('the landing page shows also when the backend fails', async ({ page, bac
   expectedErrors.push(/500/, /network error/)
   backend.control.answer('checkSession_Query', { status: 500 })
   await page.goto('/')
-  await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  await expectLandingPage(page)
 })
 
 journey(
@@ -69,7 +74,7 @@ journey(
     )
     await page.goto('/')
     isInterrupted = false
-    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+    await expectLandingPage(page)
   },
 )
 

@@ -4,7 +4,7 @@ import { openInGame, openOnPhone } from './simulated'
 
 /** The platform on which the app runs, as the phone runtime has found out when it was loaded. */
 async function getPlatform(page: Page) {
-  await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  await page.waitForFunction(() => 'Capacitor' in window)
   return page.evaluate('Capacitor.getPlatform()')
 }
 

@@ -4,6 +4,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { classNames } from '@/ui/classNames'
 import { EDITION_LOGO_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UILink } from '@/ui/links/UILink'
@@ -14,6 +15,7 @@ import { useHasViolationNotice } from '../moderation/AccountViolationsContext'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
 import { useEntrySequence } from './useEntrySequence'
+import { Welcome } from './Welcome'
 
 const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
 
@@ -54,18 +56,8 @@ export function LandingPage(props: LandingPageProps) {
   }
 
   return (
-    <main className={styles.page}>
-      <div className="start-logo" />
-      <header className={styles.welcome}>
-        <h1>
-          <UIText variant="h1" weight="extraBold" color="dark">
-            {t('QUILLMAR')}
-          </UIText>
-        </h1>
-        <UIText variant="h3" weight="medium" color="dark">
-          {t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}
-        </UIText>
-      </header>
+    <main className={classNames('start-page', styles.page)}>
+      <Welcome />
       <div className={styles.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           {t('SIGN_UP')}

@@ -90,7 +90,7 @@ export function AppBootController() {
 
   return (
     <>
-      <StartPicture isLeaving={!isInitializing && (isEmbedded || isLoggedIn)} />
+      <StartPicture hasWords={isInitializing} isLeaving={!isInitializing && (isEmbedded || isLoggedIn)} />
       {(!isInitializing || isTakingAWhile) && renderContent()}
     </>
   )

@@ -1,3 +1,4 @@
+import { Welcome } from '@/accounts/landing/Welcome'
 import { APP_TIMINGS } from './APP_TIMINGS'
 
 const { appFadeInDelayMS, appFadeInDurationMS } = APP_TIMINGS
@@ -9,9 +10,15 @@ const LEAVING = {
   transition: `all ${appFadeInDurationMS}ms ${appFadeInDelayMS}ms`,
 } as const
 
-/** Shows the same picture that the page starts with. Its styles are in `index.html`. */
-export const StartPicture = ({ isLeaving }: { isLeaving: boolean }) => (
-  <div className="start" style={isLeaving ? LEAVING : undefined}>
-    <div className="start-logo" />
+interface Props {
+  /** Until the landing page comes with the same words. */
+  hasWords: boolean
+  isLeaving: boolean
+}
+
+/** Shows the same picture that the page starts with. Its styles are in `index.html`, which also knows who gets words. */
+export const StartPicture = ({ hasWords, isLeaving }: Props) => (
+  <div className="start start-page" style={isLeaving ? LEAVING : undefined}>
+    {hasWords ? <Welcome /> : <div className="start-logo" />}
   </div>
 )
