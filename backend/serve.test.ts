@@ -19,7 +19,7 @@ const liveReload = new LiveReload()
 let site: Site
 
 beforeAll(async () => {
-  site = await serve(backend, { app, liveReload })
+  site = await serve(backend, { app, liveReload, isCompressed: true })
 })
 afterAll(async () => {
   await site.close()
@@ -63,8 +63,8 @@ describe('the site', () => {
   })
 
   it('sends texts compressed to those who take it', async () => {
-    const zipped = await send('/assets/main.js', { 'Accept-Encoding': 'gzip' })
-    expect(zipped.headers).toMatchObject({ 'content-encoding': 'gzip' })
+    const zipped = await send('/assets/main.js', { 'Accept-Encoding': 'gzip, br' })
+    expect(zipped.headers).toMatchObject({ 'content-encoding': 'br' })
     expect(zipped.body.length).toBeLessThan(200)
     expect(await (await fetch(`${site.origin}/assets/main.js`)).text()).toHaveLength(6000)
   })

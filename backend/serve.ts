@@ -7,6 +7,7 @@ import type { Backend } from './createBackend'
 import { serveGateway } from './realtime/serveGateway'
 import { readRunningBundleFile } from './simulated/phone/serveRunningBundle'
 import { serveSimulated, simulatePage } from './simulated/simulated'
+import { compress } from './site/compress'
 import type { LiveReload } from './site/LiveReload'
 import { readAppFile } from './site/readAppFile'
 import { sendResponse } from './site/sendResponse'
@@ -23,6 +24,8 @@ interface Options {
   /** With 0, any free port is used. */
   port?: number
   liveReload?: LiveReload
+  /** Sends texts compressed. That takes seconds of the processor, and only shows where the network is slow. */
+  isCompressed?: boolean
 }
 
 /** Whether a person opens an address. A script that requests a missing file must get an error instead of a page. */
@@ -35,7 +38,7 @@ const isVisit = ({ method, headers, url }: Request) => {
 /** Serves the built app and its backend on one origin. */
 export async function serve(
   backend: Backend,
-  { app = 'dist', port = 0, liveReload }: Options = {},
+  { app = 'dist', port = 0, liveReload, isCompressed }: Options = {},
 ): Promise<Site> {
   const folder = resolve(import.meta.dirname, '..', app)
 
@@ -62,7 +65,8 @@ export async function serve(
       if (!request.signal.aborted) console.error(error)
       return new Response('The backend has failed', { status: 500 })
     })
-    await sendResponse(request, response, outgoing).catch(() => outgoing.destroy())
+    const sent = isCompressed ? await compress(request, response) : response
+    await sendResponse(request, sent, outgoing).catch(() => outgoing.destroy())
   })
   const closeConnections = serveGateway(server, backend)
   await new Promise<void>((listening, failed) => {

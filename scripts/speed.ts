@@ -1,12 +1,20 @@
-// Measures how soon the built app shows its first page on a slow phone, and how much of it jumps: npm run speed
-// The phone is slower than this machine by a fixed factor, so nothing else should run beside it.
+// Measures how soon the built app shows something on a slow phone, and how much of it jumps:
+//
+//     npm run speed                  this code
+//     npm run speed -- HEAD~3        beside that of another commit, with visits in turn
+//     npm run speed -- HEAD~3 Map    the scenes of that name alone
+//
+// The phone is slower than this machine by a fixed factor, so nothing else should run beside it. Times of two runs say
+// little about each other.
 import { type Browser, chromium } from '@playwright/test'
-import { median, sumBy } from 'es-toolkit'
+import { mapValues, median } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
+import { simulatedPath } from '../journeys/simulated'
+import { buildCommit } from './buildCommit'
 import { findChromium } from './findChromium'
 
-const RUNS = 5
+const ROUNDS = 5
 const PROCESSOR_SLOWDOWN = 4
 
 const NETWORK = {
@@ -18,68 +26,147 @@ const NETWORK = {
   uploadThroughput: 200_000,
 }
 
-/**
- * The first pages that people see, each with its heading and the limit for its largest contentful paint in seconds. The
- * first tab opens as a list, since no event tells when a map is drawn.
- */
-const FIRST_PAGES = [
-  { name: 'Landing page', path: '/', heading: 'Quillmar', limit: 2.5 },
-  { name: 'First tab', path: '/activity-center', heading: 'Morletta', limit: 4, person: 'ada' },
-]
-
-/** The limit for layout shifts: the part of the screen that moves, times how far it moves. */
+/** How much of the screen may move, times how far it moves. */
 const SHIFT_LIMIT = 0.1
 
-const backend = createBackend()
+interface Scene {
+  name: string
+  path: string
+  person?: string
+  /** The files are in the cache, and the device remembers what it has seen. */
+  isSecondVisit?: boolean
+  /** What people wait for, as selectors. */
+  sights: Record<string, string>
+  /** The latest that the last sight may come, in seconds. */
+  limit: number
+}
 
-/** Opens the page with an empty cache. */
+const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
+
+const SCENES: Scene[] = [
+  { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 1 },
+  { name: 'List', path: '/activity-center', person: 'ada', sights: LIST, limit: 4 },
+  {
+    name: 'List again',
+    path: '/activity-center',
+    person: 'ada',
+    isSecondVisit: true,
+    sights: LIST,
+    limit: 4,
+  },
+  {
+    name: 'List in a game',
+    path: simulatedPath('/activity-center', 'MRL', {}),
+    person: 'ada',
+    sights: LIST,
+    limit: 4,
+  },
+  {
+    name: 'Map',
+    path: '/map',
+    person: 'ada',
+    sights: { title: 'h1', marker: 'button[aria-label="Gym"]' },
+    limit: 6,
+  },
+]
+
+/** Runs in the page: notes when each sight is first there to be seen, in seconds since the visit began. */
+function watch(sights: Record<string, string>) {
+  const seen: Record<string, number> = {}
+  const look = () => {
+    for (const [name, selector] of Object.entries(sights)) {
+      const isSeen = Array.from(document.querySelectorAll(selector)).some((element) =>
+        element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+      )
+      if (isSeen) seen[name] ??= performance.now() / 1000
+    }
+    requestAnimationFrame(look)
+  }
+  look()
+  Object.assign(window, { seen })
+}
+
+const builds = await Promise.all(
+  [undefined, ...process.argv.slice(2, 3)].map(async (commit) => {
+    const backend = createBackend()
+    const site = await serve(backend, { app: commit && buildCommit(commit), isCompressed: true })
+    return { name: commit ?? 'this code', backend, site }
+  }),
+)
+
 async function visit(
   browser: Browser,
-  origin: string,
-  { path, heading, person }: (typeof FIRST_PAGES)[number],
+  { backend, site }: (typeof builds)[number],
+  scene: Scene,
+  isSlow = true,
 ) {
-  const page = await browser.newPage({
+  const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
     permissions: ['geolocation'],
-    geolocation: { latitude: 51.5, longitude: -0.1 },
+    geolocation: { latitude: 51.4769, longitude: 0 },
   })
-  const tokens = person ? Object.entries(backend.control.openSession(person)) : []
-  await page.addInitScript((tokens) => {
+  const tokens = scene.person ? Object.entries(backend.control.openSession(scene.person)) : []
+  await context.addInitScript((tokens) => {
     for (const [key, token] of tokens) localStorage.setItem(`CapacitorStorage.${key}`, token)
   }, tokens)
-  const devTools = await page.context().newCDPSession(page)
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
-  await devTools.send('Network.emulateNetworkConditions', NETWORK)
-  await page.goto(origin + path)
-  await page.locator('h1', { hasText: heading }).waitFor()
-  // Waits for late content, which may be the largest or move the rest.
-  await page.waitForLoadState('networkidle')
-  await page.waitForTimeout(1000)
-  const [paints, shifts] = await page.evaluate(() =>
-    ['largest-contentful-paint', 'layout-shift'].map((type) => {
-      const observer = new PerformanceObserver(() => {})
-      observer.observe({ type, buffered: true })
-      return observer.takeRecords().map((entry) => entry.toJSON())
-    }),
-  )
-  await page.close()
-  return { paint: paints!.at(-1).startTime / 1000, shift: sumBy(shifts!, ({ value }) => value) }
+  // Calls of this stand in what the compiler makes of `watch`.
+  await context.addInitScript('globalThis.__name = (named) => named')
+  await context.addInitScript(watch, scene.sights)
+
+  const open = async (isSlow: boolean) => {
+    const page = await context.newPage()
+    const devTools = await context.newCDPSession(page)
+    if (isSlow) {
+      await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
+      await devTools.send('Network.emulateNetworkConditions', NETWORK)
+    }
+    await page.goto(site.origin + scene.path)
+    const count = Object.keys(scene.sights).length
+    await page.waitForFunction((count) => Object.keys(Reflect.get(window, 'seen')).length === count, count, {
+      timeout: 60_000,
+    })
+    // Late content may still move the rest.
+    await page.waitForTimeout(1500)
+    return page
+  }
+
+  if (scene.isSecondVisit) await (await open(false)).close()
+  const page = await open(isSlow)
+  const measured = await page.evaluate(() => {
+    const observer = new PerformanceObserver(() => {})
+    observer.observe({ type: 'layout-shift', buffered: true })
+    const shifts = observer.takeRecords().map((entry) => entry.toJSON().value as number)
+    const seen: Record<string, number> = Reflect.get(window, 'seen')
+    return { ...seen, shift: shifts.reduce((sum, shift) => sum + shift, 0) }
+  })
+  await context.close()
+  return measured as Record<string, number>
 }
 
-const site = await serve(backend)
 const browser = await chromium.launch({ executablePath: findChromium() })
-for (const firstPage of FIRST_PAGES) {
-  const visits = []
-  for (let run = 0; run < RUNS; run++) visits.push(await visit(browser, site.origin, firstPage))
-  const paint = median(visits.map(({ paint }) => paint))
-  const shift = median(visits.map(({ shift }) => shift))
-  const { name, limit } = firstPage
-  console.log(`${name}: largest contentful paint ${paint.toFixed(2)} s (limit ${limit} s)`)
-  console.log(`${name}: layout shift ${shift.toFixed(3)} (limit ${SHIFT_LIMIT})`)
-  if (paint > limit || shift > SHIFT_LIMIT) process.exitCode = 1
+const wanted = process.argv[3]
+for (const scene of SCENES.filter(({ name }) => !wanted || name.startsWith(wanted))) {
+  const visits = new Map(builds.map((build) => [build, [] as Record<string, number>[]]))
+  // The first visit is slower: the backend prepares its files.
+  for (const build of builds) await visit(browser, build, scene, false)
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [build, results] of visits) results.push(await visit(browser, build, scene))
+  }
+  for (const [build, results] of visits) {
+    const medians = mapValues(results[0]!, (_, name) => median(results.map((result) => result[name]!)))
+    const { shift = 0, ...seconds } = medians
+    const times = Object.entries(seconds).map(([name, time]) => `${name} ${time.toFixed(2)} s`)
+    console.log(`${scene.name}, ${build.name}: ${times.join(', ')}, shift ${shift.toFixed(3)}`)
+    const isLate = Math.max(...Object.values(seconds)) > scene.limit
+    if (build === builds[0] && (isLate || shift > SHIFT_LIMIT)) {
+      console.log(`  The limit is ${scene.limit} s, and ${SHIFT_LIMIT} for the shift`)
+      process.exitCode = 1
+    }
+  }
 }
 await browser.close()
-await site.close()
+for (const { site } of builds) await site.close()
+process.exit()

@@ -1,0 +1,19 @@
+import { execFileSync } from 'node:child_process'
+import { mkdtempSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+
+/** Builds the app as it was at a commit. Returns the folder, which goes when this process ends. */
+export function buildCommit(commit: string): string {
+  const folder = mkdtempSync(join(tmpdir(), 'quillmar-commit-'))
+  const run = (command: string, ...options: string[]) =>
+    execFileSync(command, options, { cwd: folder, stdio: ['ignore', 'ignore', 'inherit'] })
+  execFileSync('git', ['worktree', 'add', '--detach', folder, commit], { stdio: 'ignore' })
+  process.on('exit', () => {
+    rmSync(folder, { recursive: true, force: true })
+    execFileSync('git', ['worktree', 'prune'])
+  })
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
+  run('npx', 'vite', 'build', '--mode', 'backend', '--logLevel', 'error')
+  return join(folder, 'dist')
+}
