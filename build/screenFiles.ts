@@ -10,17 +10,6 @@ const STEPS = {
     'activity/center/RealityChannelActivityCenterPage.tsx',
     'activity/default/DefaultActivityCenterQR.tsx',
     'activity/morletta/MRLActivityCenterQR.tsx',
-    // The cards and the map share these. In the step of the cards, the map would have to load all cards.
-    'ui/badges/communityRoles.ts',
-    'ui/badges/AmbassadorBadgeIcon.tsx',
-    'ui/badges/CommunityBadgeIcon.tsx',
-    'ui/badges/GrimhAmbassadorBadgeIcon.tsx',
-    'ui/icons/EventIcon.tsx',
-    'ui/icons/FlameIcon.tsx',
-    'ui/icons/MapPinIcon.tsx',
-    'ui/icons/ThvBattleIcon.tsx',
-    'ui/viewport/getScrollParent.ts',
-    'ionicons/dist/svg/add.svg?raw',
   ],
   cards: [
     'activity/default/DefaultActivityCenterMainContent.tsx',
@@ -30,6 +19,13 @@ const STEPS = {
     'clubs/card/ClubPreviewCard.tsx',
   ],
 }
+
+/** The map comes in place of the cards, or after them. */
+const MAP = [
+  'map/page/root/ActivityCenterMap.tsx',
+  'map/filters/MapFilterPillBar.tsx',
+  'map/engine/providers/google/openGoogleMap.ts',
+]
 
 /**
  * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
@@ -77,10 +73,23 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       for (const root of firstScreen) put(parse(root).name, collect([find(root)]))
       const apart = collect(APART.map(find))
       for (const [step, roots] of Object.entries(STEPS)) {
+        if (step === 'cards') for (const id of collect(MAP.map(find))) apart.add(id)
         const [shared, own] = partition([...collect(roots.map(find))], (id) => apart.has(id))
         put(`${step}-basics`, shared)
         put(step, own)
       }
+      // Screens without a map must not load all of it for what they share with it.
+      const engine = find('map/engine/MapContainer.tsx')
+      const others = modules
+        .flatMap((id) => this.getModuleInfo(id)?.dynamicallyImportedIds ?? [])
+        .filter((id) => !/\/src\/map\/|gallery/i.test(id))
+        .map((id) => collect([id]))
+        .filter((screen) => !screen.has(engine))
+      const isShared = (id: string) => others.some((screen) => screen.has(id))
+      put(
+        'map',
+        [...collect(MAP.map(find))].filter((id) => !isShared(id)),
+      )
     },
     outputOptions: (options) => ({
       ...options,

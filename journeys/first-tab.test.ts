@@ -2,20 +2,29 @@ import { gzipSync } from 'node:zlib'
 import type { Response } from '@playwright/test'
 import { expect, journey } from './journey'
 
-const LIMIT_KB = 285
+/** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
+const LIMIT_KB = 345
+const APP_LIMIT_KB = 44
 
-journey('up to the first tab, a signed-in person loads little code', async ({ page, openApp }) => {
-  const scripts: Response[] = []
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
+
+journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
+  const files: Response[] = []
   page.on('response', (response) => {
-    if (response.url().endsWith('.js')) {
-      scripts.push(response)
-    }
+    if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
   })
   await openApp()
-  await expect(page.getByRole('heading', { name: 'Morletta' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
   await page.waitForLoadState('networkidle')
-  const codes = await Promise.all(scripts.map((script) => script.body()))
-  const kilobytes = codes.reduce((sum, code) => sum + gzipSync(code).length / 1000, 0)
-  expect(kilobytes).toBeGreaterThan(100)
-  expect(kilobytes).toBeLessThan(LIMIT_KB)
+  const sizes = await Promise.all(
+    files.map(async (file) => ({
+      name: new URL(file.url()).pathname,
+      kilobytes: gzipSync(await file.body()).length / 1000,
+    })),
+  )
+  const measure = (part: RegExp) =>
+    sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
+  expect(measure(/./)).toBeLessThan(LIMIT_KB)
+  expect(measure(/\/app-\w/)).toBeGreaterThan(10)
+  expect(measure(/\/app-\w/)).toBeLessThan(APP_LIMIT_KB)
 })
