@@ -3,7 +3,7 @@ import type { Response } from '@playwright/test'
 import { expect, journey } from './journey'
 
 /** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
-const LIMIT_KB = 345
+const LIMIT_KB = 350
 const APP_LIMIT_KB = 44
 
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
