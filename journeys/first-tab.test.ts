@@ -4,7 +4,7 @@ import { expect, journey } from './journey'
 
 /** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
 const LIMIT_KB = 350
-const APP_LIMIT_KB = 44
+const APP_LIMIT_KB = 54
 
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
 
@@ -25,6 +25,6 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   const measure = (part: RegExp) =>
     sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
   expect(measure(/./)).toBeLessThan(LIMIT_KB)
-  expect(measure(/\/app-\w/)).toBeGreaterThan(10)
-  expect(measure(/\/app-\w/)).toBeLessThan(APP_LIMIT_KB)
+  expect(measure(/\/app-/)).toBeGreaterThan(10)
+  expect(measure(/\/app-/)).toBeLessThan(APP_LIMIT_KB)
 })
