@@ -39,7 +39,9 @@ it('lets a game upload its own files', async () => {
 
 it.each([
   ['en-US', 'US'],
+  ['es-419', '419'],
   ['zh-Hans-CN', ''],
+  ['zh-Hant', ''],
   ['de', ''],
 ])('reads the region of the browser’s language %s as "%s"', async (locale, region) => {
   vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({
