@@ -71,7 +71,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
           <UIDatePicker
             label={t('BIRTHDAY')}
             placeholder=""
-            format="MM/DD/YYYY"
+            format="numericDate"
             isoDate={birthday}
             updateDate={setBirthday}
             max={latest}

@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { RemovedPost_post$key } from '@/__generated__/RemovedPost_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { POST_IMAGE_FALLBACK } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -30,7 +31,7 @@ export function RemovedPost(props: { post: RemovedPost_post$key }) {
           {author?.username || author?.displayName}
         </UIText>
         <UIText variant="body2" color="medium">
-          {parseTimestamp(createdAt).format('MMM D, YYYY h:mm A')}
+          {formatDateTime(parseTimestamp(createdAt), 'dateAndTime')}
         </UIText>
         <UIText color="dark" className={styles.body}>
           {body}

@@ -10,5 +10,5 @@ for (const plugin of [advancedFormat, duration, isSameOrAfter, isSameOrBefore, i
   dayjs.extend(plugin)
 }
 
-/** Parses, compares and formats every time that the app shows. */
+/** Parses and compares every time that the app shows. `formatDateTime` writes them for people. */
 export const dateTime = dayjs

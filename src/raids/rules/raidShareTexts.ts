@@ -1,6 +1,7 @@
 import { dateTime } from '@/core/i18n/dateTime'
 import type { TextKey } from '@/core/i18n/TextKey'
 import type { Translate } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { getRaidTierIconCount, isMegaRaid, isShadowRaid } from './raidLevels'
 
 type Text = string | null | undefined
@@ -21,7 +22,7 @@ export function buildEggShareText(t: Translate, hatchTime: Text, { rating }: Rai
   const level = rating ? (`${getKind(rating)}EGG_WITH_TIER` as const) : 'EGG_NO_TIER'
   return t(`SHARE_${level}${hatches.isTomorrow() ? '_TOMORROW' : ''}`, {
     tier: getRaidTierIconCount(rating),
-    timeString: hatches.format('LT'),
+    timeString: formatDateTime(hatches, 'time'),
   })
 }
 
@@ -32,7 +33,7 @@ export function buildRaidShareText(t: Translate, endTime: Text, { bossName, rati
     if (bossName) return tier ? 'RAID_WITH_TIER_AND_BOSS' : 'RAID_WITH_BOSS'
     return rating ? (`${getKind(rating)}RAID_WITH_TIER` as const) : 'RAID'
   }
-  return t(`SHARE_${getKey()}_ENDS_AT`, { bossName, tier, timeString: dateTime(endTime).format('LT') })
+  return t(`SHARE_${getKey()}_ENDS_AT`, { bossName, tier, timeString: formatDateTime(endTime, 'time') })
 }
 
 interface Battle {
@@ -44,17 +45,14 @@ interface Battle {
   readonly closedTime: Text
 }
 
-/** Empty when the time is unknown. */
-const format = (time: Text, pattern: string): string => (time ? dateTime(time).format(pattern) : '')
-
 const buildBattleShareText =
   (key: TextKey) =>
   (t: Translate, { bossName, activeTime, inactiveTime, closedTime }: Battle): string =>
     t(key, {
       bossName: bossName ?? '',
-      active: format(activeTime, 'MMM D'),
-      inactive: format(inactiveTime, 'MMM D'),
-      closed: format(closedTime, 'LT'),
+      active: formatDateTime(activeTime, 'shortDate'),
+      inactive: formatDateTime(inactiveTime, 'shortDate'),
+      closed: formatDateTime(closedTime, 'time'),
     })
 
 export const buildOrmBattleShareText = buildBattleShareText('SHARE_ORM_BATTLE')

@@ -1,6 +1,8 @@
 import { defineCustomElement } from '@ionic/core/components/ion-datetime.js'
 import { type JSX, useRef } from 'react'
+import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { UIButton } from '../buttons/UIButton'
 import '../controls/ionic'
 import { DialogTitle } from '../dialogs/DialogTitle'
@@ -14,7 +16,7 @@ defineCustomElement()
 
 export interface DatePickerSheetProps
   extends WheelLimits,
-    Pick<JSX.IntrinsicElements['ion-datetime'], 'presentation' | 'locale' | 'preferWheel' | 'disabled'> {
+    Pick<JSX.IntrinsicElements['ion-datetime'], 'presentation' | 'preferWheel' | 'disabled'> {
   /** Gets the wheel's value when the person presses DONE: local time, without an offset. */
   updateDate: (value: string) => void
   doneText?: string
@@ -30,6 +32,13 @@ interface Props extends DatePickerSheetProps {
   pickerValue: string | null
   close: () => void
 }
+
+/** Lets the wheel write dates and count hours as the app's texts do, which have the same calendar everywhere. */
+const getWheelLanguage = () =>
+  ({
+    locale: `${dateTime.locale()}-u-ca-gregory`,
+    hourCycle: formatDateTime('2000-01-01T13:00', 'time').includes('13') ? 'h23' : 'h12',
+  }) as const
 
 /** The sheet with the date wheel. The wheel's code is large, so import this file lazily. */
 export default function DatePickerSheet({
@@ -76,6 +85,7 @@ export default function DatePickerSheet({
       </div>
       <ion-datetime
         {...wheelProps}
+        {...getWheelLanguage()}
         ref={wheel}
         color="dark"
         size="cover"

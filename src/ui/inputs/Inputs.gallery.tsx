@@ -75,20 +75,20 @@ export default function InputsGallery() {
           label="BIRTHDAY"
           isoDate={day}
           updateDate={setDay}
-          format="MM/DD/YYYY"
+          format="numericDate"
           max={new Date().toISOString()}
           preferWheel
         />
-        <UIDatePicker label="START DATE" isoDate={day} updateDate={setDay} format="ll" placeholder="" />
+        <UIDatePicker label="START DATE" isoDate={day} updateDate={setDay} format="date" placeholder="" />
         <UIDatePicker
           label="TIME"
           presentation="time"
           isoDate={time}
           updateDate={setTime}
-          format="LT"
+          format="time"
           minuteValues={[0, 15, 30, 45]}
         />
-        <UIDatePicker label="DISABLED" disabled isoDate={time} updateDate={setTime} format="LLL" />
+        <UIDatePicker label="DISABLED" disabled isoDate={time} updateDate={setTime} format="dateAndTime" />
       </Samples>
     </>
   )

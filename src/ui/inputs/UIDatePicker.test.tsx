@@ -2,6 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { type ComponentProps, useState } from 'react'
 import { beforeAll, expect, it, vi } from 'vitest'
+import { applyDateLocale } from '@/core/i18n/applyDateLocale'
 import { UIDatePicker } from './UIDatePicker'
 
 beforeAll(() => import('./DatePickerSheet'))
@@ -14,7 +15,7 @@ function Birthday({ isoDate, ...props }: Partial<ComponentProps<typeof UIDatePic
   return (
     <UIDatePicker
       label="Birthday"
-      format="MM/DD/YYYY"
+      format="numericDate"
       preferWheel
       isoDate={day}
       updateDate={updateDate}
@@ -48,21 +49,32 @@ it('takes the day that the wheel shows, also when that is not the one it was giv
 })
 
 it.each([
-  [{}, '18:45'],
-  [{ isoDate: '', suggestedDate: '2020-05-05T17:37:00' }, '17:45'],
-  [{ minuteValues: '0,5,10' }, '19:00'],
-  [{ min: '2020-05-05T18:50:00' }, '19:00'],
-  [{ max: '2020-05-05T18:40:00' }, '18:30'],
-  [{ min: '2020-05-07T12:00:00' }, '18:45'],
-  [{ max: '2020-05-04T12:00:00' }, '12:00'],
+  ['de', 'Birthday, 18:37', 'de-u-ca-gregory', 'h23'],
+  ['en', 'Birthday, 6:37 PM', 'en-u-ca-gregory', 'h12'],
+])('the wheel counts hours as the field does in "%s"', async (language, name, locale, hourCycle) => {
+  await applyDateLocale(language)
+  render(<Birthday presentation="time" format="time" isoDate="2020-05-05T18:37:00" />)
+  await userEvent.click(screen.getByRole('button', { name }))
+  await screen.findByText('Done')
+  expect(document.querySelector('ion-datetime')).toMatchObject({ locale, hourCycle })
+})
+
+it.each([
+  [{}, '6:45 PM'],
+  [{ isoDate: '', suggestedDate: '2020-05-05T17:37:00' }, '5:45 PM'],
+  [{ minuteValues: '0,5,10' }, '7:00 PM'],
+  [{ min: '2020-05-05T18:50:00' }, '7:00 PM'],
+  [{ max: '2020-05-05T18:40:00' }, '6:30 PM'],
+  [{ min: '2020-05-07T12:00:00' }, '6:45 PM'],
+  [{ max: '2020-05-04T12:00:00' }, '12:00 PM'],
 ])(
-  'takes a time that the wheel offers: by quarters of an hour and %j, that is %s for 18:37',
+  'takes a time that the wheel offers: by quarters of an hour and %j, that is %s for 6:37 PM',
   async (props, time) => {
     const quarters = [0, 15, 30, 45]
     render(
       <Birthday
         presentation="time"
-        format="HH:mm"
+        format="time"
         isoDate="2020-05-05T18:37:00"
         minuteValues={quarters}
         {...props}

@@ -3,6 +3,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyView } from '@/core/loading/lazyView'
 import { logError } from '@/core/reporting/logError'
+import { type DateTimeFormat, formatDateTime } from '@/core/time/formatDateTime'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
@@ -20,8 +21,7 @@ interface Props extends DatePickerSheetProps {
   isoDate: string | null | undefined
   /** Where the wheel starts when there is no date yet. Now by default. */
   suggestedDate?: string
-  /** In the tokens of the date library, such as "MM/DD/YYYY". */
-  format: string
+  format: DateTimeFormat
   /** "Enter Date" by default. An empty text shows nothing. */
   placeholder?: string
   /** The test id of the field while it shows the placeholder. */
@@ -66,7 +66,7 @@ export function UIDatePicker({
     }
   }
 
-  const text = isoDate ? dateTime(isoDate).format(format) : (placeholder ?? t('ENTER_DATE'))
+  const text = isoDate ? formatDateTime(isoDate, format) : (placeholder ?? t('ENTER_DATE'))
   const name = [label, text].filter(Boolean).join(', ') || t('ENTER_DATE')
 
   return (

@@ -37,7 +37,7 @@ interface Props {
 
 /** The newest comments. A tap opens them all, unless nobody may write any. */
 export function CommentsPreview({ entryData, ...props }: Props) {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const event = useFragmentData(
     graphql`
       fragment CommentsPreview_event on Event
@@ -85,7 +85,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
     <UIText variant="h4" weight="bold" color="dark">
       {t('COMMENT_PREVIEW_TITLE_WITH_COUNT', {
         commentText: t('COMMENT', { count: commentCount }),
-        formattedCount: commentCount.toLocaleString(),
+        formattedCount: commentCount.toLocaleString(i18n.language),
       })}
     </UIText>
   )

@@ -1,6 +1,5 @@
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
-
-const DAY = 'MMMM DD, YYYY'
 
 export interface LiveEventDays {
   readonly startTimestamp?: string | null
@@ -14,6 +13,6 @@ export function formatLiveEventDays(liveEvent: LiveEventDays): string {
   const [start, end] = liveEvent.localStartTime
     ? [liveEvent.localStartTime, liveEvent.localEndTime]
     : [liveEvent.startTimestamp, liveEvent.endTimestamp]
-  const days = [start, end].flatMap((time) => (time ? parseTimestamp(time).format(DAY) : []))
+  const days = [start, end].flatMap((time) => (time ? formatDateTime(parseTimestamp(time), 'longDate') : []))
   return [...new Set(days)].join(' - ')
 }

@@ -49,7 +49,7 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
       <UIDatePicker
         {...dates}
         label={label.toUpperCase()}
-        format="ddd, MMM DD, YYYY"
+        format="weekdayAndDate"
         preferWheel
         // From midnight, because the picker would apply the time of `min` to later days, too.
         min={dateTime(min).startOf('day').toISOString()}
@@ -64,7 +64,7 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
         label={t('TIME').toUpperCase()}
         placeholder={t('ENTER_TIME')}
         presentation="time"
-        format="h:mm A"
+        format="time"
         minuteValues={MINUTE_VALUES}
         updateDate={(picked) => updateDate(picked, 'time')}
         className={styles.time}

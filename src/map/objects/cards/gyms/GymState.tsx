@@ -3,6 +3,7 @@ import type { GymState_mrlGym$data, GymState_mrlGym$key } from '@/__generated__/
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useClock } from '@/core/time/useClock'
 import type { GymRaidPhase } from '@/raids/rules/getGymRaidPhase'
@@ -19,10 +20,12 @@ function useRaidText(raid: Raid | null | undefined, phase: GymRaidPhase): string
   const { t } = useTranslation()
   if (raid && phase === 'raid-egg') {
     const hatch = dateTime(raid.hatchTime)
-    return t(hatch.isTomorrow() ? 'HATCHES_TOMORROW_AT' : 'HATCHES_AT', { time: hatch.format('LT') })
+    return t(hatch.isTomorrow() ? 'HATCHES_TOMORROW_AT' : 'HATCHES_AT', {
+      time: formatDateTime(hatch, 'time'),
+    })
   }
   if (raid && phase === 'raid-boss') {
-    const time = dateTime(raid.endTime).format('LT')
+    const time = formatDateTime(raid.endTime, 'time')
     // Right after the egg has hatched, the app doesn't know the boss yet.
     return raid.bossName
       ? t('RAID_BOSS_ENDS_AT', { bossName: raid.bossName, time })

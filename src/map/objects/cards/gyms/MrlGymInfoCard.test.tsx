@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { MrlGymInfoCardTest_Query } from '@/__generated__/MrlGymInfoCardTest_Query.graphql'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { dateTime } from '@/core/i18n/dateTime'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
@@ -18,7 +18,7 @@ import { MrlGymInfoCard } from './MrlGymInfoCard'
 
 const NOON = new Date(2030, 0, 1, 12).getTime()
 const at = (minutes: number) => new Date(NOON + minutes * TimeMs.MINUTE).toISOString()
-const clock = (minutes: number) => dateTime(at(minutes)).format('LT')
+const clock = (minutes: number) => formatDateTime(at(minutes), 'time')
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, now: NOON }))
 afterEach(() => {

@@ -3,8 +3,8 @@ import type { GenericPreviewCard_mapObject$key } from '@/__generated__/GenericPr
 import type { GenericPreviewCard_me$key } from '@/__generated__/GenericPreviewCard_me.graphql'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { MarkdownText } from '@/ui/markdown/MarkdownText'
 import { UIText } from '@/ui/text/UIText'
 import { ShareMapObjectButton } from '../../sharing/ShareMapObjectButton'
@@ -99,7 +99,7 @@ export function GenericPreviewCard(props: Props) {
         </div>
         {startTime && endTime && (
           <UIText variant="subtitle2" color="dark">
-            {[startTime, endTime].map((time) => dateTime(time).format('LT')).join(' – ')}
+            {[startTime, endTime].map((time) => formatDateTime(time, 'time')).join(' – ')}
           </UIText>
         )}
         {Boolean(kilometers) && (

@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { GrhGatheringPointCard_mapObject$key } from '@/__generated__/GrhGatheringPointCard_mapObject.graphql'
 import type { GrhGatheringPointCard_me$key } from '@/__generated__/GrhGatheringPointCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { useClock } from '@/core/time/useClock'
 import { UIText } from '@/ui/text/UIText'
 import { setImageUrlSize } from '../../../record/setImageUrlSize'
@@ -64,7 +64,7 @@ export function GrhGatheringPointCard(props: Props) {
   const isOver = useClock((now) => !bellmoot || now > Date.parse(bellmoot.endTime))
   if (!grhGatheringPoint) return null
   const { name, imageUrl, location } = grhGatheringPoint
-  const formatTime = (time: string) => ({ time: dateTime(time).format('LT') })
+  const formatTime = (time: string) => ({ time: formatDateTime(time, 'time') })
   return (
     <CardSurface>
       <MapObjectListItem

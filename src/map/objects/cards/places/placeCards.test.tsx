@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { dateTime } from '@/core/i18n/dateTime'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
@@ -11,7 +11,7 @@ import { RaidRatingStars } from './RaidRatingStars'
 const location = { latitude: 51.4, longitude: 0.1 }
 const POSITION = { timestamp: 0, coords: location }
 const at = (hours: number) => new Date(Date.now() + hours * TimeMs.HOUR).toISOString()
-const clock = (hours: number) => dateTime(at(hours)).format('LT')
+const clock = (hours: number) => formatDateTime(at(hours), 'time')
 
 /** The card of an object at the device's position, which is only known with `isLocated`. */
 const Card = ({ isLocated }: { isLocated: boolean }) => (

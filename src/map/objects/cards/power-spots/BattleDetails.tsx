@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { BattleDetails_powerspot$key } from '@/__generated__/BattleDetails_powerspot.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
 import type { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { getMaxBattleLevel } from '@/raids/rules/maxBattles'
 import { UIText } from '@/ui/text/UIText'
@@ -34,8 +34,8 @@ export function BattleDetails({ battle, hours, isOpen, ...props }: Props) {
     `,
     props.powerspot,
   )
-  const [active, inactive] = [activeTime, inactiveTime].map((time) => dateTime(time).format('MMM D'))
-  const [from, until] = [hours?.start, hours?.end].map((time) => time?.format('h:mm A'))
+  const [active, inactive] = [activeTime, inactiveTime].map((time) => formatDateTime(time, 'shortDate'))
+  const [from, until] = [hours?.start, hours?.end].map((time) => formatDateTime(time, 'time'))
   return (
     <>
       <UIText variant="h5" color="dark">
