@@ -52,22 +52,26 @@ describe('a suspension', () => {
     )
 
   it.each([
-    [36 * TimeMs.HOUR, 1, 'Mar 4, 2026'],
-    [TimeMs.DAY - 1, 0, 'Mar 3, 2026'],
-    [-3 * TimeMs.DAY, 0, 'Feb 27, 2026'],
-  ])('that ends in %d ms has %d whole days left', (endsInMs, days, date) => {
+    [36 * TimeMs.HOUR, '1 day', 'Mar 4, 2026'],
+    [TimeMs.DAY - 1, '0 days', 'Mar 3, 2026'],
+    [-3 * TimeMs.DAY, '0 days', 'Feb 27, 2026'],
+  ])('that ends in %d ms is said to last %s', (endsInMs, days, date) => {
     show(endsInMs, ['SPAM'])
     const { textContent } = screen.getByRole('dialog')
-    expect(textContent).toContain(`suspended for ${days} days`)
+    expect(textContent).toContain(`suspended for ${days} due`)
     expect(textContent).toContain(`again on ${date}.`)
     expect(readReasons()).toEqual(['Spam policy'])
   })
 
-  it('whose end can’t be read has no days left', () => {
-    show(Number.NaN, ['SPAM'])
+  it.each([
+    [Number.NaN, ['SPAM'], 'has been suspended due to'],
+    [-NOW, ['SPAM'], 'has been suspended due to'],
+    [-NOW, [], 'Please check back later.'],
+  ])('whose end is unknown names none (%d, %j)', (endsInMs, reasons, text) => {
+    show(endsInMs, reasons)
     const { textContent } = screen.getByRole('dialog')
-    expect(textContent).toContain('suspended for 0 days')
-    expect(textContent).not.toContain('Invalid')
+    expect(textContent).toContain(text)
+    expect(textContent).not.toMatch(/Invalid|1970|days/)
   })
 
   it('without reasons names its end', () => {

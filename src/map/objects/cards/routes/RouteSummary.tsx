@@ -28,9 +28,11 @@ export function RouteSummary(props: { mrlRoute: RouteSummary_mrlRoute$key }) {
     props.mrlRoute,
   )
   const kilometers = useDistanceKm(startPoi.location)
+  const count = Math.floor(durationSeconds / 60)
   const length = t('DISTANCE_M_DURATION_MINS', {
+    count,
     distanceInMeters: distanceMeters,
-    durationInMins: Math.floor(durationSeconds / 60),
+    durationInMins: count,
   })
   const more = [kilometers && t('KM_AWAY', { kilometers }), reversible && t('REVERSIBLE')].filter(Boolean)
   return [length, more.join(' • ')].filter(Boolean).map((line) => (
