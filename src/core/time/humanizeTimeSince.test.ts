@@ -13,6 +13,7 @@ it.each([
   [13 * TimeMs.DAY, 'en', '1 week'],
   [364 * TimeMs.DAY, 'en', '11 months'],
   [800 * TimeMs.DAY, 'xx', '2 years'],
+  [Number.NaN, 'en', ''],
 ])('writes %i ms in "%s" as "%s"', (elapsed, language, text) => {
   expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
 })

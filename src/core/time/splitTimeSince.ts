@@ -16,7 +16,10 @@ const UNITS = [
 
 export type TimeUnit = (typeof UNITS)[number][0]
 
-/** How long ago something was, in the largest unit that is full. A time in the future counts as now. */
+/**
+ * How long ago something was, in the largest unit that is full. A time in the future counts as now.
+ * The count is NaN when the time can't be read.
+ */
 export function splitTimeSince(time: string | number, now = Date.now()): { unit: TimeUnit; count: number } {
   const elapsed = Math.max(now - parseTimestampMs(time), 0)
   const [unit, length] = UNITS.find(([, length]) => elapsed >= length) ?? UNITS.at(-1)!

@@ -54,9 +54,11 @@ export function PostSummary({ open, children, ...props }: Props) {
           <UIText variant="subtitle2" weight="bold" color="dark" textOverflow="ellipsis">
             {name}
           </UIText>
-          <UIText variant="caption" weight="medium" color="medium" className={styles.age}>
-            • {age}
-          </UIText>
+          {age && (
+            <UIText variant="caption" weight="medium" color="medium" className={styles.age}>
+              • {age}
+            </UIText>
+          )}
         </div>
         {open ? (
           <button
