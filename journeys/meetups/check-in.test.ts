@@ -123,7 +123,15 @@ journey(
 journey(
   'a guest whose phone is in the background while the host scans the code hears of it on coming back',
   async ({ page, backend }) => {
-    await showCode(page, backend)
+    await openMeetup(page, backend, 'bruno')
+    // The buttons at the bottom keep to the screen when the letters are twice as large.
+    await page.addStyleTag({ content: 'html { font-size: 200% }' })
+    for (const name of ['Check in', 'Show code']) {
+      const button = page.getByRole('dialog').getByRole('button', { name, exact: true })
+      await expect(button).toBeInViewport({ ratio: 1 })
+    }
+    await page.getByRole('button', { name: 'Show code' }).click()
+    await expect(page.getByAltText('Check-in QR code')).toBeVisible()
     await setHidden(page, true)
     backend.control.disturbConnections({ isSilent: true })
     backend.data.meetups.known.get('raid-evening')!.answers.set('bruno', 'CHECKED_IN')

@@ -47,6 +47,15 @@ journey(
     // The host's phone sends these requests as well.
     expect(countRequests() - before).toBeLessThanOrEqual(4)
     expect(await going.boundingBox()).toEqual(place)
+
+    // The lines of the ribbon stay apart when somebody has set larger letters.
+    await page.addStyleTag({ content: 'html { font-size: 200% }' })
+    const ribbon = page.getByRole('dialog').getByText('Hosted by Community Ambassador')
+    const [lineHeight, fontSize] = await ribbon.evaluate((text) => {
+      const style = getComputedStyle(text)
+      return [style.lineHeight, style.fontSize].map(Number.parseFloat)
+    })
+    expect(lineHeight).toBeGreaterThan(fontSize!)
   },
 )
 

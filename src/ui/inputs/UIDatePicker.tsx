@@ -84,7 +84,7 @@ export function UIDatePicker({
           data-test-id={isoDate ? TestIds.PopulatedDateTimePickerId : placeholderTestId}
           onClick={open}
         >
-          <UIText weight="bold" textOverflow="ellipsis" color={isoDate ? undefined : 'medium'}>
+          <UIText weight="bold" color={isoDate ? undefined : 'medium'}>
             {text}
           </UIText>
         </button>

@@ -17,7 +17,7 @@ export function ShareLocationButton({ isSharing }: { isSharing: boolean }) {
       className={styles.button}
       onClick={() => (isStandalone ? open('shareLocation') : showGetQuillmarDialog())}
     >
-      <UIText variant="h4" weight="bold" textTransform="uppercase" textOverflow="ellipsis">
+      <UIText variant="h4" weight="bold" textTransform="uppercase">
         {t(isSharing ? 'SHARING_LOCATION' : 'SHARE_LOCATION')}
       </UIText>
       <span className={styles.arrow}>

@@ -28,7 +28,7 @@ export function MeetupPhoto({ alone = false }: { alone?: boolean }) {
       )}
       {canEdit && (
         <button type="button" className={styles.edit} onClick={() => open('edit')}>
-          <UIText variant={alone ? 'h4' : 'h5'} weight="bold" textTransform="uppercase">
+          <UIText variant="h5" weight="bold" textTransform="uppercase">
             {t('EDIT_MEETUP_PHOTO')}
           </UIText>
         </button>
