@@ -14,7 +14,8 @@ export const detectLanguage = async (): Promise<string> => {
     const language = await getLanguage()
     const isShown =
       LANGUAGE_CODE.test(language) && !UNSUPPORTED_UI_LANGUAGES.some((code) => language.startsWith(code))
-    return isShown ? language : DEFAULT_LANGUAGE
+    // Browsers write "pt-BR", and throw an error for numbers in "pt_BR".
+    return isShown ? language.replaceAll('_', '-') : DEFAULT_LANGUAGE
   } catch (error) {
     logError('getLanguage', 'detectLanguage', 'detectLanguage', error)
     return DEFAULT_LANGUAGE

@@ -46,6 +46,7 @@ it.each([
   ['/?language=de', 'de', ['de', 'en']],
   ['/?language=zh-TW', 'zh-TW', ['zh-TW', 'en']],
   ['/?language=pt-BR', 'pt-BR', ['pt', 'en']],
+  ['/?language=pt_BR', 'pt-BR', ['pt', 'en']],
   ['/?language=vi', 'vi', ['en']],
   ['/?language=ru-RU', 'en', ['en']],
   ['/?language=de&language=fr', 'en', ['en']],
