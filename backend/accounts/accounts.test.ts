@@ -25,3 +25,10 @@ it('tells people how their account stands', async () => {
     },
   })
 })
+
+it('gives no two people the same first name, and neighbours in the crowd no common surname', () => {
+  const { people, crowd } = createBackend().data.accounts
+  const names = [...people, ...crowd].map(({ displayName }) => displayName.split(' '))
+  expect(new Set(names.map(([first]) => first)).size).toBe(names.length)
+  expect(names.filter(([, last], index) => last === names[index + 1]?.[1])).toEqual([])
+})

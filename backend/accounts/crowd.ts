@@ -1,18 +1,16 @@
+import { FAMILIES } from './names'
 import { createOrdinaryPerson, type Person } from './people'
 
-const FIRST_NAMES = 'Amina Ben Chiara Diego Elif Finn Grace Hugo Ines Jonas Keiko Liam Maya Nils Olga'.split(
-  ' ',
+/** In one family women come first, in the next one men. */
+const MEMBERS = FAMILIES.map(([, , women, men], index) =>
+  (index % 2 ? `${men} ${women}` : `${women} ${men}`).split(' '),
 )
-const LAST_NAMES = 'Adeyemi Berg Costa Dvorak Eriksen Fischer Garcia Hoang Ito Jansen'.split(' ')
 
-/** People who never sign in: they fill meetups, clubs and comment threads. */
+/** People who never sign in: they fill meetups, clubs and comment threads. No neighbours are of one family. */
 export const createCrowd = (): Person[] =>
-  LAST_NAMES.flatMap((lastName) =>
-    FIRST_NAMES.map((firstName) =>
-      createOrdinaryPerson(
-        `${firstName}-${lastName}`.toLowerCase(),
-        `${firstName} ${lastName}`,
-        'Part of the crowd',
-      ),
-    ),
+  [0, 1, 2].flatMap((round) =>
+    FAMILIES.map(([surname], index) => {
+      const name = `${MEMBERS[index]![round]} ${surname}`
+      return createOrdinaryPerson(name.toLowerCase().replace(' ', '-'), name, 'Part of the crowd')
+    }),
   )

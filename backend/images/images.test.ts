@@ -1,8 +1,9 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
+import { POSTS } from '../map/objects/kinds/words'
 
-const { fetch } = createBackend()
+const { data, fetch } = createBackend()
 
 const load = async (path: string) => {
   const response = await fetch(new Request(`http://localhost${path}`))
@@ -10,8 +11,7 @@ const load = async (path: string) => {
 }
 
 it.each([
-  ['/images/people/ada', 600],
-  ['/images/people/ada?size=48', 48],
+  ['/images/places/mill', 600],
   ['/images/places/mill?size=52.5', 53],
   ['/static/images/live_event/header.png?size=9999', 1200],
 ])('%s is %i pixels wide', async (path, size) => {
@@ -20,16 +20,24 @@ it.each([
   expect([bytes.readUInt32BE(16), bytes.readUInt32BE(20)]).toEqual([size, size])
 })
 
-it('gives each name a picture of its own, always the same', async () => {
-  const [ada, again, bruno] = await Promise.all(
-    ['ada', 'ada', 'bruno'].map((name) => load(`/images/people/${name}?size=48`)),
-  )
-  expect(again!.bytes).toEqual(ada!.bytes)
-  expect(bruno!.bytes).not.toEqual(ada!.bytes)
+it('gives everybody a face of their own, always the same', async () => {
+  const { people, crowd } = data.accounts
+  const loadFaces = () =>
+    Promise.all(
+      [...people, ...crowd].map(async ({ id }) => String((await load(`/images/people/${id}`)).bytes)),
+    )
+  const faces = await loadFaces()
+  expect(await loadFaces()).toEqual(faces)
+  expect(new Set(faces).size).toBe(faces.length)
+})
+
+it.each(POSTS)('has a drawing of the %s', async (picture) => {
+  expect((await load(`/images/drawings/post-${picture}`)).status).toBe(200)
 })
 
 it.each([
-  ['/images/people/ada?size=big', 400],
+  ['/images/places/mill?size=big', 400],
+  ['/images/drawings/no-such-drawing', 404],
   ['/images/no-such-upload', 404],
 ])('%s is answered with %i', async (path, status) => {
   expect((await load(path)).status).toBe(status)

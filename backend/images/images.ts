@@ -4,8 +4,8 @@ import { join, parse } from 'node:path'
 import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
 import { drawCreature, drawEgg } from './drawCreature'
-import { paintPerson } from './paintPerson'
 import { paintPlace } from './paintPlace'
+import { drawPerson } from './people/drawPerson'
 
 interface Picture {
   type: string
@@ -40,19 +40,19 @@ const USUAL_SIZE = 600
 const LARGEST_SIZE = 1200
 
 /** Addresses of places can end with their size, like "=s124", as those of the games do. */
-const paint = ({ pathname, searchParams }: URL, draw: typeof paintPlace) => {
+const paint = ({ pathname, searchParams }: URL) => {
   const [address = '', sizeAtEnd] = pathname.split('=s')
   const size = Number(searchParams.get('size') ?? sizeAtEnd ?? USUAL_SIZE)
   if (!(size > 0)) return new Response('The size is a number of pixels', { status: 400 })
-  return respond(draw(address, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
+  return respond(paintPlace(address, Math.min(Math.ceil(size), LARGEST_SIZE)), 'image/png')
 }
 
 const drawing = (url: string, draw: (name: string) => string) =>
   respond(draw(decodeURIComponent(new URL(url).pathname.split('/').at(-1)!)), 'image/svg+xml')
 
-/** The drawing in a folder beside this file that has the address's name; null if there is none. */
-async function findDrawing(folder: string, url: URL) {
-  const file = join(import.meta.dirname, folder, `${parse(url.pathname).name}.svg`)
+/** The drawing that has the address's name; null if there is none. */
+async function findDrawing(url: string) {
+  const file = join(import.meta.dirname, 'drawings', `${parse(new URL(url).pathname).name}.svg`)
   const content = await readFile(file).catch(() => null)
   return content && respond(content, 'image/svg+xml')
 }
@@ -66,15 +66,13 @@ const notFound = () => new Response('Not found', { status: 404 })
 export const images: Subject<Images> = {
   createData: () => new Map(),
   routes: {
-    '/images/people/': ({ url }) =>
-      paint(new URL(url), (address, size) => paintPerson(address.split('/').at(-1)!, size)),
-    '/images/places/': ({ url }) => paint(new URL(url), paintPlace),
+    '/images/people/': ({ url }) => drawing(url, drawPerson),
+    '/images/places/': ({ url }) => paint(new URL(url)),
     '/images/creatures/': ({ url }) => drawing(url, drawCreature),
     '/images/eggs/': ({ url }) => drawing(url, drawEgg),
-    '/images/drawings/': async ({ url }) => (await findDrawing('drawings', new URL(url))) ?? notFound(),
+    '/images/drawings/': async ({ url }) => (await findDrawing(url)) ?? notFound(),
     // Pictures that the app loads from other sites. Without a drawing of that name, it is a photo of some place.
-    '/static/images/': async ({ url }) =>
-      (await findDrawing('drawings', new URL(url))) ?? paint(new URL(url), paintPlace),
+    '/static/images/': async ({ url }) => (await findDrawing(url)) ?? paint(new URL(url)),
     '/images/': ({ url }, { images }) => {
       const picture = images.get(new URL(url).pathname.slice('/images/'.length))
       return picture ? respond(picture.bytes, picture.type) : notFound()

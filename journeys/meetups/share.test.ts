@@ -16,10 +16,10 @@ journey('looks through all who come to a meetup, and finds some by their name', 
   await page.mouse.move(200, 500)
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
-    await expect(page.getByText('@maya-hoang')).toBeInViewport({ timeout: 100 })
+    await expect(page.getByText('@dev-nair')).toBeInViewport({ timeout: 100 })
   }).toPass()
-  await page.getByPlaceholder('Search').fill('Hoang')
-  await expect(page.getByText('Amina Hoang')).toBeInViewport()
+  await page.getByPlaceholder('Search').fill('nair')
+  await expect(page.getByText('Kavya Nair')).toBeInViewport()
   await expect(page.getByText('Host', { exact: true })).toHaveCount(0)
 })
 

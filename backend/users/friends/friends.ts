@@ -20,10 +20,10 @@ const createRecommendations = (): Recommendation[] => {
   const reasons = FriendRecommendationReason
   return [
     { userId: 'bruno', reason: reasons.HAS_MUTUAL_FRIENDS, mutualFriendCount: 4 },
-    { userId: 'maya-costa', reason: reasons.JOINED_SAME_RAID, mutualFriendCount: 0 },
+    { userId: 'ines-costa', reason: reasons.JOINED_SAME_RAID, mutualFriendCount: 0 },
     { userId: 'finn-eriksen', reason: reasons.ERROR, mutualFriendCount: 0 },
     { userId: 'keiko-ito', reason: reasons.BATTLED_AT_SAME_GYM, mutualFriendCount: 0 },
-    { userId: 'diego-garcia', reason: reasons.SAME_GAME_SAME_LOCATION, mutualFriendCount: 0 },
+    { userId: 'lucia-garcia', reason: reasons.SAME_GAME_SAME_LOCATION, mutualFriendCount: 0 },
   ]
 }
 

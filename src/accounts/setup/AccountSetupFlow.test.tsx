@@ -196,9 +196,9 @@ it('shows three people at most, with why they may know each other', async () => 
   await findButton('Add Friend, bruno')
   const people = screen.getAllByRole('listitem').map(({ textContent }) => textContent)
   expect(people).toEqual([
-    'bruno@bruno4 mutual friendsAdd Friend',
-    'maya-costa@maya-costaPlayed with recentlyAdd Friend',
-    'finn-eriksen@finn-eriksenAdd Friend',
+    'bruno4 mutual friendsAdd Friend',
+    'ines-costaPlayed with recentlyAdd Friend',
+    'finn-eriksenAdd Friend',
   ])
   unmount()
 

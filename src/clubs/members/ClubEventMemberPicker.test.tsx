@@ -36,8 +36,8 @@ const find = async (name: string) => (await screen.findAllByRole('checkbox', { n
 it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
   const backend = startBackend()
   const { blocks } = backend.data
-  blocks.get('ada').blockedIds = ['ben-adeyemi', 'ben-jansen']
-  blocks.get('chiara-jansen').blockedIds = ['ada']
+  blocks.get('ada').blockedIds = ['nils-berg', 'joris-jansen']
+  blocks.get('kenji-tanaka').blockedIds = ['ada']
   const { user } = renderWithBackend(<Picker />, backend)
   await screen.findByText('Bruno Okafor')
   expect(getRows().slice(0, 5)).toEqual([
@@ -45,35 +45,37 @@ it('finds people far down in the club, and keeps them at the top once they are p
     'Ada Fernsby',
     'Bruno Okafor',
     'Amina Adeyemi',
-    'Chiara Adeyemi',
+    'Ines Costa',
   ])
   expect(screen.getByText('Ada Fernsby').style.color).toBe('var(--text-club-owner)')
   expect(screen.getByText('214 members')).toBeTruthy()
 
   typeText('jansen ')
-  await screen.findByText('Olga Jansen')
-  expect(getRows().slice(0, 2)).toEqual(['Amina Jansen', 'Diego Jansen'])
-  await user.click(await find('Olga Jansen'))
+  await screen.findByText('Sanne Jansen')
+  expect(getRows()).toEqual(['Daan Jansen', 'Sanne Jansen'])
+  await user.click(await find('Sanne Jansen'))
   typeText('')
   await screen.findByText('Bruno Okafor')
   await user.click(await find('Bruno Okafor'))
   await user.click(await find('Ada Fernsby'))
-  expect(getInvited()).toEqual(['ada', 'olga-jansen', 'bruno'])
-  expect(getRows().slice(0, 4)).toEqual(['All Members', 'Olga Jansen', 'Ada Fernsby', 'Bruno Okafor'])
+  expect(getInvited()).toEqual(['ada', 'sanne-jansen', 'bruno'])
+  expect(getRows().slice(0, 4)).toEqual(['All Members', 'Sanne Jansen', 'Ada Fernsby', 'Bruno Okafor'])
 })
 
 it('shows who was picked before, and lets nobody be ticked while the whole club is invited', async () => {
-  const { user } = renderWithBackend(<Picker selected={[ADA, { id: 'olga-jansen', name: 'Olga Jansen' }]} />)
+  const { user } = renderWithBackend(
+    <Picker selected={[ADA, { id: 'sanne-jansen', name: 'Sanne Jansen' }]} />,
+  )
   await user.click(await find('All Members'))
   onUsersUpdated.mockClear()
-  await user.click(await find('Olga Jansen'))
+  await user.click(await find('Sanne Jansen'))
   typeText('ines')
-  await user.click(await find('Ines Jansen'))
+  await user.click(await find('Ines Costa'))
   expect(onUsersUpdated).not.toHaveBeenCalled()
 
   typeText('')
   await user.click(await find('All Members'))
-  await user.click(await find('Olga Jansen'))
+  await user.click(await find('Sanne Jansen'))
   expect(getInvited()).toEqual(['ada'])
 })
 

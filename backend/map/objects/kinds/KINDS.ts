@@ -43,14 +43,21 @@ const createClubOfDistrict = ({ id, district, at, next }: Seed) =>
       next() < 0.3 ? [pick(['MARKED_CA_CLUB', 'MARKED_CL_CLUB', 'MARKED_GRIMH_CA_CLUB'], next())] : [],
   })
 
-const createPost = ({ id, at, next }: Seed) => {
+const AUTHORS =
+  'bruno farid greta ivo lena amina-adeyemi nils-berg ines-costa kenji-tanaka niamh-quinn rohan-patel rudo-moyo mei-zhang'.split(
+    ' ',
+  )
+
+/** Dealt out in turn, so that no posts of neighbouring districts have the same text or author. */
+const createPost = ({ id, at, next, column, row, index }: Seed) => {
   const age = next() * 3000
+  const [picture, body] = POSTS[(column + 3 * row + 5 * index) % POSTS.length]!
   return {
     id: `${id}-post`,
     createdAt: () => minutesFromNow(-age),
-    photoIds: [`places/${id}`],
-    body: pick(POSTS, next()),
-    authorId: pick(['bruno', 'farid', 'greta', 'ivo'], next()),
+    photoIds: [`drawings/post-${picture}`],
+    body,
+    authorId: AUTHORS[(column + 5 * row + 3 * index) % AUTHORS.length]!,
     location: toLocation(at),
   }
 }

@@ -73,17 +73,18 @@ export const MEETUPS = [
   'Just one more raid',
 ] as const
 
+/** What people have posted, and the drawing that goes with it, such as `post-ducks.svg`. */
 export const POSTS = [
-  'Came for a raid, stayed for the ducks.',
-  'Eleven kilometres today. My phone walked them, too.',
-  'Does anybody know who waters the plants here? They are doing a great job.',
-  'Finally! It only took 64 tries and a sandwich.',
-  'The light was so nice that I forgot to battle.',
-  'Met four people at the gym, and now we have a quiz team.',
-  'It said "short walk". It was not a short walk.',
-  'My dog has found a better route than the app.',
-  'If you lost a red glove: it sits on the bench and waves.',
-  'Best spot for hatching eggs, and the chips are good.',
+  ['ducks', 'Came for a raid, stayed for the ducks.'],
+  ['shoes', 'Eleven kilometres today. My phone walked them, too.'],
+  ['watering-can', 'Does anybody know who waters the plants here? They are doing a great job.'],
+  ['sandwich', 'Finally! It only took 64 tries and a sandwich.'],
+  ['evening-light', 'The light was so nice that I forgot to battle.'],
+  ['quiz', 'Met four people at the gym, and now we have a quiz team.'],
+  ['path', 'It said "short walk". It was not a short walk.'],
+  ['dog', 'My dog has found a better route than the app.'],
+  ['glove', 'If you lost a red glove: it sits on the bench and waves.'],
+  ['eggs', 'Best spot for hatching eggs, and the chips are good.'],
 ] as const
 
 export const ROUTE_STORIES = [

@@ -69,9 +69,6 @@ export function FriendRecommendationCard(props: Props) {
         <UIText variant="h4" weight="bold" color="dark">
           {user.username}
         </UIText>
-        <UIText variant="h5" color="dark">
-          @{user.username}
-        </UIText>
         {reasonKey && (
           <UIText variant="h5" color="medium">
             {t(reasonKey, { numFriends: mutualFriendCount, count: mutualFriendCount })}
