@@ -5,6 +5,7 @@ import { HttpRefusal } from './graphql/HttpRefusal'
 import { readOperation } from './graphql/readOperation'
 import { runOperation } from './graphql/runOperation'
 import { type BackendData, createData, findRoute } from './subjects'
+import { addPlayerOfHost } from './users/game-profiles/addPlayerOfHost'
 
 export interface Backend {
   data: BackendData
@@ -32,6 +33,7 @@ export function createBackend(sessions: Session[] = []): Backend {
       const operation = await readOperation(request)
       return control.handle(request, operation, async () => {
         const caller = pathname === '/graphql' ? findCaller(data.accounts, request) : null
+        if (caller) addPlayerOfHost(data.gameProfiles.get(caller.id), caller.id, request)
         return runOperation(operation, { data, caller, origin })
       })
     }

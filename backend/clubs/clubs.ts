@@ -1,3 +1,4 @@
+import { sumBy, uniq } from 'es-toolkit'
 import type { MapBounds } from '../../src/core/geo/bounds'
 import { wrapLongitude } from '../../src/core/geo/wrapLongitude'
 import { findUser } from '../accounts/accounts'
@@ -9,7 +10,7 @@ import { toConnection } from '../graphql/toConnection'
 import { photoOf, pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
-import { nameOfPlace } from '../map/town/nameOfPlace'
+import { toPlaceRecord } from '../map/town/toPlaceRecord'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import {
@@ -59,22 +60,15 @@ function getMiddle({ sw, ne }: MapBounds): MapBounds {
   return { sw: at(0.45), ne: at(0.55) }
 }
 
-function toPlaceOfSearch(place: { lat: number; lng: number }) {
-  const { cityLong, adminShort, countryShort } = nameOfPlace(place)
-  return {
-    latitude: place.lat,
-    longitude: place.lng,
-    cityLongName: cityLong,
-    stateShortName: adminShort,
-    countryShortName: countryShort,
-  }
+/**
+ * The members of a club, others first in each. Large clubs have more than are returned, since the crowd is smaller.
+ */
+function findMembers({ id, memberIds, otherMembers }: Club, { accounts }: BackendData): Person[] {
+  const { crowd } = accounts
+  const start = sumBy([...id], (letter) => letter.charCodeAt(0)) % crowd.length
+  const others = [...crowd.slice(start), ...crowd.slice(0, start)].slice(0, otherMembers)
+  return uniq([...memberIds.flatMap((memberId) => findUser(accounts, memberId) ?? []), ...others])
 }
-
-/** The members of a club. Large clubs have more than are returned, since the crowd is smaller. */
-const findMembers = ({ memberIds, otherMembers }: Club, { accounts }: BackendData): Person[] => [
-  ...memberIds.flatMap((id) => findUser(accounts, id) ?? []),
-  ...accounts.crowd.slice(0, otherMembers),
-]
 
 const contains = (name: string, part: string | null | undefined) =>
   Boolean(part) && name.toLowerCase().includes(part!.toLowerCase())
@@ -167,7 +161,7 @@ export const clubs: Subject<Club[]> = {
       createdByCommunityAmbassador: ({ badgeGrants }: Club) => badgeGrants.includes('MARKED_CA_CLUB'),
       location: ({ place }: Club) => place && `[${place.lng}, ${place.lat}]`,
       mapObjectLocation: ({ place }: Club) => place && { latitude: place.lat, longitude: place.lng },
-      place: ({ place }: Club) => place && toPlaceOfSearch(place),
+      place: ({ place }: Club) => place && toPlaceRecord(place),
       topicId: topicOfClub,
       clubDiscordSettings: ({ hasDiscord }: Club) => (hasDiscord ? DISCORD_SETTINGS : null),
       activeMembers: ({ memberIds }: Club, page, { data }) =>

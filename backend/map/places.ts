@@ -5,6 +5,7 @@ import { bend } from './town/bend'
 import { districtGrid, getDistrict } from './town/districts'
 import { nameOfPlace } from './town/nameOfPlace'
 import { between, centreOf } from './town/shapes'
+import { toPlaceRecord } from './town/toPlaceRecord'
 import { type Point, toPlace, toUnits } from './town/units'
 import { CAPITAL } from './town/water'
 
@@ -50,16 +51,10 @@ export function findPlace(id: string) {
   if (!districtGrid.has(Number(column), Number(row))) return null
   const place = listPlaces(Number(column), Number(row)).find((place) => place.name === name)
   if (!place) return null
-  const { lat, lng } = toPlace(place.at)
-  const { cityLong, adminShort, countryShort } = nameOfPlace({ lat, lng })
   return {
+    ...toPlaceRecord(toPlace(place.at)),
     placeId: id,
     name,
     formattedAddress: `${name}, ${describe(place.at)}`,
-    latitude: lat,
-    longitude: lng,
-    cityLongName: cityLong,
-    stateShortName: adminShort,
-    countryShortName: countryShort,
   }
 }

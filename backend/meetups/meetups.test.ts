@@ -92,6 +92,14 @@ it('remembers who has come, though another phone of theirs says no', async () =>
   expect(answers.get('ada')).toBe('CHECKED_IN')
 })
 
+it('says in which town it is', async () => {
+  add({ place: { lat: 51.5, lng: -0.125 }, address: 'The old crane' })
+  const query = '{ event(id: "m") { place { name cityLongName stateShortName } } }'
+  const { data } = await sendOperation(backend, query, {}, { as: 'ada' })
+  const text = expect.stringMatching(/./)
+  expect(data.event.place).toEqual({ name: 'The old crane', cityLongName: text, stateShortName: text })
+})
+
 it('is marked as seen, even beside one that has been deleted', async () => {
   const { seenBy } = add()
   expect(await send('ada', 'markMeetupsSeen', { meetupIds: ['gone', 'm'] }, 'success')).toEqual({

@@ -10,6 +10,7 @@ import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findMeetupsAt, findObject, findObjectsWithin } from '../map/objects/findObjects'
+import { toPlaceRecord } from '../map/town/toPlaceRecord'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import { attendanceMutations } from './attendance'
@@ -102,8 +103,8 @@ export const meetups: Subject<Meetups> = {
       eventTime: ({ startsAt }: Meetup) => toIso(startsAt),
       eventEndTime: ({ endsAt }: Meetup) => endsAt && toIso(endsAt),
       location: ({ place }: Meetup) => (place ? `[${place.lng}, ${place.lat}]` : ''),
-      // Only places from a search have a value here.
-      place: () => null,
+      place: ({ place, address }: Meetup) =>
+        place && { ...toPlaceRecord(place), name: address, formattedAddress: address },
       mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
       mapObjectId: ({ id, mapObjectId }: Meetup, _args, { data }) =>
         mapObjectId ?? data.mapObjects.placed.get(id)?.id,

@@ -14,6 +14,14 @@ it('remembers a setting and takes it out of the address', () => {
   expect(response.headers.get('Set-Cookie')).toContain('simulated=MRL:ios;')
 })
 
+it.each([
+  ['MRL', 'http://localhost:3000/?theme=default'],
+  ['none&name=a', 'http://localhost:3000/?name=a&theme=default'],
+  ['GRIMH:ios', 'http://localhost:3000/'],
+])('forgets the theme of a game on the way to %s', (setting, address) => {
+  expect(open(`/?simulate=${setting}`, 'simulated=GRIMH').headers.get('Location')).toBe(address)
+})
+
 it('refuses a setting that it does not know', async () => {
   const response = open('/?simulate=windows')
   expect(response.status).toBe(400)

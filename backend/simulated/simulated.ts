@@ -1,5 +1,5 @@
 import { bundleScript } from '../site/bundleScript'
-import { HOST_GAMES } from './game/hostGames'
+import { HOST_GAMES, HOST_THEMES, type HostGame } from './game/hostGames'
 import { toRunningBundle } from './phone/serveRunningBundle'
 import { takeQueryKey } from './takeQueryKey'
 
@@ -17,6 +17,8 @@ import { takeQueryKey } from './takeQueryKey'
  */
 const SETTINGS = ['none', 'ios', 'android', ...HOST_GAMES, ...HOST_GAMES.map((game) => `${game}:ios`)]
 
+const findTheme = (setting = '') => HOST_THEMES[setting.split(':')[0] as HostGame]
+
 const SCRIPT_PATH = '/simulated.js'
 
 /** Answers requests for the script that simulates the phone and the games; null for all others. */
@@ -31,20 +33,22 @@ export async function serveSimulated(request: Request): Promise<Response | null>
 export function simulatePage(request: Request, html: string): Response {
   const { origin, pathname, search } = new URL(request.url)
   const { value: chosen, rest } = takeQueryKey(search, 'simulate')
+  const setting = /(?:^|; )simulated=([^;]+)/.exec(request.headers.get('Cookie') ?? '')?.[1]
   if (chosen !== null) {
     if (!SETTINGS.includes(chosen)) {
       return new Response(`"simulate" can be ${SETTINGS.join(', ')}.`, { status: 400 })
     }
+    // The app remembers the theme that a game has chosen, and all that is simulated in a browser has the same memory.
+    const theme = findTheme(setting) && !findTheme(chosen) ? `${rest ? '&' : '?'}theme=default` : ''
     return new Response(null, {
       status: 302,
       headers: {
-        Location: origin + pathname + rest,
+        Location: origin + pathname + rest + theme,
         'Set-Cookie': `simulated=${chosen}; Path=/; SameSite=Lax`,
       },
     })
   }
 
-  const setting = /(?:^|; )simulated=([^;]+)/.exec(request.headers.get('Cookie') ?? '')?.[1]
   const isSimulated = setting && setting !== 'none' && SETTINGS.includes(setting)
   const isOnPhone = setting === 'ios' || setting === 'android'
   const page = isOnPhone ? toRunningBundle(request, html) : html

@@ -13,10 +13,16 @@ afterEach(() => {
   window.simulatedGame?.remove()
 })
 
-it('opens the page with the keys of its game ahead of the others', () => {
-  installSimulatedGame(window, 'OBRINTH', { clientInfo: { Language: 'fr' } })
-  const info = encodeURIComponent('{"Game":"OBRINTH","Language":"fr"}')
-  expect(window.location.search).toBe(`?interopType=unity&embeddedClientInfo=${info}&name=a%2Bb`)
+it.each([
+  ['OBRINTH', ''],
+  ['GRIMH', '&theme=grimh'],
+] as const)('opens the page with the keys of %s ahead of the others', (game, theme) => {
+  const clientInfo = { Game: game, Language: 'fr' }
+  installSimulatedGame(window, game, { clientInfo })
+  const { search } = window.location
+  expect(search).toMatch(/^\?interopType=unity&embeddedClientInfo=/)
+  expect(JSON.parse(new URLSearchParams(search).get('embeddedClientInfo')!)).toMatchObject(clientInfo)
+  expect(search.endsWith(`${theme}&name=a%2Bb`)).toBe(true)
 })
 
 it.each(['android', 'ios'] as const)('hears what the page says to an %s host', async (host) => {

@@ -36,23 +36,23 @@ const find = async (name: string) => (await screen.findAllByRole('checkbox', { n
 it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
   const backend = startBackend()
   const { blocks } = backend.data
-  blocks.get('ada').blockedIds = ['nils-berg', 'joris-jansen']
-  blocks.get('kenji-tanaka').blockedIds = ['ada']
+  blocks.get('ada').blockedIds = ['farai-moyo', 'daan-jansen']
+  blocks.get('dev-nair').blockedIds = ['ada']
   const { user } = renderWithBackend(<Picker />, backend)
   await screen.findByText('Bruno Okafor')
   expect(getRows().slice(0, 5)).toEqual([
     'All Members',
     'Ada Fernsby',
     'Bruno Okafor',
-    'Amina Adeyemi',
-    'Ines Costa',
+    'Megan Evans',
+    'Chiara Rossi',
   ])
   expect(screen.getByText('Ada Fernsby').style.color).toBe('var(--text-club-owner)')
   expect(screen.getByText('214 members')).toBeTruthy()
 
   typeText('jansen ')
   await screen.findByText('Sanne Jansen')
-  expect(getRows()).toEqual(['Daan Jansen', 'Sanne Jansen'])
+  expect(getRows()).toEqual(['Joris Jansen', 'Sanne Jansen'])
   await user.click(await find('Sanne Jansen'))
   typeText('')
   await screen.findByText('Bruno Okafor')
@@ -69,8 +69,8 @@ it('shows who was picked before, and lets nobody be ticked while the whole club 
   await user.click(await find('All Members'))
   onUsersUpdated.mockClear()
   await user.click(await find('Sanne Jansen'))
-  typeText('ines')
-  await user.click(await find('Ines Costa'))
+  typeText('kavya')
+  await user.click(await find('Kavya Nair'))
   expect(onUsersUpdated).not.toHaveBeenCalled()
 
   typeText('')
