@@ -26,7 +26,7 @@ journey('the page runs on the same phone until another setting is chosen', async
 })
 
 journey('inside a game on an iPhone the app does not take itself for the phone app', async ({ page }) => {
-  await openInGame(page, 'GRIMH', { host: 'ios' }, '/clubs?name=a%2Bb')
+  await openInGame(page, 'LMR', { host: 'ios' }, '/clubs?name=a%2Bb')
   // The phone runtime must not take the game's message handlers for those of a phone.
   expect(await getPlatform(page)).toBe('web')
 

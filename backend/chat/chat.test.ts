@@ -7,6 +7,13 @@ const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
 }`
 const input = { channelId: 'sunday-walkers', newName: 'Walkers', updatePhoto: false }
 
+it('shows the face of the one to whom somebody talks', async () => {
+  const query = '{ dmChannelsByName(name: "") { id avatarUrl } }'
+  const { data } = await sendOperation(createBackend(), query, {}, { as: 'ada' })
+  const avatarUrl = expect.stringMatching(/\/images\/people\/bruno$/)
+  expect(data.dmChannelsByName).toContainEqual({ id: 'ada-bruno', avatarUrl })
+})
+
 describe('a group conversation', () => {
   // Runs in the light DOM, which has its own classes for requests, forms and files instead of Node's.
   it('takes a photo that comes with the request, and loses it again', async () => {

@@ -114,7 +114,12 @@ export const chat: Subject<{ byPerson: ByPerson<Unread>; channels: Channel[]; me
       isReadOnly: ({ isReadOnly = false }: { isReadOnly?: boolean }) => isReadOnly,
       type: ({ type, memberIds }: Channel & { type?: string }) =>
         type ?? (memberIds.length > 2 ? 'dm_group' : 'dm_one_one'),
-      avatarUrl: ({ photoId }: Channel, _args, context) => photoId && pictureUrl(context, photoId),
+      avatarUrl(channel: Channel, _args, context) {
+        const [other] =
+          channel.memberIds?.length === 2 ? getMembers(context.data, channel, context.caller?.id) : []
+        const photoId = channel.photoId ?? (other && `people/${other.id}`)
+        return photoId && pictureUrl(context, photoId)
+      },
     },
   },
 }

@@ -1,4 +1,4 @@
-import { sumBy, uniq } from 'es-toolkit'
+import { uniq } from 'es-toolkit'
 import type { MapBounds } from '../../src/core/geo/bounds'
 import { wrapLongitude } from '../../src/core/geo/wrapLongitude'
 import { findUser } from '../accounts/accounts'
@@ -7,6 +7,7 @@ import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
+import { createSeededChoices } from '../images/createSeededChoices'
 import { photoOf, pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
@@ -65,7 +66,7 @@ function getMiddle({ sw, ne }: MapBounds): MapBounds {
  */
 function findMembers({ id, memberIds, otherMembers }: Club, { accounts }: BackendData): Person[] {
   const { crowd } = accounts
-  const start = sumBy([...id], (letter) => letter.charCodeAt(0)) % crowd.length
+  const start = Math.floor(createSeededChoices(id).between(0, crowd.length))
   const others = [...crowd.slice(start), ...crowd.slice(0, start)].slice(0, otherMembers)
   return uniq([...memberIds.flatMap((memberId) => findUser(accounts, memberId) ?? []), ...others])
 }

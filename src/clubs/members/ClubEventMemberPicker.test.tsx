@@ -36,16 +36,16 @@ const find = async (name: string) => (await screen.findAllByRole('checkbox', { n
 it('finds people far down in the club, and keeps them at the top once they are picked', async () => {
   const backend = startBackend()
   const { blocks } = backend.data
-  blocks.get('ada').blockedIds = ['farai-moyo', 'daan-jansen']
-  blocks.get('dev-nair').blockedIds = ['ada']
+  blocks.get('ada').blockedIds = ['simran-singh', 'daan-jansen']
+  blocks.get('selam-haile').blockedIds = ['ada']
   const { user } = renderWithBackend(<Picker />, backend)
   await screen.findByText('Bruno Okafor')
   expect(getRows().slice(0, 5)).toEqual([
     'All Members',
     'Ada Fernsby',
     'Bruno Okafor',
-    'Megan Evans',
-    'Chiara Rossi',
+    'Lars Hansen',
+    'Thibault Leblanc',
   ])
   expect(screen.getByText('Ada Fernsby').style.color).toBe('var(--text-club-owner)')
   expect(screen.getByText('214 members')).toBeTruthy()
@@ -69,8 +69,8 @@ it('shows who was picked before, and lets nobody be ticked while the whole club 
   await user.click(await find('All Members'))
   onUsersUpdated.mockClear()
   await user.click(await find('Sanne Jansen'))
-  typeText('kavya')
-  await user.click(await find('Kavya Nair'))
+  typeText('grace')
+  await user.click(await find('Grace Wright'))
   expect(onUsersUpdated).not.toHaveBeenCalled()
 
   typeText('')

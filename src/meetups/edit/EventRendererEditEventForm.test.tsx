@@ -161,16 +161,16 @@ it('invites more people of the group once the host is done with the choice', asy
   const { backend } = await openForm({ clubId: 'riverside-raiders' })
   const choose = async (button: string) => {
     await userEvent.click(screen.getByRole('button', { name: "WHO'S GOING, You" }))
-    await userEvent.click(await screen.findByText('Megan Evans'))
+    await userEvent.click(await screen.findByText('Simran Singh'))
     await userEvent.click(screen.getAllByRole('button', { name: button }).at(-1)!)
-    await waitFor(() => expect(screen.queryByText('Megan Evans')).toBeNull())
+    await waitFor(() => expect(screen.queryByText('Simran Singh')).toBeNull())
   }
   await choose('Back')
   await choose('Done')
   await save()
   await formGoes()
   const [request] = backend.control.getReceived('EditEventMutation')
-  expect(request!.variables.input).toMatchObject({ userIds: ['ada', 'bruno', 'megan-evans'] })
+  expect(request!.variables.input).toMatchObject({ userIds: ['ada', 'bruno', 'simran-singh'] })
 })
 
 it('removes the selected Discord channel, and locks the form while it is being saved', async () => {
