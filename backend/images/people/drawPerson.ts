@@ -1,4 +1,4 @@
-import { BEARDS, HAIRDOS } from './hairdos'
+import { BEARDS, HAIRDOS, type Hairdo } from './hairdos'
 import { getLook } from './looks'
 
 const INK = '#2b2226'
@@ -16,7 +16,7 @@ const GLASSES = `<g fill="none" stroke="${INK}" stroke-width="1.8"><circle cx="4
 export function drawPerson(id: string): string {
   const look = getLook(id)
   const { skin, hair } = look
-  const { behind = '', before = '' } = HAIRDOS[look.hairdo]
+  const { behind = '', before = '' }: Hairdo = HAIRDOS[look.hairdo]
   return [
     `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="600" viewBox="6 3 88 88" color="${look.clothes}">`,
     `<path fill="${look.background}" d="M0 0H100V100H0Z"/>`,

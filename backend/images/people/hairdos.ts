@@ -1,5 +1,5 @@
 /** SVG shapes behind the face and in front of it. They have the colour of the hair, or `cloth` that of the clothes. */
-interface Hairdo {
+export interface Hairdo {
   behind?: string
   before?: string
 }
@@ -19,7 +19,7 @@ const PARTED = crown('C72 40 66 31 52 26Q50 25 48 26C34 31 28 40 28 48')
 const SWEPT = crown('C72 41 70 35 65 31C55 33 45 30 39 25C37 33 30 38 28 48')
 const COMBED_BACK = crown('C71 37 64 30 50 30S29 37 28 48')
 
-const HAIRDOS_BY_NAME = {
+export const HAIRDOS = {
   afro: { behind: '<ellipse cx="50" cy="36" rx="33" ry="30"/>', before: COMBED_BACK },
   bald: {},
   beanie: {
@@ -120,8 +120,7 @@ const HAIRDOS_BY_NAME = {
   },
 } satisfies Record<string, Hairdo>
 
-export type HairdoName = keyof typeof HAIRDOS_BY_NAME
-export const HAIRDOS: Record<HairdoName, Hairdo> = HAIRDOS_BY_NAME
+export type HairdoName = keyof typeof HAIRDOS
 
 /** Beards leave room for the mouth. */
 export const BEARDS = {

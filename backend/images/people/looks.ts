@@ -21,12 +21,24 @@ export interface Look {
 const BACKGROUNDS = ['#ffe08f', '#a9d8ee', '#f8bccb', '#b5e0c2', '#d3c5f5', '#ffc5a3', '#8fd0c8', '#b4c3f3']
 const CLOTHES = ['#e4572e', '#17736a', '#2c5aa0', '#6d3fa0', '#2f3b52', '#c2336b', '#3f8f4f', '#f0a929']
 
-const BLACK = '#2a2225'
-const DARK = '#49302a'
-const BROWN = '#7a4a2e'
-const RED = '#b5562b'
-const BLOND = '#dba544'
-const GREY = '#b4b6c0'
+/** Of hair. */
+const black = '#2a2225'
+const dark = '#49302a'
+const brown = '#7a4a2e'
+const red = '#b5562b'
+const blond = '#dba544'
+const grey = '#b4b6c0'
+
+/** Of skin. */
+const pale = '#fadcc6'
+const fair = '#f6cfad'
+const beige = '#efbf97'
+const tan = '#dca274'
+const olive = '#cb9062'
+const bronze = '#b0744a'
+const chestnut = '#925e3e'
+const umber = '#7d4c31'
+const ebony = '#643c28'
 
 const HAIRDOS_OF_WOMEN: HairdoName[] = [
   'straight',
@@ -62,95 +74,47 @@ interface Looks {
 
 const LOOKS_BY_ORIGIN: Record<Origin, Looks> = {
   africa: {
-    skins: ['#7d4c31', '#925e3e', '#643c28'],
-    hairs: [BLACK, BLACK, DARK],
+    skins: [umber, chestnut, ebony],
+    hairs: [black, black, dark],
     women: ['afro', 'puffs', 'bun', 'curls', 'wrap', 'plaits'],
     men: ['cropped', 'curlyTop', 'bald', 'cap'],
   },
-  eastAsia: { skins: ['#f6cfa8', '#efc09a', '#f9dabb'], hairs: [BLACK, BLACK, DARK] },
-  europe: { skins: ['#f7cfb0', '#ecb68f', '#fadcc6'], hairs: [DARK, BROWN, BLACK, BROWN, RED] },
-  latinAmerica: { skins: ['#d99e70', '#c58557', '#ecb68f'], hairs: [BLACK, DARK, BROWN] },
-  middleEast: { skins: ['#e3ab7f', '#cf9465', '#efc09a'], hairs: [BLACK, DARK, BROWN] },
-  north: { skins: ['#fadcc6', '#f7cfb0'], hairs: [BLOND, RED, BROWN, BLOND, DARK] },
-  southAsia: { skins: ['#b87a4c', '#a3683f', '#cf9465'], hairs: [BLACK, BLACK, DARK] },
+  eastAsia: { skins: [fair, beige], hairs: [black, black, dark] },
+  europe: { skins: [fair, beige, pale], hairs: [dark, brown, black, brown, red] },
+  latinAmerica: { skins: [tan, olive, beige], hairs: [black, dark, brown] },
+  middleEast: { skins: [tan, olive, beige], hairs: [black, dark, brown] },
+  north: { skins: [pale, fair], hairs: [blond, red, brown, blond, dark] },
+  southAsia: { skins: [bronze, olive, chestnut], hairs: [black, black, dark] },
 }
 
-/** What is certain about somebody's look, by the first name. The rest is derived from the whole name. */
+/** What is certain about somebody's look, by the first name. The rest is derived from the whole id. */
 const KNOWN_LOOKS: Record<string, Partial<Look>> = {
-  ada: { background: '#ffe08f', skin: '#fadcc6', hair: RED, clothes: '#17736a', hairdo: 'bun' },
-  bruno: {
-    background: '#a9d8ee',
-    skin: '#7d4c31',
-    hair: BLACK,
-    clothes: '#e4572e',
-    hairdo: 'cropped',
-    beard: 'full',
-  },
-  cleo: { background: '#f8bccb', skin: '#ecb68f', hair: DARK, clothes: '#2c5aa0', hairdo: 'wavy' },
-  dilan: { background: '#b5e0c2', skin: '#cf9465', hair: BLACK, clothes: '#6d3fa0', hairdo: 'spiky' },
-  emma: { background: '#b4c3f3', skin: '#fadcc6', hair: BLOND, clothes: '#c2336b', hairdo: 'plaits' },
-  farid: {
-    background: '#ffc5a3',
-    skin: '#cf9465',
-    hair: BLACK,
-    clothes: '#2f3b52',
-    hairdo: 'short',
-    beard: 'short',
-  },
-  greta: {
-    background: '#8fd0c8',
-    skin: '#f7cfb0',
-    hair: GREY,
-    clothes: '#c2336b',
-    hairdo: 'curls',
-    hasGlasses: true,
-  },
-  hana: { background: '#d3c5f5', skin: '#f6cfa8', hair: BLACK, clothes: '#e4572e', hairdo: 'bob' },
-  ivo: {
-    background: '#b5e0c2',
-    skin: '#f7cfb0',
-    hair: BROWN,
-    clothes: '#3f8f4f',
-    hairdo: 'beanie',
-    beard: 'moustache',
-  },
-  joon: {
-    background: '#ffe08f',
-    skin: '#efc09a',
-    hair: BLACK,
-    clothes: '#2c5aa0',
-    hairdo: 'quiff',
-    hasGlasses: true,
-  },
-  kofi: {
-    background: '#ffc5a3',
-    skin: '#643c28',
-    hair: BLACK,
-    clothes: '#17736a',
-    hairdo: 'afro',
-    beard: 'short',
-  },
-  lena: { background: '#a9d8ee', skin: '#fadcc6', hair: BLOND, clothes: '#6d3fa0', hairdo: 'bob' },
-  oskar: {
-    background: '#d3c5f5',
-    skin: '#fadcc6',
-    hair: BLOND,
-    clothes: '#2f3b52',
-    hairdo: 'short',
-    beard: 'full',
-  },
-  pilar: { background: '#8fd0c8', skin: '#d99e70', hair: DARK, clothes: '#f0a929', hairdo: 'ponytail' },
-  agnes: { hair: GREY, hairdo: 'bun' },
-  arthur: { hair: GREY, hairdo: 'tufts', beard: 'moustache' },
-  colette: { hair: GREY, hairdo: 'bob' },
+  ada: { background: '#ffe08f', skin: pale, hair: red, clothes: '#17736a', hairdo: 'bun' },
+  bruno: { skin: umber, hair: black, hairdo: 'cropped', beard: 'full' },
+  cleo: { skin: beige, hair: dark, hairdo: 'wavy' },
+  dilan: { skin: olive, hair: black, hairdo: 'spiky' },
+  emma: { skin: pale, hair: blond, hairdo: 'plaits' },
+  farid: { skin: olive, hair: black, hairdo: 'short', beard: 'short' },
+  greta: { skin: fair, hair: grey, hairdo: 'curls', hasGlasses: true },
+  hana: { skin: fair, hair: black, hairdo: 'bob' },
+  ivo: { skin: fair, hair: brown, hairdo: 'beanie', beard: 'moustache' },
+  joon: { skin: beige, hair: black, hairdo: 'quiff', hasGlasses: true },
+  kofi: { skin: ebony, hair: black, hairdo: 'afro', beard: 'short' },
+  lena: { skin: pale, hair: blond, hairdo: 'bob' },
+  oskar: { skin: pale, hair: blond, hairdo: 'short', beard: 'full' },
+  pilar: { skin: tan, hair: dark, hairdo: 'ponytail' },
+  // Of the crowd.
+  agnes: { hair: grey, hairdo: 'bun' },
+  arthur: { hair: grey, hairdo: 'tufts', beard: 'moustache' },
+  colette: { hair: grey, hairdo: 'bob' },
   dawit: { hairdo: 'afro', beard: 'full' },
   harjit: { hairdo: 'turban', beard: 'full' },
   jaspal: { hairdo: 'turban', beard: 'short' },
-  lars: { hair: GREY, hairdo: 'tufts', beard: 'full' },
+  lars: { hair: grey, hairdo: 'tufts', beard: 'full' },
   layla: { hairdo: 'scarf' },
   mariama: { hairdo: 'scarf' },
   nasrin: { hairdo: 'scarf' },
-  xiulan: { hair: GREY, hairdo: 'loose' },
+  xiulan: { hair: grey, hairdo: 'loose' },
 }
 
 /** What the first names of the crowd tell about people. */
@@ -176,7 +140,7 @@ export function getLook(id: string): Look {
   const hairdos = known?.isMan ? men : women
   return {
     // People who follow each other in the crowd have different ones.
-    background: BACKGROUNDS[(known?.family ?? 0) % BACKGROUNDS.length]!,
+    background: known ? BACKGROUNDS[known.family % BACKGROUNDS.length]! : oneOf(BACKGROUNDS),
     skin: oneOf(skins),
     hair: oneOf(hairs),
     clothes: oneOf(CLOTHES),

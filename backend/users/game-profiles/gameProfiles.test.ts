@@ -1,0 +1,22 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { CLIENT_INFO_HEADER } from '../../../src/core/http/headers'
+import { createBackend } from '../../createBackend'
+import { sendOperation } from '../../graphql/sendOperation'
+
+it('knows whoever comes from a game as its player', async () => {
+  const backend = createBackend()
+  const readGames = async (Game: string) => {
+    const headers = { [CLIENT_INFO_HEADER]: JSON.stringify({ Game }) }
+    const { data } = await sendOperation(
+      backend,
+      '{ me { gameProfiles { game } } }',
+      {},
+      { as: 'ada', headers },
+    )
+    return data.me.gameProfiles.map(({ game }: { game: string }) => game)
+  }
+  expect(await readGames('QUILLMAR')).toEqual(['MRL'])
+  expect(await readGames('GRIMH')).toEqual(['MRL', 'GRIMH'])
+  expect(await readGames('GRIMH')).toEqual(['MRL', 'GRIMH'])
+})
