@@ -5,6 +5,7 @@ import { installSimulatedPhone } from '../../../backend/simulated/phone/installS
 import type { SelectNavigationAppDrawerProps } from './NavigationProvider'
 
 const PARK = { latitude: 52.36, longitude: -4.9 }
+const EQUATOR = { latitude: 0, longitude: 32.5 }
 const MAPS = { id: 'maps', name: 'Maps' }
 const WAYFARER = { id: 'wayfarer', name: 'Wayfarer' }
 
@@ -60,12 +61,12 @@ it('opens the phone’s only navigation app', async () => {
 it('lets the person choose among several apps, once', async () => {
   installSimulatedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
   const { navigate } = await start(Drawer)
-  await act(() => navigate(PARK))
+  await act(() => navigate(EQUATOR))
   screen.getByRole('dialog')
   await act(async () => screen.getByText('Wayfarer').click())
   expect(screen.queryByRole('dialog')).toBeNull()
   await act(async () => screen.getByText('Maps').click())
-  expect(handedOver()).toEqual([{ app: 'wayfarer', ...PARK }])
+  expect(handedOver()).toEqual([{ app: 'wayfarer', ...EQUATOR }])
 })
 
 it('goes nowhere when the person closes the choice', async () => {

@@ -49,7 +49,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
 
   const onSelect = async (app: NavigationApp) => {
     close()
-    if (location?.latitude && location.longitude) await openApp(app, location)
+    if (location) await openApp(app, location)
   }
 
   return (
