@@ -9,6 +9,7 @@ import {
   getChannelMapPath,
   isMapPath,
 } from '@/core/navigation/routes/activityCenterPaths'
+import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { classNames } from '@/ui/classNames'
 import { ListViewIcon } from '@/ui/icons/ListViewIcon'
@@ -30,6 +31,7 @@ interface Props {
 export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()
+  const { pendingAction } = useUrlAction()
   const { showFeedbackToast } = useToast()
   const isAtEnd = useFeatureFlags().hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
   const isMap = isMapPath(location.pathname)
@@ -46,7 +48,8 @@ export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props)
   const act = () => {
     if (isMapClosed) return showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
     leftToggle.current = document.activeElement === button.current ? button.current : null
-    navigate((isMap ? getActivityCenterPath : getChannelMapPath)(realityChannelId))
+    if (isMap) navigate(getActivityCenterPath(realityChannelId))
+    else navigate(getChannelMapPath(realityChannelId) + (pendingAction?.mapSearch ?? ''))
   }
   return (
     <button

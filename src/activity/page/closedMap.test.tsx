@@ -8,6 +8,7 @@ import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisab
 afterEach(() => QATestingStore.set('disableTeamUpEligibilityChecks', false))
 
 const createChannel = (game: string, isFirstParty: boolean) => ({ metadata: { game, isFirstParty } })
+const OBJECT = '?mapObjId=park-13212-8790-0&z=15&lat=51.48&lng=0.002'
 const PROFILES = [{ game: 'LMR' }]
 
 it.each([
@@ -22,12 +23,12 @@ it.each([
   expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(false)
 })
 
-it('shows the list instead of Morletta’s map to people who don’t play it, until they do', async () => {
+it('shows the list instead of Morletta’s map to people who don’t play it, until they do, and then what a link has asked for', async () => {
   const backend = startBackend()
   const ada = backend.data.gameProfiles.get('ada')
   const profiles = ada.gameProfiles
   ada.gameProfiles = []
-  const { user } = await openApp('/activity-center/morletta/map', { backend })
+  const { user } = await openApp(`/activity-center/morletta/map${OBJECT}&action=selectMapObject`, { backend })
   await waitFor(() => expect(window.location.pathname).toBe('/activity-center'))
   const toggle = await screen.findByRole('button', { name: 'Map' })
   await user.click(toggle)
@@ -38,4 +39,6 @@ it('shows the list instead of Morletta’s map to people who don’t play it, un
   ada.gameProfiles = profiles
   await user.click(screen.getByRole('button', { name: /Go to list/ }))
   await waitFor(() => expect(toggle.getAttribute('aria-disabled')).toBe('false'))
+  await user.click(toggle)
+  expect(window.location.pathname + window.location.search).toBe(`/activity-center/morletta/map${OBJECT}`)
 })

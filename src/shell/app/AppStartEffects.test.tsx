@@ -46,7 +46,9 @@ it.each([
   const setHasCoachmarkBlockingIntent = vi.fn()
   render(
     <MemoryRouter initialEntries={[path]}>
-      <UrlActionContext value={{ pendingAction: { actionName, actionData: {} }, consumeAction: () => null }}>
+      <UrlActionContext
+        value={{ pendingAction: { actionName, actionData: {}, mapSearch: '' }, consumeAction: () => null }}
+      >
         <CoachmarkIntentContext value={{ hasCoachmarkBlockingIntent: false, setHasCoachmarkBlockingIntent }}>
           <AppStartEffects />
         </CoachmarkIntentContext>

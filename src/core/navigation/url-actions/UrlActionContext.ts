@@ -5,6 +5,8 @@ export interface PendingAction {
   /** One of `UrlAction`, or whatever somebody has written into an address. */
   actionName: string
   actionData: ActionData
+  /** The map's part of the address's query, such as "?mapObjId=park-1". Whoever goes to the map later takes it along. */
+  mapSearch: string
 }
 
 export interface UrlActions {

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { useLocation } from 'react-router'
 import { logError } from '../../reporting/logError'
 import { useSessionState } from '../../session/useSessionState'
+import { mergeQuery } from '../../url/query'
 import { QueryKeys } from '../routes/QueryKeys'
 import { useNavigate } from '../useNavigate'
 import { decodeActionData } from './actionData'
@@ -12,7 +13,13 @@ function readAction(search: string): PendingAction | null {
   const query = new URLSearchParams(search)
   const actionName = query.get(QueryKeys.root.action)
   if (!actionName) return null
-  return { actionName, actionData: decodeActionData(query.get(QueryKeys.root.actionData)) }
+  const mapValues = Object.values(QueryKeys.map).map((key) => [key, query.get(key)])
+  const mapSearch = mergeQuery(Object.fromEntries(mapValues))
+  return {
+    actionName,
+    actionData: decodeActionData(query.get(QueryKeys.root.actionData)),
+    mapSearch: mapSearch && `?${mapSearch}`,
+  }
 }
 
 /**
