@@ -27,7 +27,7 @@ export function MapObjectSharePane({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showSuccessToast } = useToast()
+  const { showErrorToast, showSuccessToast } = useToast()
   const { trackClientAction } = useAnalytics()
   const track = (actionType: string) => {
     if (analyticsPayload) void trackClientAction(actionType, analyticsPayload)
@@ -38,6 +38,7 @@ export function MapObjectSharePane({
       await ShareMapObjectMutation.commit(environment, { channelId, mapObjectId })
     } catch (error) {
       logError('shareMapObject', 'shareMapObject', 'MapObjectSharePane', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return false
     }
     entryPointTracker.addEntryPoint(EntryPoint.MAP)
