@@ -9,15 +9,15 @@ export function FollowAddress() {
   const { search } = useRouter().location
   const { map, setAutoCentering } = useMapInstance()
   const { getViewport } = useMapPage()
-  const position = readMapPosition(search)
-  const { lat, lng } = position?.center ?? {}
+  const { center, zoom } = readMapPosition(search)
+  const { lat, lng } = center ?? {}
 
   const follow = useEffectEvent(() => {
     const shown = getViewport()?.center
     // The map is there already: it wrote this position into the address itself.
-    if (!position || !shown || (shown.lat === lat && shown.lng === lng)) return
+    if (!center || !shown || (shown.lat === lat && shown.lng === lng)) return
     setAutoCentering(false)
-    map?.moveCamera(position)
+    map?.moveCamera({ center, zoom })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place counts, not who draws this
   useEffect(() => follow(), [lat, lng])

@@ -57,7 +57,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
     }
   }, [mapEvents, writeAddress])
   const page = useMemo(
-    (): MapPage => ({ ...actions, opensAtDevice: !start, selectedMapObjectId, groupedMapObjectIds }),
+    (): MapPage => ({ ...actions, opensAtDevice: !start.center, selectedMapObjectId, groupedMapObjectIds }),
     [actions, start, selectedMapObjectId, groupedMapObjectIds],
   )
 
@@ -86,12 +86,12 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
         provider={provider}
         options={{
           mapId,
-          center: start?.center ?? readDevicePosition(),
-          zoom: start?.zoom ?? (getMapPageSetting('mapDefaultZoomLvl') || MAP_DEFAULT_ZOOM),
+          center: start.center ?? readDevicePosition(),
+          zoom: start.zoom ?? (getMapPageSetting('mapDefaultZoomLvl') || MAP_DEFAULT_ZOOM),
           minZoom: getMapPageSetting('mapMinZoomLvl') ?? MAP_MIN_ZOOM,
           maxZoom: getMapPageSetting('mapMaxZoomLvl') ?? MAP_MAX_ZOOM,
         }}
-        autoCenteringEnabled={!start}
+        autoCenteringEnabled={!start.center}
         showCurrentDeviceLocation
         watchDeviceLocation={isInteractive}
         onIdle={rest}
