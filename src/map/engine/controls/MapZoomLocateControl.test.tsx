@@ -1,5 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { AppPermissionContext, type AppPermissions } from '@/core/device/AppPermissionContext'
+import type { AppPermissionState } from '@/core/device/permissionRules'
 import type { LatLng } from '@/core/geo/LatLng'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
@@ -34,16 +36,21 @@ const expectView = ({ lat, lng }: LatLng, zoom: number) =>
     .poll(() => ({ ...instance.map!.getCenter(), zoom: instance.map!.getZoom() }))
     .toEqual({ lat: expect.closeTo(lat, 4), lng: expect.closeTo(lng, 4), zoom })
 
+let permission: AppPermissionState = 'granted'
+const PERMISSIONS = { getPermissionState: async () => permission } as unknown as AppPermissions
+
 async function open(isLoading = false) {
   const { user } = renderWithBackend(
     <ToastProvider>
       <CurrentLocationProvider>
-        <MapContainer options={{ center: { lat: 52.37, lng: 4.9 }, zoom: 12 }}>
-          <Reader />
-          <MapCustomControl anchorTo="top-right">
-            <MapZoomLocateControl showLoadingSpinner={isLoading} />
-          </MapCustomControl>
-        </MapContainer>
+        <AppPermissionContext value={PERMISSIONS}>
+          <MapContainer options={{ center: { lat: 52.37, lng: 4.9 }, zoom: 12 }}>
+            <Reader />
+            <MapCustomControl anchorTo="top-right">
+              <MapZoomLocateControl showLoadingSpinner={isLoading} />
+            </MapCustomControl>
+          </MapContainer>
+        </AppPermissionContext>
       </CurrentLocationProvider>
     </ToastProvider>,
   )
@@ -71,13 +78,17 @@ it('one tap shows the streets around the device, and the map follows it from the
   await expectView(UTRECHT, 16)
 })
 
-it('a device that does not know where it is leaves people at its last place, and says so', async () => {
+it.each([
+  ['granted', 'Your device does not say where you are'],
+  ['denied', 'To allow it, tap the icon beside the address of this page.'],
+] as const)('without a position, people stay at the last place and learn why (%s)', async (state, text) => {
+  permission = state
   const tap = await open()
   LocationStore.set('location', { timestamp: 1, coords: { latitude: UTRECHT.lat, longitude: UTRECHT.lng } })
   locate.mockImplementation((_, fail) => fail?.({ code: 2 } as GeolocationPositionError))
   await tap('Show my location')
   await expectView(UTRECHT, 16)
-  await screen.findByText('Your device does not say where you are')
+  await screen.findByText(text)
 })
 
 it('the map can be zoomed with buttons', async () => {

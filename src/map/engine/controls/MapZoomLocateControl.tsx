@@ -7,9 +7,9 @@ import { classNames } from '@/ui/classNames'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpinner } from '@/ui/text/UISpinner'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { useMapInstance } from '../MapInstanceContext'
 import styles from './MapZoomLocateControl.module.css'
+import { useFindDevice } from './useFindDevice'
 
 const ICON_SIZE = 30
 /** Near enough to see the streets around the device. */
@@ -24,16 +24,15 @@ interface Props {
 /** A button that moves the map to the device and follows it, and zoom buttons for people who can't pinch. */
 export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinner = false }: Props) {
   const { t } = useTranslation()
-  const { showFeedbackToast } = useToast()
-  const { map, camera, isLoadingGeoLocation, recenterMap, setAutoCentering } = useMapInstance()
+  const { map, camera, isLoadingGeoLocation, setAutoCentering } = useMapInstance()
+  const findDevice = useFindDevice()
   if (!map) return null
 
-  const findDevice = async () => {
+  const showDevice = () => {
     if (showLoadingSpinner) return
     setAutoCentering(true)
-    const isFound = recenterMap()
+    void findDevice()
     camera?.animateToZoomLevel(LOCATE_ZOOM)
-    if (!(await isFound)) showFeedbackToast(t('LOCATION_NOT_FOUND'), 'mapPin')
   }
   const renderButton = (
     label: string,
@@ -65,7 +64,7 @@ export function MapZoomLocateControl({ showZoomControls = true, showLoadingSpinn
       )}
       {renderButton(
         t('SHOW_MY_LOCATION'),
-        findDevice,
+        showDevice,
         showLoadingSpinner ? (
           <UISpinner color="dark" />
         ) : (

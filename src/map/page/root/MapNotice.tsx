@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIText } from '@/ui/text/UIText'
-import { useMapInstance } from '../../engine/MapInstanceContext'
+import { useFindDevice } from '../../engine/controls/useFindDevice'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 import styles from './MapNotice.module.css'
 import { ReloadOnMapIdle } from './ReloadOnMapIdle'
@@ -12,7 +12,7 @@ import { ReloadOnMapIdle } from './ReloadOnMapIdle'
 export function MapNotice() {
   const { t } = useTranslation()
   const { opensAtDevice } = useMapPage()
-  const { recenterMap } = useMapInstance()
+  const findDevice = useFindDevice()
   const position = useCurrentPosition()
   const [reload, setReload] = useState<() => void>()
   const [isElsewhere, setIsElsewhere] = useState(!opensAtDevice)
@@ -34,7 +34,7 @@ export function MapNotice() {
     <div role="status" className={styles.notice}>
       <ReloadOnMapIdle reload={reload} />
       {reload && renderNotice(t(navigator.onLine ? 'MAP_OBJECTS_LOAD_ERROR' : 'OFFLINE'), reload)}
-      {!reload && !position && !isElsewhere && renderNotice(t('LOCATION_NOT_FOUND'), recenterMap)}
+      {!reload && !position && !isElsewhere && renderNotice(t('LOCATION_NOT_FOUND'), findDevice)}
     </div>
   )
 }
