@@ -1,7 +1,8 @@
+import { useEffectEvent } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { MapFilterType } from '../../filters/MapFilterType'
@@ -10,20 +11,17 @@ import type { MrlMapView } from './useMrlMapView'
 /** Handles links to the creature game's map that show the list of what is nearby, or the routes. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { isActivePage } = useQuillmarPage()
-  const { map, camera, setAutoCentering } = useMapInstance()
+  const { setAutoCentering } = useMapInstance()
   const { getCurrentPosition } = useCurrentLocation()
   const { setSelectedMapFilterTypes } = useMapFilters()
 
+  const showDevice = useEffectEvent(({ coords }: DevicePosition) =>
+    view.showAboveNearby({ lat: coords.latitude, lng: coords.longitude }),
+  )
   const showNearby = async () => {
     view.openNearby()
     const position = await getCurrentPosition()
-    if (position && map) {
-      const { latitude, longitude } = position.coords
-      // The list covers the lower half.
-      camera?.centerWithOffset({ lat: latitude, lng: longitude }, map.getZoom(), 0, window.innerHeight / 4)
-    }
-    // Opens the list again: it may have been closed before the map moved to the person's position.
-    view.openNearby()
+    if (position) showDevice(position)
   }
 
   const act = (name: string) => {

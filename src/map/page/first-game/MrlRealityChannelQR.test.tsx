@@ -2,10 +2,17 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
+
+const NO_LOCATION = {
+  watchPosition: () => () => {},
+  getKnownPosition: () => undefined,
+  subscribe: () => () => {},
+}
 
 const getRoutes = () => screen.queryAllByRole('button', { name: /^(\d+ )?routes?$/i, pressed: undefined })
 const getRoutesButton = () => screen.getByRole('button', { name: 'Routes', pressed: false })
@@ -36,6 +43,56 @@ it('shows routes when somebody wants them, and what is near in a list that the m
   expect(getAddress().get('mapObjId')).toMatch(/^post-/)
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())
 })
+
+/** Rounded to about a metre. */
+const readCenter = ({ lat, lng }: { lat: number; lng: number }) => [lat.toFixed(5), lng.toFixed(5)]
+
+it('the list of what is near leaves the map where it was, or where somebody has moved it', async () => {
+  const { user, getMarkers, getMap, moveTo } = await openMap()
+  await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+  const getCenter = () => readCenter(getMap().getCenter().toJSON())
+  const openAndClose = async (act = () => {}) => {
+    await user.click(screen.getByRole('button', { name: 'Nearby' }))
+    const list = await screen.findByRole('dialog', { name: 'Nearby' })
+    expect(getCenter()).not.toEqual(readCenter(START))
+    act()
+    await user.click(within(list).getByRole('button', { name: 'Close' }))
+    return getCenter()
+  }
+  for (let time = 0; time < 3; time++) expect(await openAndClose()).toEqual(readCenter(START))
+  const elsewhere = { lat: 51.478, lng: 0.002 }
+  expect(await openAndClose(() => moveTo(elsewhere))).toEqual(readCenter(elsewhere))
+})
+
+it.each([true, false])(
+  'a link to that list moves the map to the device only while it is open (%s)',
+  async (isOpen) => {
+    const device = { latitude: 51.481, longitude: 0.004 }
+    let find = () => {}
+    const location = {
+      ...NO_LOCATION,
+      getCurrentPosition: () =>
+        new Promise<DevicePosition>((resolve) => {
+          find = () => resolve({ timestamp: 1, coords: device })
+        }),
+    }
+    const maps = simulateMapScript()
+    const address = `/map?lat=${START.lat}&lng=${START.lng}&z=15&action=${UrlAction.SHOW_ACTIVITY_FEED}`
+    const { user } = renderWithBackend(
+      <CurrentLocationContext value={location}>
+        <MapOfChannel path={address} />
+      </CurrentLocationContext>,
+    )
+    const list = await screen.findByRole('dialog', { name: 'Nearby' })
+    const close = async () => user.click(within(list).getByRole('button', { name: 'Close' }))
+    if (!isOpen) await close()
+    await act(async () => find())
+    if (isOpen) await close()
+    const { latitude: lat, longitude: lng } = device
+    expect(readCenter(maps.at(-1)!.getCenter().toJSON())).toEqual(readCenter(isOpen ? { lat, lng } : START))
+    await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())
+  },
+)
 
 type Map = Awaited<ReturnType<typeof openMap>>
 

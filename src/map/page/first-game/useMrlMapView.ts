@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
@@ -7,6 +7,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
+import { useMapAboveList } from '../nearby/useMapAboveList'
 
 /** What is open on the map of the creature game: the list of what is nearby, and the routes. */
 export function useMrlMapView() {
@@ -17,14 +18,22 @@ export function useMrlMapView() {
   /** People without map filters get the list of what is nearby and the button for routes instead. */
   const hasFilters = hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
   const [isNearbyOpen, setIsNearbyOpen] = useState(false)
+  const mapAboveList = useMapAboveList()
   const [tab, setTab] = useState<NearbyDrawerTab>('pois')
   const [showRoutes, setShowRoutes] = useState(false)
   // The routes stay until their fade-out animation has ended.
   const fadeMs = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? TimeMs.SECOND : 0
   const hasRoutes = useLateEnd(showRoutes, fadeMs)
 
+  const closeNearby = () => {
+    setIsNearbyOpen(false)
+    mapAboveList.lower()
+  }
   // Closes the list when the page is left, so that people come back to the map.
-  if (isNearbyOpen && !isInteractive) setIsNearbyOpen(false)
+  const leave = useEffectEvent(closeNearby)
+  useEffect(() => {
+    if (!isInteractive) leave()
+  }, [isInteractive])
 
   // A link may have narrowed the map to routes, and without the filters' pills nobody could undo it.
   const clearFilter = useCallback(() => {
@@ -55,8 +64,11 @@ export function useMrlMapView() {
     openNearby() {
       leaveRoutes()
       setIsNearbyOpen(true)
+      mapAboveList.raise()
     },
-    closeNearby: () => setIsNearbyOpen(false),
+    closeNearby,
+    /** Moves the map to a place, if the list is still open and nobody has moved the map meanwhile. */
+    showAboveNearby: mapAboveList.show,
   }
 }
 

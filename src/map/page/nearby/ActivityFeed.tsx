@@ -96,13 +96,14 @@ function Feed({
   const routes = mapObjects.filter(({ mrlRoute }) => mrlRoute)
 
   const open = (mapObject: MapObject) => {
+    // First, since it puts the map back.
+    onClose()
     const place = getMapObjectPosition(mapObject)
     setAutoCentering(false)
     if (place) camera?.flyTo(place)
     const { id, mapObjectType } = mapObject
     void trackClientAction('NearbyDrawerMapObjectClick', { objectType: mapObjectType, dropId: id })
     selectMapObject(id, mapObjectType)
-    onClose()
   }
   const openPost = (mapObject: MapObject) => {
     const payload = { postId: mapObject.post?.id, entryPoint: 'activity-drawer' }
