@@ -85,6 +85,23 @@ async function getDrawnShare(page: Page, way: Point[]): Promise<number> {
   )
 }
 
+/**
+ * The middles of the markers that no part of another one covers. They lie between the controls above and the cards that
+ * open below.
+ */
+function findFreeMiddles(markers: Element[]) {
+  const parts = markers.map((marker) =>
+    [...marker.querySelectorAll(':scope > * *')].map((part) => part.getBoundingClientRect()),
+  )
+  return parts
+    .map(([icon], index) => ({ index, x: icon!.x + icon!.width / 2, y: icon!.y + icon!.height / 2 }))
+    .filter(({ index, x, y }) => {
+      const covers = (part: DOMRect) => x > part.left && x < part.right && y > part.top && y < part.bottom
+      const isFree = x > 10 && x < 380 && y > 110 && y < 300
+      return isFree && !parts.some((others, other) => other !== index && others.some(covers))
+    })
+}
+
 const TAPS = {
   mouse: (page: Page, { x, y }: Point) => page.mouse.click(x, y),
   finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
@@ -111,6 +128,19 @@ for (const provider of ['Google', 'Mapbox']) {
       },
     )
   }
+
+  journey(`each marker whose middle shows can be tapped there (${provider})`, async ({ page, openApp }) => {
+    if (provider === 'Mapbox') await takeMapbox(page)
+    await openApp('/map?lat=51.466&lng=0.001&z=14')
+    await awaitObjects(page)
+    const markers = page.locator('button[aria-current]')
+    const middles = await markers.evaluateAll(findFreeMiddles)
+    expect(middles.length).toBeGreaterThan(8)
+    for (const { index, x, y } of middles) {
+      await page.touchscreen.tap(x, y)
+      await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
+    }
+  })
 
   journey(
     `a link shows its place, and a reload what somebody has left there (${provider})`,

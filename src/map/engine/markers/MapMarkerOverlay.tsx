@@ -53,6 +53,7 @@ function ignoreDrags(element: HTMLElement): void {
 function createElement() {
   const outer = document.createElement('div')
   const inner = document.createElement('div')
+  outer.className = styles.place!
   outer.append(inner)
   ignoreDrags(outer)
   return { outer, inner }

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react'
+import type { MouseEvent, PropsWithChildren } from 'react'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { classNames } from '@/ui/classNames'
 import { MapMarkerOverlay } from '../../engine/markers/MapMarkerOverlay'
@@ -25,6 +25,16 @@ interface Props extends MarkerProps, PropsWithChildren {
   dataTestListId?: string
 }
 
+/** The content of another marker that shows at the point of a tap, if that is beside the marker's own icon. */
+function findNeighbour({ target, currentTarget, detail, clientX, clientY }: MouseEvent) {
+  const isByKeyboard = !detail
+  if (isByKeyboard || target !== currentTarget) return
+  for (const element of document.elementsFromPoint(clientX, clientY)) {
+    const content = element.closest<HTMLElement>(`.${styles.content}`)
+    if (content) return content
+  }
+}
+
 /** The button that all markers of map objects share. Renders nothing if the location is unknown. */
 export function MarkerButton({
   name,
@@ -45,6 +55,12 @@ export function MarkerButton({
     'aria-label': name,
     'data-test-list-id': dataTestListId,
   }
+  // The touch area around the icon may cover a neighbour's icon, which people mean when they tap there.
+  const tap = (event: MouseEvent) => {
+    const neighbour = findNeighbour(event)
+    if (neighbour) neighbour.click()
+    else onClick?.()
+  }
   const content = (
     <span className={classNames(styles.content, isMinimized && styles.minimized)}>{children}</span>
   )
@@ -57,7 +73,7 @@ export function MarkerButton({
       isVisible={isVisible}
     >
       {onClick ? (
-        <button {...frame} type="button" aria-current={selected} onClick={onClick}>
+        <button {...frame} type="button" aria-current={selected} onClick={tap}>
           {content}
         </button>
       ) : (
