@@ -45,9 +45,9 @@ const dots = CLUSTER_DOT_ROWS.flatMap((row) =>
     const circle = (icon: string, radius: number, edge: string) => {
       const { x, y, width } = CLUSTER_DOT_ICON_MAPPING[icon]!
       const [cx, cy] = [x + width / 2, y + width / 2]
-      return `<circle cx="${cx}" cy="${cy + 2}" r="${radius + 4}" fill="#0d1522" opacity=".18"/><circle cx="${cx}" cy="${cy}" r="${radius}" fill="${colour}" stroke="${edge}" stroke-width="6"/>`
+      return `<circle cx="${cx}" cy="${cy + 1.5}" r="${radius + 2.5}" fill="#0d1522" opacity=".18"/><circle cx="${cx}" cy="${cy}" r="${radius}" fill="${colour}" stroke="${edge}" stroke-width="4"/>`
     }
-    return [circle(name, 18, '#fff'), circle(`${name}On`, 25, '#22344f')]
+    return [circle(name, 12, '#fff'), circle(`${name}On`, 17, '#22344f')]
   }),
 )
 const ATLASES = 'src/map/engine/overlay/atlases'

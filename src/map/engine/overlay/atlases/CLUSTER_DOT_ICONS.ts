@@ -5,7 +5,7 @@ export const DOT_SQUARE = 64
  * The empty margin around an unselected dot, in pixels. It is left out, since thousands of dots draw much faster
  * without it.
  */
-const MARGIN = 8
+const MARGIN = 14
 
 /** The picture's rows, each dot with its colour. Beside it stands the same dot as it looks when it is selected. */
 export const CLUSTER_DOT_ROWS = [
