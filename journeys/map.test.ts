@@ -295,7 +295,7 @@ journey('while the map’s script does not come, all else works', async ({ page,
   })
   await openApp(`${START}&z=15`)
   const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
-  await expect(failure).toBeVisible()
+  await expect(failure).toBeInViewport({ ratio: 1 })
   isBlocked = false
   await failure.getByRole('button', { name: 'Reload' }).click()
   await page.getByRole('link', { name: 'Messages' }).click()

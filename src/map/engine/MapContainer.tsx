@@ -247,7 +247,7 @@ export function MapContainer({
         {prefersReducedMotion ? null : hasFailed ? (
           <MapFailure retry={retry} />
         ) : (
-          !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} />
+          !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} className={styles.spinner} />
         )}
       </div>
       {showCurrentDeviceLocation && position && <DeviceMarker {...position.coords} />}
