@@ -38,7 +38,8 @@ it('after a failure the previous objects stay, and the next move or a tap retrie
 })
 
 it('a map that should begin at the device says when nobody knows where that is', async () => {
-  await openMap({ path: '/map' })
+  const { getMap } = await openMap({ path: '/map?z=10' })
+  expect(getMap().getZoom()).toBe(10)
   await screen.findByText('Your device does not say where you are')
 })
 
