@@ -140,3 +140,23 @@ journey(
     await expect(getInfo(page)).toBeVisible()
   },
 )
+
+journey(
+  'on a low screen the hero is low, and the list comes where its placeholders were',
+  async ({ page, backend, openApp }) => {
+    await page.setViewportSize({ width: 844, height: 390 })
+    let arrive = () => {}
+    backend.control.answer(QUERY, { after: new Promise((resolve) => (arrive = resolve)) })
+    await openApp('/activity-center/morletta')
+    await expect.poll(() => backend.control.getReceived(QUERY).length).toBe(1)
+    const loading = page.locator('[data-test-id="ActivityCenterLoadingId"]')
+    await expect(loading).toBeVisible()
+    const placeholder = await loading.boundingBox()
+    arrive()
+    const second = page.getByRole('heading', { name: 'Happening Soon' })
+    // The first section's cards grow when their guests have come.
+    await expect(page.getByText('19 Going').first()).toBeVisible()
+    expect(Math.abs((await second.boundingBox())!.y - placeholder!.y)).toBeLessThan(5)
+    expect((await page.locator('main header').first().boundingBox())!.height).toBeLessThanOrEqual(390 / 3)
+  },
+)
