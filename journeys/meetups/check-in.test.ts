@@ -83,7 +83,7 @@ journey(
     await scanCode(page, backend, code)
     await expect(getCelebration(guest)).toBeVisible()
     await guest.getByRole('button', { name: 'Done' }).click()
-    await expect(guest.getByRole('dialog').getByRole('button', { name: 'Checked in' })).toBeVisible()
+    await expect(guest.getByRole('dialog').getByText('Checked in', { exact: true })).toBeVisible()
     await expect(guest.getByAltText('Check-in QR code')).toBeHidden()
     expect(await page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))).toContain(
       'Haptics.notification',

@@ -5,13 +5,13 @@ import { isMeetupOver } from '../model/meetupTimes'
 import { type EventRenderer, useEventRenderer } from './EventRendererContext'
 import { getRsvpButtonType, RSVP_BUTTON_LOOKS, type RsvpButtonType } from './rsvpButton'
 
-const ACTIONS: Record<RsvpButtonType, (renderer: EventRenderer) => unknown> = {
+const ACTIONS: Record<RsvpButtonType, ((renderer: EventRenderer) => unknown) | null> = {
   NOT_MEMBER: (renderer) => renderer.joinClubAndEvent(),
   PENDING: (renderer) => renderer.joinEvent(),
   ACCEPTED: (renderer) => renderer.open('attending'),
   DECLINED: (renderer) => renderer.open('attending'),
   CHECK_IN: (renderer) => renderer.checkIn(),
-  CHECKED_IN: () => {},
+  CHECKED_IN: null,
 }
 
 /** The text, look and action of a meetup's answer button, which change as time passes. */
@@ -21,12 +21,15 @@ export function useRsvpButton() {
   const { hasFeatureFlag } = useFeatureFlags()
   const isGroupFree = isMrlGameMap && hasFeatureFlag(FeatureFlag.GAME_MAP_ENABLE_GROUP_FREE_CHECK_IN)
   const type = useClock((now) => getRsvpButtonType(event, isGroupFree, now))
+  const act = ACTIONS[type]
   return {
+    /** There is something left to do. */
+    isButton: act !== null,
     look: RSVP_BUTTON_LOOKS[type],
     buttonProps: {
       disabled: useClock((now) => isMeetupOver(event, now)),
       isBusy: isProcessing,
-      onClick: () => ACTIONS[type](renderer),
+      onClick: () => act?.(renderer),
     },
   }
 }

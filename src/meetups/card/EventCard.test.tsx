@@ -16,6 +16,7 @@ import { BlockedUserContext, type BlockedUsers } from '@/users/blocked/BlockedUs
 import { createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import '../actions/OpenMeetupDialog'
 import EventCard from './EventCard'
 
 const MINUTE_MS = 60_000
@@ -130,7 +131,7 @@ it('reports the link that has brought people when they join, but not when they l
 
   const next = await open(IS_ON, 0, query)
   await next.press('Check in')
-  await findButton('Checked in')
+  await screen.findByText('Checked in')
   expect(next.backend.control.getReceived('CheckInEventMutation')[0]!.variables).toEqual({ input })
 })
 
@@ -176,11 +177,13 @@ it('joins a group for its meetup', async () => {
   expect(await screen.findByText("You've joined")).toBeTruthy()
 })
 
-it('checks in whoever is there', async () => {
+it('checks in whoever is there, and does not ask again', async () => {
   const { press, meetup } = await open(IS_ON, 0.9)
   await press('Check in')
-  await findButton('Checked in')
+  await screen.findByText('Checked in')
   expect(meetup.answers.get('ada')).toBe('CHECKED_IN')
+  expect(screen.queryByRole('button', { name: /check/i })).toBeNull()
+  expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
 })
 
 it.each<[string, number, Partial<Meetup>, string]>([
@@ -214,6 +217,6 @@ it('says what happened to a meetup that is over', async () => {
   ] as const)
   await open({ startsAt: minutes(-60), endsAt: minutes(-5), answers })
   expect(await screen.findByText('1 Checked In', { exact: false })).toBeTruthy()
-  expect(((await findButton('Checked in')) as HTMLButtonElement).disabled).toBe(true)
+  expect(screen.getByText('Checked in')).toBeTruthy()
   expect(within(document.body).queryByText('Today')).toBeNull()
 })

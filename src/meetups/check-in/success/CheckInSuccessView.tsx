@@ -1,7 +1,10 @@
+import { useEffect } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { logError } from '@/core/reporting/logError'
+import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useEventRenderer } from '../../actions/EventRendererContext'
@@ -15,9 +18,17 @@ const GameMapCheckInSuccessDialog = lazyPart(() => import('./GameMapCheckInSucce
 
 /** The success message after a check-in, which differs in the app, on the web site and on the game's map. */
 export function CheckInSuccessView({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
+  const { removeMeetupCheckInGeofence } = useBackgroundLocation()
   const { event, isWeb, isMrlGameMap, openEventDetails } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()
   const showWebStoreCTA = useMrlWebStoreCTA(event.game)
+
+  // Otherwise the phone reminds people to check in when they come back from a walk.
+  useEffect(() => {
+    removeMeetupCheckInGeofence(event.id).catch((error) =>
+      logError('removeMeetupCheckInGeofence', 'useEffect', 'CheckInSuccessView', error),
+    )
+  }, [removeMeetupCheckInGeofence, event.id])
 
   const onClose = () => {
     close()
