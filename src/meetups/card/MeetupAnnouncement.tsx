@@ -37,14 +37,13 @@ export default function MeetupAnnouncement({ creator, createdAt, alias, color, c
       />
       <div className={styles.story}>
         <p className={styles.host}>
-          <UIText color="dark">
+          <UIText variant="subtitle1" color="dark">
             <Trans
               i18nKey="CREATED_A_MEETUP"
               values={{ displayName: name ?? '' }}
               components={{ DISPLAYNAME: <b style={{ color }} /> }}
             />
-          </UIText>
-          {'\u00a0'}
+          </UIText>{' '}
           <UIText variant="body2" color="medium" className={styles.time}>
             {formatRelativeTimestamp(createdAt)}
           </UIText>

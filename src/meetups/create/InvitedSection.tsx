@@ -2,9 +2,9 @@ import type { PickerUser } from '@/clubs/members/PickerUser'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
-import { UIInfoSection } from '@/ui/pages/UIInfoSection'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { UIText } from '@/ui/text/UIText'
+import { MeetupFact } from '../details/header/MeetupFact'
 import type { DraftGroup } from './DraftGroup'
 import styles from './InvitedSection.module.css'
 
@@ -41,14 +41,14 @@ export function InvitedSection({ group: { id, memberCount }, members, allInvited
   const { t } = useTranslation()
   const count = allInvited ? memberCount : members.length
   return (
-    <UIInfoSection
-      renderStartAdornment={() => (
-        <UIText variant="h3" weight="bold" color="dark" className={styles.count}>
+    <MeetupFact
+      icon={
+        <UIText variant="subtitle" weight="bold" color="dark">
           {formatCompactNumber(count)}
         </UIText>
-      )}
+      }
     >
-      <UIText variant="h4" weight="bold" color="medium">
+      <UIText variant="bodyMd" weight="medium" color="medium">
         {t('INVITED')}
       </UIText>
       {allInvited ? (
@@ -66,6 +66,6 @@ export function InvitedSection({ group: { id, memberCount }, members, allInvited
       ) : (
         <Faces people={members} count={count} />
       )}
-    </UIInfoSection>
+    </MeetupFact>
   )
 }

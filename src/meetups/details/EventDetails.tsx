@@ -20,7 +20,7 @@ import { HostLiveLocation } from './live/HostLiveLocation'
 import { MeetupPhoto } from './photo/MeetupPhoto'
 import { DateTimeAndLocation } from './place/DateTimeAndLocation'
 import { getMeetupPlace } from './place/getMeetupPlace'
-import { RewardBanners } from './RewardBanners'
+import { Rewards } from './Rewards'
 
 interface Props {
   event: EventDetails_event$key
@@ -47,7 +47,6 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
         location
         dropId
         badgeGrants
-        isPasscodeRewardEligible
         topicId
         quillmarLiveEvent {
           id
@@ -112,7 +111,6 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
       latlng={getMeetupPlace(event.location)}
       creator={event.creator}
       club={event.club}
-      isPasscodeRewardEligible={event.isPasscodeRewardEligible}
       quillmarLiveEventName={event.quillmarLiveEvent?.eventName}
       isPoiEvent={Boolean(event.dropId)}
       onBeforeAction={onBeforeAction}
@@ -129,15 +127,15 @@ export function EventDetails({ entryData, onBeforeAction, ...props }: Props) {
           onClick={() => open('actions')}
         />
       }
-      rewardBanners={<RewardBanners />}
+      rewards={<Rewards />}
       dateTimeAndLocation={<DateTimeAndLocation event={event} />}
       locationViewCard={
         <HostLiveLocation event={event} creatorColor={getClubRoleColor(event.creator.clubRoles)} />
       }
+      comments={<CommentsPreview event={event} me={me} entryData={entryData} />}
       drawer={<MeetupDrawer event={event} />}
     >
       <AttendingDetails event={event} />
-      <CommentsPreview event={event} me={me} entryData={entryData} />
     </EventDetailsHeader>
   )
 }

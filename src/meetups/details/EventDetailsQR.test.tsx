@@ -57,14 +57,15 @@ it.each<[string, string, Partial<Meetup>, string[]]>([
 
 const HAS_COME: Partial<Meetup> = { answers: new Map([['ada', 'CHECKED_IN']]) }
 const IS_HOST: Partial<Meetup> = { creatorId: 'ada' }
+const REWARD = 'Check in for a reward'
 
 // People are meeting there right now.
 it.each<[string, Partial<Meetup>, string[]]>([
-  ['a guest', {}, ['Show code', 'Check in']],
-  ['a guest of a meetup that has no place', { place: null }, ['RSVP', "I'm going"]],
-  ['a guest who is early', { startsAt: Date.now() + TimeMs.HOUR }, ['RSVP', "I'm going"]],
+  ['a guest', {}, [REWARD, 'Show code', 'Check in']],
+  ['a guest of a meetup that has no place', { place: null }, [REWARD, 'RSVP', "I'm going"]],
+  ['a guest who is early', { startsAt: Date.now() + TimeMs.HOUR }, [REWARD, 'RSVP', "I'm going"]],
   ['a guest who has come', HAS_COME, ['Checked in']],
-  ['the host', IS_HOST, ['Scan code', 'Check in']],
+  ['the host', IS_HOST, [REWARD, 'Scan code', 'Check in']],
   ['the host who has come', { ...IS_HOST, ...HAS_COME }, ['Scan code', 'Share location']],
   [
     'the host when it is over',
@@ -74,7 +75,7 @@ it.each<[string, Partial<Meetup>, string[]]>([
 ])('offers %s what can be done now', async (_, changes, texts) => {
   await openMeetup('harbour-walk', changes)
   const offered = screen.getAllByText(
-    /^(Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
+    /^(Check in for a reward|Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
   )
   expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
 })

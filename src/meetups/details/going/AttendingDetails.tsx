@@ -5,11 +5,11 @@ import type { AttendingDetails_event$key } from '@/__generated__/AttendingDetail
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
-import { UIInfoSection } from '@/ui/pages/UIInfoSection'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../../actions/EventRendererContext'
+import { MeetupFact } from '../header/MeetupFact'
 import styles from './AttendingDetails.module.css'
 import { refetchAttendance } from './refetchAttendance'
 
@@ -20,20 +20,20 @@ interface BlockProps {
 }
 
 const Block = ({ count, className, children }: BlockProps) => (
-  <UIInfoSection
+  <MeetupFact
     className={className}
-    renderStartAdornment={() => (
-      <UIText variant="h3" weight="bold" color="dark" className={styles.count}>
+    icon={
+      <UIText variant="subtitle" weight="bold" color="dark">
         {formatCompactNumber(count)}
       </UIText>
-    )}
+    }
   >
     {children}
-  </UIInfoSection>
+  </MeetupFact>
 )
 
 const Label = ({ children }: { children: string }) => (
-  <UIText variant="h4" weight="bold" color="medium">
+  <UIText variant="bodyMd" weight="medium" color="medium">
     {children}
   </UIText>
 )

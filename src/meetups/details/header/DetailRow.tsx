@@ -1,33 +1,39 @@
+import chevronForward from 'ionicons/svg/chevron-forward.svg?raw'
 import type { ReactNode } from 'react'
 import { classNames } from '@/ui/classNames'
 import { UIInfoSection } from '@/ui/pages/UIInfoSection'
+import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DetailRow.module.css'
 
 interface Props {
-  /** What stands before it: an icon, or an avatar that can be tapped by itself. */
-  start: ReactNode
+  avatar: ReactNode
   label: string
-  /** The CSS colour of the value. */
+  /** The CSS colour of the name. */
   color?: string
   onClick?: () => void
+  /** The name of who stands behind the meetup. */
   children: ReactNode
 }
 
-/** One fact about a meetup, such as its host. */
-export function DetailRow({ start, label, color, onClick, children }: Props) {
+/** The meetup's host or group. */
+export function DetailRow({ avatar, label, color, onClick, children }: Props) {
   const texts = (
     <>
-      <UIText variant="h4" weight="bold" color="medium">
+      <UIText variant="body2" weight="medium" color="medium">
         {label}
       </UIText>
-      <UIText variant="h4" weight="bold" color={color ? undefined : 'dark'} style={{ color }}>
+      <UIText variant="bodyMd" weight="bold" color={color ? undefined : 'dark'} style={{ color }}>
         {children}
       </UIText>
     </>
   )
   return (
-    <UIInfoSection className={styles.row} renderStartAdornment={() => start}>
+    <UIInfoSection
+      className={styles.row}
+      renderStartAdornment={() => avatar}
+      renderEndAdornment={() => onClick && <UIIcon icon={chevronForward} size={16} color="medium" />}
+    >
       {onClick ? (
         <button type="button" className={classNames(styles.text, styles.reach)} onClick={onClick}>
           {texts}

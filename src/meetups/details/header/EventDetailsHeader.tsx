@@ -14,7 +14,6 @@ import { HostRibbon } from './HostRibbon'
 import { HostRow, type MeetupHost } from './HostRow'
 import { LiveEventRow } from './LiveEventRow'
 import { MeetupMap } from './MeetupMap'
-import { RewardsNote } from './RewardsNote'
 
 interface Props {
   eventName: string
@@ -24,7 +23,6 @@ interface Props {
   latlng?: LatLng | null
   creator: MeetupHost
   club?: MeetupGroup | null
-  isPasscodeRewardEligible?: boolean
   quillmarLiveEventName?: string | null
   /** The meetup is at a map object. */
   isPoiEvent?: boolean
@@ -44,12 +42,13 @@ interface Props {
   inappropriatePhoto?: ReactNode
   inappropriateName?: ReactNode
   inappropriateDetails?: ReactNode
-  /** What the person has got for checking in. */
-  rewardBanners?: ReactNode
   dateTimeAndLocation?: ReactNode
   locationViewCard?: ReactNode
-  /** Stands below the group, such as the list of guests. */
+  /** Who comes, or is invited. */
   children?: ReactNode
+  /** What people get for checking in. */
+  rewards?: ReactNode
+  comments?: ReactNode
   /** A bar at the bottom of the page that doesn't scroll away. */
   drawer?: ReactNode
 }
@@ -73,11 +72,14 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
     <section className={styles.page}>
       <div className={styles.main}>
         <div className={styles.column}>
-          {latlng ? (
-            <MeetupMap place={latlng}>{props.mapAvatar}</MeetupMap>
-          ) : (
-            <div className={styles.noMap}>{props.maplessAvatar}</div>
-          )}
+          <div className={styles.top}>
+            {latlng ? (
+              <MeetupMap place={latlng}>{props.mapAvatar}</MeetupMap>
+            ) : (
+              <div className={styles.noMap}>{props.maplessAvatar}</div>
+            )}
+          </div>
+          <div className={styles.bar} />
           <div className={styles.content}>
             {props.inappropriatePhoto}
             <div>
@@ -101,21 +103,27 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
                 )}
               </div>
               {props.inappropriateName}
-              {props.isPasscodeRewardEligible && <RewardsNote />}
-              {eventDetails && (
+            </div>
+            <div className={styles.facts}>
+              {props.dateTimeAndLocation}
+              {liveEvent && <LiveEventRow name={liveEvent} />}
+              {props.locationViewCard}
+              {props.children}
+            </div>
+            {props.rewards}
+            {eventDetails && (
+              <div>
                 <UIText color="dark" className={styles.details}>
                   {eventDetails}
                 </UIText>
-              )}
-              {eventDetails && props.inappropriateDetails}
+                {props.inappropriateDetails}
+              </div>
+            )}
+            <div className={styles.hosts}>
+              <HostRow host={creator} game={club?.game} />
+              {club && <GroupRow group={club} onClick={props.disableRouteToClub ? undefined : goToClub} />}
             </div>
-            {props.rewardBanners}
-            {props.dateTimeAndLocation}
-            {liveEvent && <LiveEventRow name={liveEvent} />}
-            {props.locationViewCard}
-            <HostRow host={creator} game={club?.game} />
-            {club && <GroupRow group={club} onClick={props.disableRouteToClub ? undefined : goToClub} />}
-            {props.children}
+            {props.comments}
           </div>
         </div>
       </div>

@@ -35,7 +35,7 @@ export function GroupRow({ group, onClick }: Props) {
     </div>
   )
   return (
-    <DetailRow start={avatar} label={t('GROUP')} onClick={onClick}>
+    <DetailRow avatar={avatar} label={t('GROUP')} onClick={onClick}>
       {name}
     </DetailRow>
   )

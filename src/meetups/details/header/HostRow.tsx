@@ -2,8 +2,9 @@ import { type ClubRoles, getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { UserBadges } from '@/ui/badges/communityRoles'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { DetailRow } from './DetailRow'
 
 export interface MeetupHost {
@@ -23,6 +24,7 @@ interface Props {
 
 export function HostRow({ host, game }: Props) {
   const { t } = useTranslation()
+  const { viewUser } = useUserProfileDialog()
   const { id, displayName, avatarUrl, badges, clubRoles } = host
   const avatar = (
     <UIAvatarIndicator
@@ -30,11 +32,16 @@ export function HostRow({ host, game }: Props) {
       placement="top-left"
       renderIndicator={() => <UserCommunityBadge badges={badges} game={game} size="normal" />}
     >
-      <UserAvatar userId={id} name={displayName} avatarUrl={avatarUrl} size={32} />
+      <UIAvatar name={displayName} avatarUrl={avatarUrl} size={32} />
     </UIAvatarIndicator>
   )
   return (
-    <DetailRow start={avatar} label={t('HOST')} color={getClubRoleColor(clubRoles)}>
+    <DetailRow
+      avatar={avatar}
+      label={t('HOST')}
+      color={getClubRoleColor(clubRoles)}
+      onClick={() => viewUser(id)}
+    >
       {displayName}
     </DetailRow>
   )

@@ -1,12 +1,11 @@
-import type { ReactNode } from 'react'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
 import { DirectionsLink } from '@/ui/links/DirectionsLink'
-import { UIInfoSection } from '@/ui/pages/UIInfoSection'
 import { UIText } from '@/ui/text/UIText'
+import { MeetupFact } from '../header/MeetupFact'
 import styles from './WhenAndWhere.module.css'
 
 /** Either may be empty. */
@@ -15,41 +14,26 @@ type TwoLines = [first: string, second: string]
 const Lines = ({ lines: [first, second] }: { lines: TwoLines }) => (
   <>
     {first && (
-      <UIText variant="h4" weight="bold" color="dark">
+      <UIText variant="subtitle" weight="bold" color="dark">
         {first}
       </UIText>
     )}
     {second && (
-      <UIText variant="h5" weight="bold" color="medium">
+      <UIText variant="bodyMd" weight="medium" color="medium">
         {second}
       </UIText>
     )}
   </>
 )
 
-interface RowProps {
-  icon: ReactNode
-  onEdit?: () => void
-  children: ReactNode
-}
-
-function Row({ icon, onEdit, children }: RowProps) {
+function EditButton({ onClick }: { onClick: () => void }) {
   const { t } = useTranslation()
-  const editButton = onEdit && (
-    <button type="button" className={styles.edit} onClick={() => onEdit()}>
+  return (
+    <button type="button" className={styles.edit} onClick={() => onClick()}>
       <UIText variant="h4" weight="bold" color="primary">
         {t('EDIT')}
       </UIText>
     </button>
-  )
-  return (
-    <UIInfoSection
-      className={styles.row}
-      renderStartAdornment={() => <span className={styles.icon}>{icon}</span>}
-      renderEndAdornment={() => editButton}
-    >
-      {children}
-    </UIInfoSection>
   )
 }
 
@@ -68,13 +52,16 @@ interface Props {
 /** When and where people meet. */
 export const WhenAndWhere = ({ when, where, point, onEditTime, onEditPlace }: Props) => (
   <div className={styles.box}>
-    <Row icon={<EventIcon width={18} height={18} />} onEdit={onEditTime}>
+    <MeetupFact
+      icon={<EventIcon width={20} height={20} />}
+      end={onEditTime && <EditButton onClick={onEditTime} />}
+    >
       <div className={styles.texts}>
         <Lines lines={when} />
       </div>
-    </Row>
+    </MeetupFact>
     {where && (
-      <Row icon={<LocationPinIcon />} onEdit={onEditPlace}>
+      <MeetupFact icon={<LocationPinIcon />} end={onEditPlace && <EditButton onClick={onEditPlace} />}>
         {point ? (
           <DirectionsLink place={point} className={classNames(styles.texts, styles.way)}>
             <Lines lines={where} />
@@ -84,7 +71,7 @@ export const WhenAndWhere = ({ when, where, point, onEditTime, onEditPlace }: Pr
             <Lines lines={where} />
           </div>
         )}
-      </Row>
+      </MeetupFact>
     )}
   </div>
 )

@@ -1,15 +1,23 @@
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useClock } from '@/core/time/useClock'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import { MrlRewardsBanner } from '../check-in/rewards/MrlRewardsBanner'
 import { PasscodeBanner } from '../check-in/rewards/PasscodeBanner'
+import { isMeetupOver } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
+import { RewardsNote } from './RewardsNote'
 
-/** The reward for checking in: a promo code, or a button to the game if people get the reward there. */
-export function RewardBanners() {
+/**
+ * Says that there is a reward for checking in. Whoever has checked in gets it here: a promo code, or a button to the game
+ * if people get it there.
+ */
+export function Rewards() {
   const { event } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()
-  if (!event.isPasscodeRewardEligible || event.rsvpStatus !== RsvpStatus.CHECKED_IN) return null
+  const isOver = useClock((now) => isMeetupOver(event, now))
+  if (!event.isPasscodeRewardEligible) return null
+  if (event.rsvpStatus !== RsvpStatus.CHECKED_IN) return isOver ? null : <RewardsNote />
   if (hasFeatureFlag(FeatureFlag.MRL_NON_TRANSACTIONAL_REWARDS)) return <MrlRewardsBanner />
   return event.passcode ? <PasscodeBanner /> : null
 }
