@@ -19,7 +19,7 @@ import { LiveEventListItem } from './LiveEventListItem'
 /** More than fit on any screen. The others are drawn when they come near the view. */
 const FIRST_ROWS = 6
 /** The approximate height of a row, in pixels. */
-const ROW_HEIGHT = 248
+const ROW_HEIGHT = 268
 
 interface Props {
   me: EventList_me$key

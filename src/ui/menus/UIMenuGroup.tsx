@@ -41,7 +41,7 @@ export function UIMenuGroup({ label, variant = 'connected', disabled = false, ch
               {label}
             </UIText>
           </div>
-          <UISpacer h={4} />
+          <UISpacer h={8} />
         </>
       )}
       <div className={classNames(variant === 'connected' && styles.card)}>{rows}</div>

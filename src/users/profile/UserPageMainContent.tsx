@@ -7,6 +7,7 @@ import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import { TestIds } from '@/ui/test-ids'
 import styles from './UserPageMainContent.module.css'
@@ -31,15 +32,17 @@ export default function UserPageMainContent({ me }: Props) {
   )
   return (
     <>
-      <UIIconButton
-        icon={settings}
-        size={22}
-        color="dark"
-        aria-label={t('SETTINGS')}
-        className={styles.settings}
-        dataTestId={TestIds.ProfileSettingsBtnId}
-        onClick={() => navigate(UserRoutes.settings, { state: LEAVE_BY_STEP_BACK })}
-      />
+      <HeaderEnd>
+        <UIIconButton
+          icon={settings}
+          size={22}
+          color="dark"
+          aria-label={t('SETTINGS')}
+          className={styles.settings}
+          dataTestId={TestIds.ProfileSettingsBtnId}
+          onClick={() => navigate(UserRoutes.settings, { state: LEAVE_BY_STEP_BACK })}
+        />
+      </HeaderEnd>
       <div className={styles.person}>
         <ProfileHeader avatarUrl={avatarUrl} displayName={displayName} username={username} />
       </div>
