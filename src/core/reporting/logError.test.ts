@@ -192,6 +192,17 @@ it('an error that nobody catches is reported as fatal', async () => {
   expect(event).not.toHaveProperty('tags')
 })
 
+it('what browsers say of observed sizes that change again is no error', async () => {
+  await start()
+  tag.mockClear()
+  for (const end of ['completed with undelivered notifications.', 'limit exceeded']) {
+    window.dispatchEvent(new ErrorEvent('error', { message: `ResizeObserver loop ${end}` }))
+  }
+  paint()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect([shown.mock.calls, tag.mock.calls, network.mock.calls]).toEqual([[], [], []])
+})
+
 it('neither the tokens of a failed request nor those in addresses reach anybody', async () => {
   window.history.replaceState(null, '', '/callback?code=SECRET&tab=1#/next?state=SECRET')
   onTestFinished(() => window.history.replaceState(null, '', '/'))

@@ -27,7 +27,9 @@ export const logError = (
 }
 
 /** Reports every error that nobody catches. */
-export const reportUncaughtError = ({ error }: ErrorEvent): void => {
+export const reportUncaughtError = ({ error, message }: ErrorEvent): void => {
+  // Browsers call it so when observers of sizes have more to say in the next frame.
+  if (message.startsWith('ResizeObserver loop')) return
   attempt(() => sendException(`uncaught error: ${toJson(error)}`, true))
   attempt(() => sendErrorReport(withoutRequest(error)))
   attempt(() => console.error(withoutRequest(error)))
