@@ -31,7 +31,9 @@ export default defineConfig(({ mode }) => ({
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
   build: {
-    target: 'es2022',
+    // The oldest phones: iOS 16.4 is the first system that reads the pattern of remark-gfm. Web views of Androids are
+    // updated by themselves; this one is as old.
+    target: ['ios16.4', 'chrome111', 'firefox114'],
     sourcemap: true,
     modulePreload: { polyfill: false },
     // The router's "use client" means nothing here.

@@ -9,7 +9,7 @@ import { WebArContext } from './WebArContext'
 const WebARScene = lazyPart(() => import('./WebARScene'))
 
 /** Other pages get no camera, and a script in the address would run with the app's own rights. */
-const isWebPage = (url: string): boolean => URL.canParse(url) && new URL(url).protocol === 'https:'
+const isWebPage = (url: string): boolean => /^https:\/\//i.test(url)
 
 /** Browsers tell what there is before anybody has allowed its use. Those that don't get the benefit of the doubt. */
 async function hasCamera(): Promise<boolean> {
