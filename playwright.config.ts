@@ -11,6 +11,7 @@ const UNUSED_FEATURES = [
 
 export default defineConfig({
   testDir: 'journeys',
+  globalSetup: './scripts/installWebKit',
   fullyParallel: true,
   workers: WORKERS,
   forbidOnly: Boolean(process.env.CI),

@@ -19,7 +19,7 @@ const liveReload = new LiveReload()
 let site: Site
 
 beforeAll(async () => {
-  site = await serve(backend, { app, liveReload, isCompressed: true })
+  site = await serve(backend, { app, pageScript: liveReload, isCompressed: true })
 })
 afterAll(async () => {
   await site.close()

@@ -8,7 +8,7 @@ import { serveGateway } from './realtime/serveGateway'
 import { readRunningBundleFile } from './simulated/phone/serveRunningBundle'
 import { serveSimulated, simulatePage } from './simulated/simulated'
 import { compress } from './site/compress'
-import type { LiveReload } from './site/LiveReload'
+import type { PageScript } from './site/PageScript'
 import { readAppFile } from './site/readAppFile'
 import { sendResponse } from './site/sendResponse'
 import { toRequest } from './site/toRequest'
@@ -23,7 +23,7 @@ interface Options {
   app?: string
   /** With 0, any free port is used. */
   port?: number
-  liveReload?: LiveReload
+  pageScript?: PageScript
   /** Sends texts compressed. That takes seconds of the processor, and only shows where the network is slow. */
   isCompressed?: boolean
 }
@@ -38,7 +38,7 @@ const isVisit = ({ method, headers, url }: Request) => {
 /** Serves the built app and its backend on one origin. */
 export async function serve(
   backend: Backend,
-  { app = 'dist', port = 0, liveReload, isCompressed }: Options = {},
+  { app = 'dist', port = 0, pageScript, isCompressed }: Options = {},
 ): Promise<Site> {
   const folder = resolve(import.meta.dirname, '..', app)
 
@@ -47,7 +47,7 @@ export async function serve(
       (await backend.fetch(request)) ??
       (await serveControl(backend.control, request, peer)) ??
       (await serveSimulated(request)) ??
-      liveReload?.fetch(request) ??
+      pageScript?.fetch(request) ??
       (await readRunningBundleFile(folder, new URL(request.url).pathname)) ??
       (await readAppFile(folder, new URL(request.url).pathname))
     if (found) return found
@@ -55,7 +55,7 @@ export async function serve(
     if (request.url.endsWith('/favicon.ico')) return new Response(null, { status: 204 })
     if (!isVisit(request)) return new Response('Not found', { status: 404 })
     const page = await readFile(join(folder, 'index.html'), 'utf8')
-    return simulatePage(request, liveReload?.addTo(page) ?? page)
+    return simulatePage(request, pageScript?.addTo(page) ?? page)
   }
 
   const server = createServer(async (incoming, outgoing) => {

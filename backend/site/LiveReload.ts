@@ -1,3 +1,5 @@
+import type { PageScript } from './PageScript'
+
 const SCRIPT = '/live-reload.js'
 const BUILDS = '/live-reload/builds'
 
@@ -8,7 +10,7 @@ builds.onerror = () => { builds.onopen = builds.onmessage }
 `
 
 /** Reloads the open pages after a new build. Only a server that is given one puts its script into the page. */
-export class LiveReload {
+export class LiveReload implements PageScript {
   private readonly pages = new Set<ReadableStreamDefaultController>()
 
   addTo(html: string): string {

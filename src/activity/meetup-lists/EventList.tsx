@@ -8,6 +8,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { ListRow } from '@/ui/lists/ListRow'
+import { useReadingPlace } from '@/ui/lists/useReadingPlace'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { IntersectionViewportContext } from '@/ui/viewport/IntersectionViewportContext'
@@ -68,6 +69,7 @@ export default function EventList({ entryPoint, ...props }: Props) {
   // Renders the visible rows first and the others with a lower priority, so that the page opens at once.
   const rows = useDeferredValue(sorted, sorted.slice(0, FIRST_ROWS))
   const viewport = useRef<HTMLDivElement>(null)
+  useReadingPlace(viewport)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])
 
   if (!events.length && !liveEvents.length) {

@@ -4,7 +4,7 @@ import { classNames } from '../classNames'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
-import { ScrollAnchor } from './ScrollAnchor'
+import { useReadingPlace } from './useReadingPlace'
 
 /** The next page loads when somebody is this near to the end, in pixels. */
 const NEAR_PX = 100
@@ -34,6 +34,7 @@ export function ListViewport({
 }: Props) {
   const content = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(viewport, content)
+  useReadingPlace(viewport)
 
   const follow = useEffectEvent(() => {
     const { scrollTop, clientHeight } = viewport.current!
@@ -52,17 +53,15 @@ export function ListViewport({
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
       <div ref={content} className={classNames(styles.content, contentClassName)}>
-        <ScrollAnchor viewport={viewport} content={content}>
-          {Children.map(
-            children,
-            (row, index) =>
-              row && (
-                <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
-                  {row}
-                </ListRow>
-              ),
-          )}
-        </ScrollAnchor>
+        {Children.map(
+          children,
+          (row, index) =>
+            row && (
+              <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
+                {row}
+              </ListRow>
+            ),
+        )}
       </div>
     </div>
   )

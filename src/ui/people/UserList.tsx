@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { ListRow } from '../lists/ListRow'
 import { PictureRow } from '../lists/PictureRow'
+import { useReadingPlace } from '../lists/useReadingPlace'
 import { TestIds, TestListIds } from '../test-ids'
 import { getScrollParent } from '../viewport/getScrollParent'
 import { UIAvatar, type UIAvatarProps } from './UIAvatar'
@@ -109,6 +110,7 @@ export function UserList<User extends UserListUser>({ users, ...rowProps }: Prop
   useLayoutEffect(() => {
     viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
   })
+  useReadingPlace(viewport)
   return (
     <ul ref={list} className={styles.list} data-test-id={TestIds.UserListParentId}>
       {users.map((user, index) => (

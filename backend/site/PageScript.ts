@@ -1,0 +1,6 @@
+/** A script that whoever starts a server puts into each of its pages. */
+export interface PageScript {
+  addTo(html: string): string
+  /** Answers the requests for the script, and those that it sends; null for all others. */
+  fetch(request: Request): Response | null
+}

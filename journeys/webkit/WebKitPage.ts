@@ -1,0 +1,104 @@
+import { setTimeout } from 'node:timers/promises'
+import { expect } from '@playwright/test'
+import { sendCommand } from './sendCommand'
+
+/** Several journeys at a time draw maps without a graphics card. */
+const PATIENCE = { timeout: 30_000 }
+
+/** What has this text, name or placeholder. Texts in buttons let taps through, so the button itself is found. */
+function toXPath(text: string) {
+  const says = `normalize-space(text())="${text}" or @aria-label="${text}" or @placeholder="${text}"`
+  const found = `//*[not(ancestor-or-self::*[@inert]) and (${says})]`
+  return `(${found}/ancestor::button | ${found})[1]`
+}
+
+/** Runs in the page. */
+async function moveFinger(x: number, y: number, across: number, down: number) {
+  const target = document.elementFromPoint(x, y)!
+  for (let step = 0; step <= 9; step++) {
+    const [clientX, clientY] = [x + (across * step) / 9, y + (down * step) / 9]
+    const point = { target, clientX, clientY, screenX: clientX, screenY: clientY }
+    const type = step === 0 ? 'touchstart' : step === 9 ? 'touchend' : 'touchmove'
+    const event = new UIEvent(type, { bubbles: true, cancelable: true })
+    const touches = step === 9 ? [] : [point]
+    target.dispatchEvent(Object.assign(event, { touches, changedTouches: [point] }))
+    await new Promise(requestAnimationFrame)
+  }
+}
+
+/** A page of a phone's size in WebKit, the engine of iPhones. `session` is its address with the driver. */
+export class WebKitPage {
+  constructor(
+    private readonly session: string,
+    private readonly origin: string,
+  ) {}
+
+  private readonly send = (method: string, path: string, body?: object) =>
+    sendCommand(method, this.session + path, body)
+
+  goto = (path: string): Promise<void> => this.send('POST', '/url', { url: this.origin + path })
+
+  screenshot = async (): Promise<Buffer> => Buffer.from(await this.send('GET', '/screenshot'), 'base64')
+
+  /** Runs a function in the page, where it knows nothing of what is around it here. */
+  evaluate = <Result, Args extends unknown[]>(
+    run: (...args: Args) => Result,
+    ...args: Args
+  ): Promise<Awaited<Result>> =>
+    this.send('POST', '/execute/sync', { script: `return (${run}).apply(null, arguments)`, args })
+
+  private isVisible = (text: string): Promise<boolean> =>
+    this.evaluate((xpath) => {
+      const { singleNodeValue } = document.evaluate(xpath, document, null, 9)
+      return (
+        singleNodeValue instanceof Element && singleNodeValue.checkVisibility({ visibilityProperty: true })
+      )
+    }, toXPath(text))
+
+  expectVisible = (text: string): Promise<void> =>
+    expect.poll(() => this.isVisible(text), PATIENCE).toBe(true)
+
+  expectHidden = (text: string): Promise<void> =>
+    expect.poll(() => this.isVisible(text), PATIENCE).toBe(false)
+
+  /** Fails for what is missing or still moves. */
+  private async findAtRest(text: string) {
+    const found = await this.send('POST', '/element', { using: 'xpath', value: toXPath(text) })
+    const element = `/element/${Object.values(found)[0]}`
+    const place = await this.send('GET', `${element}/rect`)
+    await setTimeout(50)
+    expect(await this.send('GET', `${element}/rect`)).toEqual(place)
+    return { element, place }
+  }
+
+  /** As a person does: not while it moves, nor through what lies over it. */
+  tap = (text: string): Promise<void> =>
+    expect(async () => {
+      const { element } = await this.findAtRest(text)
+      await this.send('POST', `${element}/click`, {})
+    }).toPass(PATIENCE)
+
+  /** Writes with the keyboard where the focus is. */
+  async type(text: string): Promise<void> {
+    const actions = [...text].flatMap((value) => [
+      { type: 'keyDown', value },
+      { type: 'keyUp', value },
+    ])
+    await this.send('POST', '/actions', { actions: [{ type: 'key', id: 'keyboard', actions }] })
+  }
+
+  /** Scrolls what is in the middle of the screen, by pixels. The driver's own wheel is sometimes turned back. */
+  scroll = (distance: number): Promise<void> =>
+    this.evaluate((distance) => {
+      let view = document.elementFromPoint(innerWidth / 2, innerHeight / 2)
+      while (view && !/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement
+      view!.scrollBy(0, distance)
+    }, distance)
+
+  /** A finger comes down on something, moves by some pixels and lifts. The driver itself has no fingers. */
+  swipe = (text: string, across: number, down: number): Promise<void> =>
+    expect(async () => {
+      const { x, y } = (await this.findAtRest(text)).place
+      await this.evaluate(moveFinger, x + 5, y + 5, across, down)
+    }).toPass(PATIENCE)
+}

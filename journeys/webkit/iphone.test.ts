@@ -1,0 +1,49 @@
+import { AGREED, simulatedPath } from '../simulated'
+import { webkit } from './webkit'
+
+webkit.setTimeout(60_000)
+
+webkit('somebody signs in', async ({ phone }) => {
+  await phone.goto(simulatedPath('/clubs', 'ios', AGREED))
+  await phone.tap('Sign in')
+  await phone.tap('Sign In With Apple')
+  await phone.expectVisible('Ada Fernsby')
+})
+
+webkit('somebody finds a meetup and comments on it', async ({ phone, openApp }) => {
+  await openApp()
+  await phone.tap('Harbour walk')
+  await phone.tap('Add comment')
+  await phone.expectVisible('Comments')
+  await phone.tap('Add comment')
+  await phone.type('On my way')
+  await phone.tap('Send')
+  await phone.expectVisible('On my way')
+})
+
+webkit('a slide opens, and closes by its button and by a finger', async ({ phone, openApp }) => {
+  await openApp('/clubs')
+  await phone.tap('Ada Fernsby')
+  for (const close of [() => phone.tap('Back'), () => phone.swipe('Log Out', 200, 4)]) {
+    await phone.tap('Settings')
+    await phone.expectVisible('Log Out')
+    await close()
+    await phone.expectHidden('Log Out')
+  }
+})
+
+webkit('a finger pulls new conversations down', async ({ phone, openApp, backend }) => {
+  const { channels } = backend.data.chat
+  const name = channels[0]!.name!
+  await openApp('/messages')
+  await phone.expectVisible(name)
+  channels.unshift({ ...channels[0]!, id: 'new', name: 'Lantern Parade' })
+  await phone.swipe(name, 0, 200)
+  await phone.expectVisible('Lantern Parade')
+})
+
+webkit('a tap on a marker of the map opens its card', async ({ phone, openApp }) => {
+  await openApp('/map?lat=51.4769&lng=0.001&z=15')
+  await phone.tap('Photo')
+  await phone.expectVisible('Selected')
+})

@@ -1,0 +1,64 @@
+import { setTimeout } from 'node:timers/promises'
+import { topicOfClub } from '../../backend/clubs/Club'
+import { getClub } from '../../backend/clubs/findClub'
+import { createMeetup } from '../../backend/meetups/Meetup'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import type { WebKitPage } from './WebKitPage'
+import { expect, webkit } from './webkit'
+
+const CLUB = 'beacon-lighters'
+const DAY_MS = 86_400_000
+
+/** How far a meetup's card is from the screen's top; null if it is not mounted. */
+const findPlace = (phone: WebKitPage, name: string) =>
+  phone.evaluate((name) => {
+    const card = document.querySelector(`[data-test-name="${name}"]`)
+    return card ? card.getBoundingClientRect().top : null
+  }, name)
+
+/** Where the card is once the list has come to rest. */
+async function findRestingPlace(phone: WebKitPage, name: string) {
+  let place: number | null = null
+  await expect(async () => {
+    place = await findPlace(phone, name)
+    await setTimeout(300)
+    expect(await findPlace(phone, name)).toBe(place)
+  }).toPass()
+  return place!
+}
+
+webkit(
+  'nothing in view moves when rows above it come in, or are not as high as expected',
+  async ({ phone, openApp, backend }) => {
+    const addMeetup = (name: string, day: number) => {
+      const createdAt = Date.now() - day * DAY_MS
+      backend.data.meetups.known.set(name, createMeetup({ id: name, name, clubId: CLUB, createdAt }))
+    }
+    for (let day = 1; day <= 45; day++) addMeetup(`Walk ${day}`, day)
+    const expectMounted = (name: string) => expect.poll(() => findPlace(phone, name)).not.toBeNull()
+    /** A few pixels may add up, since browsers scroll by whole ones. */
+    const expectPlace = async (name: string, place: number) =>
+      expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+
+    await openApp(`/clubs/${CLUB}/feed`)
+    await expectMounted('Walk 6')
+    await phone.scroll(900)
+    const place = await findRestingPlace(phone, 'Walk 6')
+    const topic = topicOfClub(getClub(backend.data, CLUB))
+    const getHeardTopics = () =>
+      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
+    await expect.poll(getHeardTopics).toContainEqual(expect.objectContaining({ topicId: topic }))
+    addMeetup('Late walk', 0)
+    const change = { clubId: CLUB, eventId: 'Late walk' }
+    backend.data.realtime.publish(topic, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, change)
+    await expectMounted('Late walk')
+    await expectPlace('Walk 6', place)
+
+    await phone.scroll(20_000)
+    await expectMounted('Walk 36')
+    const end = await findRestingPlace(phone, 'Walk 43')
+    await phone.scroll(-500)
+    await expectMounted('Walk 33')
+    await expectPlace('Walk 43', end + 500)
+  },
+)

@@ -1,0 +1,57 @@
+import { minBy } from 'es-toolkit'
+import { type RefObject, useLayoutEffect } from 'react'
+
+/** What was in view last, with its distance from the start of the content in pixels, by the element that scrolls. */
+const seen = new WeakMap<Element, Map<Element, number>>()
+
+const getPlace = (view: Element, part: Element) =>
+  part.getBoundingClientRect().top - view.getBoundingClientRect().top + view.scrollTop
+
+/** Of a row that begins above the view, only what begins in view counts: the row may still grow above that. */
+function findPlaces(view: Element) {
+  const places = new Map<Element, number>()
+  const { top: start, bottom: end } = view.getBoundingClientRect()
+  const visit = (part: Element) => {
+    const { top, bottom } = part.getBoundingClientRect()
+    if (bottom <= start || top >= end) return
+    if (top >= start) places.set(part, getPlace(view, part))
+    else Array.from(part.children, visit)
+  }
+  Array.from(view.children, visit)
+  return places
+}
+
+function keepPlace(view: Element) {
+  const { scrollTop, clientHeight, scrollHeight } = view
+  // A hidden page has no places, and will be shown as it was.
+  if (!clientHeight) return
+  const parts = [...(seen.get(view) ?? [])].filter(([part]) => part.isConnected)
+  const shifts = parts.map(([part, place]) => getPlace(view, part) - place)
+  // The smallest shift counts: a row that has moved within the list must not move the view.
+  const shift = Math.round(minBy(shifts, Math.abs) ?? 0)
+  // At the end of a list that has become shorter, the browser itself has scrolled back.
+  const isAtEnd = shift < 0 && scrollTop + clientHeight >= scrollHeight - 1
+  if (shift && scrollTop && !isAtEnd) view.scrollTop += shift
+  seen.set(view, findPlaces(view))
+}
+
+/**
+ * Keeps what somebody reads in place when rows above it come, go or grow. Most browsers do so by themselves, those of
+ * iPhones don't.
+ */
+export function useReadingPlace(viewport: RefObject<HTMLElement | null>): void {
+  // After each change of the list: rows that only change their order leave its height as it was.
+  useLayoutEffect(() => {
+    const view = viewport.current
+    if (!view || CSS.supports('overflow-anchor', 'auto')) return
+    const follow = () => keepPlace(view)
+    view.addEventListener('scroll', follow, { passive: true })
+    // It also calls at the start, before anything is painted.
+    const observer = new ResizeObserver(follow)
+    for (const content of view.children) observer.observe(content)
+    return () => {
+      view.removeEventListener('scroll', follow)
+      observer.disconnect()
+    }
+  })
+}
