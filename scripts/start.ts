@@ -38,7 +38,7 @@ async function startBackend() {
   const next = createBackend(backend?.data.accounts.sessions)
   backend = next
   const open = (port: number): Promise<Site> =>
-    serve(next, { app, port, liveReload }).catch((error) => {
+    serve(next, { app, port, pageScript: liveReload }).catch((error) => {
       if (error.code !== 'EADDRINUSE') throw error
       return open(port + 1)
     })

@@ -61,7 +61,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
     >
       {isSet && <UIIcon icon={checkmark} size={16} />}
       {label}
-      <UIIcon icon={chevronDown} size={12} />
+      <UIIcon icon={chevronDown} size={12} slot="end" />
     </UIButton>
   )
   const chooseType = (type: RaidFilterType) => {
@@ -80,7 +80,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
           className={styles.button}
           onClick={() => setRaidFilters(NO_RAID_FILTERS)}
         >
-          <UIIcon icon={cross} size={12} />
+          <UIIcon icon={cross} size={12} slot="start" />
           {t('CLEAR')}
         </UIButton>
       )}
