@@ -15,7 +15,7 @@ async function findFreePort(): Promise<number> {
 
 /** Starts the browser on a screen of its own. Returns the address of its session with the driver. */
 export async function startWebKit() {
-  const screen = ['-displayfd', '3', '-screen', '0', '2000x2000x24', '-nolisten', 'tcp']
+  const screen = ['-displayfd', '3', '-screen', '0', '1000x1000x24', '-nolisten', 'tcp']
   const display = spawn('Xvfb', screen, { stdio: ['ignore', 'ignore', 'ignore', 'pipe'] })
   const [number] = await once(display.stdio[3] as Readable, 'data')
   const port = await findFreePort()
