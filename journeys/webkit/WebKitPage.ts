@@ -2,7 +2,6 @@ import { setTimeout } from 'node:timers/promises'
 import { expect } from '@playwright/test'
 import { sendCommand } from './sendCommand'
 
-/** Several journeys at a time draw maps without a graphics card. */
 const PATIENCE = { timeout: 30_000 }
 
 /** What has this text, name or placeholder. Texts in buttons let taps through, so the button itself is found. */

@@ -1,8 +1,6 @@
 import { AGREED, simulatedPath } from '../simulated'
 import { webkit } from './webkit'
 
-webkit.setTimeout(60_000)
-
 webkit('somebody signs in', async ({ phone }) => {
   await phone.goto(simulatedPath('/clubs', 'ios', AGREED))
   await phone.tap('Sign in')
