@@ -41,7 +41,7 @@ webkit(
       expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
 
     await openApp(`/clubs/${CLUB}/feed`)
-    await expectMounted('Walk 6')
+    await phone.expectVisible('Walk 6')
     await phone.scroll(900)
     const place = await findRestingPlace(phone, 'Walk 6')
     const topic = topicOfClub(getClub(backend.data, CLUB))

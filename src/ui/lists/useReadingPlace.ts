@@ -31,7 +31,7 @@ function keepPlace(view: Element) {
   const shift = Math.round(minBy(shifts, Math.abs) ?? 0)
   // At the end of a list that has become shorter, the browser itself has scrolled back.
   const isAtEnd = shift < 0 && scrollTop + clientHeight >= scrollHeight - 1
-  if (shift && scrollTop && !isAtEnd) view.scrollTop += shift
+  if (shift && scrollTop > 0 && !isAtEnd) view.scrollTop += shift
   seen.set(view, findPlaces(view))
 }
 
