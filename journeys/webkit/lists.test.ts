@@ -54,11 +54,12 @@ webkit(
     await expectMounted('Late walk')
     await expectPlace('Walk 6', place)
 
-    await phone.scroll(20_000)
-    await expectMounted('Walk 36')
-    const end = await findRestingPlace(phone, 'Walk 43')
+    // Further up, the list has only guessed how high its rows are.
+    await phone.scroll(6000)
+    await expectMounted('Walk 24')
+    const lowerPlace = await findRestingPlace(phone, 'Walk 31')
     await phone.scroll(-500)
-    await expectMounted('Walk 33')
-    await expectPlace('Walk 43', end + 500)
+    await expectMounted('Walk 21')
+    await expectPlace('Walk 31', lowerPlace + 500)
   },
 )
