@@ -16,8 +16,8 @@ afterAll(() => {
 const bytes = new TextEncoder().encode()
 Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.buffer.constructor })
 
-// The simulated window has no layout, so nothing lies at any point.
-document.elementsFromPoint ??= () => []
+// The simulated window has no layout, so nothing lies at any point. Tests of the backend have no window.
+if ('document' in globalThis) document.elementsFromPoint ??= () => []
 
 // Each test starts with an empty page, and the next file in the same process with the usual environment variables.
 afterEach(() => {
