@@ -5,15 +5,18 @@ interface Details extends FailedOperation {
   status?: number
   /** Already reported by `logError`. */
   isReported?: boolean
+  /** Without any response: how often the network had come back before the operation was sent. */
+  networkReturns?: number
 }
 
-/** An operation that brought no data. Without details there was no response at all. */
+/** An operation that brought no data. */
 export class GraphQLFailure extends Error implements Details {
   override readonly name = 'GraphQLFailure'
   readonly source?: GraphQLResponseBody
   readonly status?: number
   readonly data?: unknown
   readonly isReported?: boolean
+  readonly networkReturns?: number
 
   constructor(operationName: string, details: Details, cause?: unknown) {
     super(`${operationName} brought no data`, { cause })

@@ -1,11 +1,13 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { QueryViewTest_Query } from '@/__generated__/QueryViewTest_Query.graphql'
 import type { Backend } from '../../../backend/createBackend'
+import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { IsInFrontContext } from '../navigation/page/IsInFrontContext'
 import { delay } from '../time/timeout'
 import { QueryView } from './QueryView'
 import { useRefresh } from './QueryViewContext'
@@ -148,6 +150,49 @@ describe('a page’s query', () => {
     rerender(<Person keepsData={keepsData} isByName={false} />)
     expect(shown()).toBe(meanwhile)
     await shows('ada@quillmar.example')
+  })
+})
+
+describe('when the network is back', () => {
+  it('a query that has failed without it is sent again, once for each time', async () => {
+    const backend = startBackend()
+    const goOnline = goOffline()
+    renderWithBackend(<Person />, backend)
+    await screen.findByRole('button', { name: 'Retry' })
+    expect(countSent(backend)).toBe(0)
+    act(() => void window.dispatchEvent(new Event('online')))
+    await waitFor(() => expect(console.error).toHaveBeenCalledTimes(4))
+    expect(shown()).toBe('Retry')
+    goOnline()
+    await shows('Ada Fernsby')
+    expect(countSent(backend)).toBe(1)
+  })
+
+  it('one that the backend has refused waits for the person', async () => {
+    const backend = startBackend()
+    backend.control.answer(QUERY, { status: 503 })
+    renderWithBackend(<Person />, backend)
+    await screen.findByRole('button', { name: 'Retry' })
+    goOffline()()
+    await delay(40)
+    expect(countSent(backend)).toBe(1)
+  })
+
+  it('a hidden page waits until it is in front', async () => {
+    const page = (isInFront: boolean) => (
+      <IsInFrontContext value={isInFront}>
+        <Person />
+      </IsInFrontContext>
+    )
+    const backend = startBackend()
+    const goOnline = goOffline()
+    const { rerender } = renderWithBackend(page(false), backend)
+    await screen.findByRole('button', { name: 'Retry' })
+    goOnline()
+    await delay(40)
+    expect(countSent(backend)).toBe(0)
+    rerender(page(true))
+    await shows('Ada Fernsby')
   })
 })
 

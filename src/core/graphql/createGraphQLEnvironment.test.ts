@@ -189,7 +189,12 @@ describe('a failed operation', () => {
       7,
     ],
     ['an HTTP error', () => Response.json({ errors }, { status: 500 }), { status: 500, data: { errors } }, 7],
-    ['no response', () => Promise.reject(new TypeError('Failed to fetch')), {}, undefined],
+    [
+      'no response',
+      () => Promise.reject(new TypeError('Failed to fetch')),
+      { networkReturns: expect.any(Number) },
+      undefined,
+    ],
   ])('tells %s', async (_, response, details, code) => {
     fetch.mockImplementation(async () => response())
     const failure = await send(environment, { token: 'secret' }).catch((error) => error)

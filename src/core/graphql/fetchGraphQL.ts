@@ -10,6 +10,7 @@ import { type ApiEndpoint, ApiEndpoints } from '../http/ApiEndpoints'
 import { HttpError } from '../http/HttpError'
 import { type HttpOptions, httpPost } from '../http/httpClient'
 import { isCancelled } from '../http/isCancelled'
+import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLResponseBody } from './graphQLErrors'
@@ -48,12 +49,14 @@ async function post(
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
+  const networkReturns = countNetworkReturns()
   try {
     return (await httpPost<GraphQLResponseBody | ''>(address, body, {}, options)) || undefined
   } catch (failure) {
     if (isCancelled(failure)) throw failure
     console.error('network error:', failure)
-    const { status, data } = failure instanceof HttpError ? failure.response : {}
+    if (!(failure instanceof HttpError)) throw new GraphQLFailure(name, { networkReturns }, failure)
+    const { status, data } = failure.response
     throw new GraphQLFailure(name, { status, data }, failure)
   }
 }

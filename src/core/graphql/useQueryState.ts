@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import {
   type CacheConfig,
@@ -10,6 +10,7 @@ import {
 import { clearResponseCache } from './createGraphQLEnvironment'
 import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
+import { useIsRetryDue } from './useIsRetryDue'
 import { withLoadedPages } from './withLoadedPages'
 
 export interface QueryOptions {
@@ -37,7 +38,10 @@ interface State {
   failure: Error | undefined
 }
 
-/** Sends a query, and again when it changes or somebody wants it fresh. Only the latest response counts. */
+/**
+ * Sends a query, and again when it changes or somebody wants it fresh, and once the network is back for which it has
+ * failed. Only the latest response counts.
+ */
 export function useQueryState(wanted: OperationDescriptor, options: QueryOptions) {
   const { fetchPolicy = 'network-only', force = false, keepsData = false } = options
   const present = useRelayEnvironment()
@@ -130,6 +134,12 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       retention.dispose()
     }
   }, [environment, operation])
+
+  const isRetryDue = useIsRetryDue(state.failure)
+  useEffect(() => {
+    // Something on the page may have refreshed it at the same moment.
+    if (isRetryDue && running.current?.closed) void controls.refresh({ keepsPages: true })
+  }, [isRetryDue, controls])
 
   return { ...state, controls }
 }

@@ -3,6 +3,7 @@ import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
@@ -69,7 +70,9 @@ export default function EventDetailsQR({
           `}
               variables={{ eventId, clubId, hasClubId: clubId !== '' }}
               loading={<UIDelayedSpinner />}
-              failure={() => renderNote(t('UNABLE_TO_FETCH_MEETUP_DETAILS'))}
+              failure={(retry) => (
+                <ErrorPanel errorMessage={t('UNABLE_TO_FETCH_MEETUP_DETAILS')} reload={retry} />
+              )}
             >
               {({ me, event }) =>
                 event ? (

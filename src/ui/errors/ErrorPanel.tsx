@@ -14,10 +14,12 @@ interface Props {
   reload?: () => unknown
   /** Called once when the panel shows, for instance to report the failure. */
   onMount?: () => void
+  /** For a card instead of a page. */
+  isSmall?: boolean
 }
 
-/** Fills a page whose data could not be loaded. */
-export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMount }: Props) {
+/** Stands in for a page whose data could not be loaded. */
+export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMount, isSmall }: Props) {
   const { t } = useTranslation()
   const tellMount = useEffectEvent(() => onMount?.())
   useEffect(() => tellMount(), [])
@@ -29,8 +31,8 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
   )
 
   return (
-    <div className={classNames(centred.column, styles.panel)} role="alert">
-      <UIText variant="h3" weight="semiBold" color="dark">
+    <div className={classNames(centred.column, !isSmall && styles.panel)} role="alert">
+      <UIText variant={isSmall ? 'h4' : 'h3'} weight="semiBold" color="dark">
         {errorMessage}
       </UIText>
       {errorExplanation && (

@@ -1,18 +1,16 @@
-import { createContext, useContext, useState } from 'react'
+import { useContext, useState } from 'react'
 import {
   UNSAFE_LocationContext as LocationContext,
   matchRoutes,
   UNSAFE_RouteContext as RouteContext,
 } from 'react-router'
+import { IsInFrontContext } from './IsInFrontContext'
 import { PageContainer, type PageContainerProps } from './PageContainer'
 
 interface Props extends Omit<PageContainerProps, 'isActivePage'> {
   /** Patterns of whole paths, such as "/clubs/:clubId/feed". */
   paths: readonly string[]
 }
-
-/** Whether the page around is in front. The address doesn't tell, since it is frozen inside a hidden page. */
-const IsInFrontContext = createContext(true)
 
 /**
  * A page that is in front while the app is at one of its paths. Its components see the page's own address, which does

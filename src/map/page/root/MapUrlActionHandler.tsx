@@ -1,5 +1,6 @@
 import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { isCancelled } from '@/core/http/isCancelled'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
@@ -40,9 +41,13 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     setSelectedMapFilterTypes([])
   })
 
-  /** Selects the object after the request, since a change of the channel ends the selection. */
+  /**
+   * Selects the object after the request, since a change of the channel ends the selection. It does so without a
+   * response, too: the card says what is wrong, and asks again.
+   */
   const fetchAndSelect = async (id: string) => {
-    if (await fetchMapObjectById(environment, id)) select(id)
+    const mayBeThere = await fetchMapObjectById(environment, id).then(Boolean, (error) => !isCancelled(error))
+    if (mayBeThere) select(id)
   }
 
   const act = (name: string, { game }: ActionData) => {
@@ -50,7 +55,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     setAutoCentering(false)
     if (game && typeof game === 'string') selectRealityChannel(game)
     const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
-    if (id) fetchAndSelect(id).catch(console.error)
+    if (id) void fetchAndSelect(id)
     return true
   }
   return <UrlActionListener isActive={isActivePage} onNewAction={act} />

@@ -1,19 +1,24 @@
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 import { AnimatedCardHeight } from '../../objects/cards/frame/AnimatedCardHeight'
 import { CardFailure } from '../../objects/cards/frame/CardFailure'
+import { ClubPreviewCard, PostPreviewCard } from '../../objects/cards/frame/lazyCards'
 import { LazySelectedCard } from './LazySelectedCard'
 import { useKeyboardForCard } from './useKeyboardForCard'
 
 /** The card of the selected object, in a carousel if others share its place. The phone's back button closes it. */
 export function SelectedMapObject() {
   const { selectedMapObjectId } = useMapPage()
-  // Preloads the code of the card once the map's objects have loaded, since people will tap on one of them.
+  // Preloads the code of the cards once the map's objects have loaded, since people will tap on one of them.
   useMapEvent('loading', (isLoading) => {
-    if (!isLoading) LazySelectedCard.loadAhead().catch(() => {})
+    if (isLoading) return
+    for (const part of [LazySelectedCard, PostPreviewCard, ClubPreviewCard, EventDetailsProvider]) {
+      part.loadAhead().catch(() => {})
+    }
   })
   return selectedMapObjectId && <Card selectedMapObjectId={selectedMapObjectId} />
 }

@@ -1,12 +1,8 @@
-import bug from 'ionicons/svg/bug.svg?raw'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useOnReturn } from '@/core/state/useOnReturn'
-import { UIIcon } from '@/ui/text/UIIcon'
-import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { CardSurface } from '../parts/CardSurface'
-import styles from './CardFailure.module.css'
 
 interface Props {
   isSelected: boolean
@@ -14,20 +10,18 @@ interface Props {
   clearError?: () => void
 }
 
-/** Shown instead of a card that failed. Selecting the object again retries. */
+/** Shown instead of a card that failed. Selecting the object again retries, too. */
 export function CardFailure({ isSelected, clearError }: Props) {
   const { t } = useTranslation()
   const refresh = useRefresh()
-  useOnReturn(isSelected, clearError ?? refresh)
+  const retry = async () => {
+    await refresh()
+    clearError?.()
+  }
+  useOnReturn(isSelected, retry)
   return (
-    <CardSurface className={styles.failure}>
-      {clearError && (
-        <>
-          <UIIcon icon={bug} size={48} color="dark" />
-          <UISpacer h={24} />
-        </>
-      )}
-      <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>
+    <CardSurface>
+      <ErrorPanel isSmall errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
     </CardSurface>
   )
 }

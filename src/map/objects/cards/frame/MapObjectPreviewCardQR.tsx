@@ -26,35 +26,35 @@ export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props
       className={styles.frame}
       data-test-id={isSelected ? TestIds.MapObjectPreviewCardId : undefined}
     >
-      <UIErrorBoundary
-        renderError={(clearError) => <CardFailure isSelected={isSelected} clearError={clearError} />}
-      >
-        <QueryView<MapObjectPreviewCardQR_Query>
-          query={graphql`
-            query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
-              me {
-                ...MapObjectPreviewCardRenderer_me
-              }
-              mapObjectsById(ids: $mapObjectIds) {
-                ...MapObjectPreviewCardRenderer_mapObject
-              }
+      <QueryView<MapObjectPreviewCardQR_Query>
+        query={graphql`
+          query MapObjectPreviewCardQR_Query($mapObjectIds: [ID!]!) {
+            me {
+              ...MapObjectPreviewCardRenderer_me
             }
-          `}
-          variables={{ mapObjectIds: [mapObjectId] }}
-          fetchPolicy="store-and-network"
-          force
-          loading={<MapObjectPreviewCardSkeleton mapObjectId={mapObjectId} />}
-          failure={() => failure}
-        >
-          {({ mapObjectsById: [mapObject], me }) =>
-            mapObject && me ? (
-              <MapObjectPreviewCardRenderer mapObject={mapObject} me={me} isSelected={isSelected} />
-            ) : (
-              failure
-            )
+            mapObjectsById(ids: $mapObjectIds) {
+              ...MapObjectPreviewCardRenderer_mapObject
+            }
           }
-        </QueryView>
-      </UIErrorBoundary>
+        `}
+        variables={{ mapObjectIds: [mapObjectId] }}
+        fetchPolicy="store-and-network"
+        force
+        loading={<MapObjectPreviewCardSkeleton mapObjectId={mapObjectId} />}
+        failure={() => failure}
+      >
+        {({ mapObjectsById: [mapObject], me }) =>
+          mapObject && me ? (
+            <UIErrorBoundary
+              renderError={(clearError) => <CardFailure isSelected={isSelected} clearError={clearError} />}
+            >
+              <MapObjectPreviewCardRenderer mapObject={mapObject} me={me} isSelected={isSelected} />
+            </UIErrorBoundary>
+          ) : (
+            failure
+          )
+        }
+      </QueryView>
     </section>
   )
 }
