@@ -98,28 +98,23 @@ journey(
   },
 )
 
-for (const [what, name] of [
-  ['menu', 'More options'],
-  ['page', 'Harbour walk'],
-] as const) {
-  journey(
-    `without a connection, a meetup’s ${what} says so and opens later`,
-    async ({ page, context, openApp, expectedErrors }) => {
-      expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
-      await openApp()
-      const card = page.locator('[data-test-name="Harbour walk"]')
-      const button = card.getByRole('button', { name })
-      await expect(card.getByText('19 Going')).toBeVisible()
-      await page.waitForLoadState('networkidle')
-      await context.setOffline(true)
-      await button.click()
-      await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+journey(
+  'without a connection, a meetup’s menu says so and opens later',
+  async ({ page, context, openApp, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
+    await openApp()
+    const card = page.locator('[data-test-name="Harbour walk"]')
+    const button = card.getByRole('button', { name: 'More options' })
+    await expect(card.getByText('19 Going')).toBeVisible()
+    await page.waitForLoadState('networkidle')
+    await context.setOffline(true)
+    await button.click()
+    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
 
-      await context.setOffline(false)
-      await expect(async () => {
-        await button.click()
-        await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 })
-      }).toPass()
-    },
-  )
-}
+    await context.setOffline(false)
+    await expect(async () => {
+      await button.click()
+      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 })
+    }).toPass()
+  },
+)

@@ -63,6 +63,11 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
       })
       open(route)
     } catch (error) {
+      if (!navigator.onLine) {
+        showFeedbackToast(t('LINK_OPENS_ONLINE'), 'none', true)
+        window.addEventListener('online', () => handleShortLinkUrl({ url }), { once: true })
+        return
+      }
       report(link.errorSource, 'handleShortlink')(error)
       showFeedbackToast(t('MEETUP_DOES_NOT_EXIST'), 'none', true)
     } finally {

@@ -31,7 +31,7 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
   )
 
   return (
-    <div className={classNames(centred.column, !isSmall && styles.panel)} role="alert">
+    <div className={classNames(centred.column, styles.panel, isSmall && styles.small)} role="alert">
       <UIText variant={isSmall ? 'h4' : 'h3'} weight="semiBold" color="dark">
         {errorMessage}
       </UIText>

@@ -65,20 +65,29 @@ it('the address says what the map shows and what is selected, and leaves no step
   expect(router.location.pathname).toBe('/clubs')
 })
 
-it('a link selects an object of another game’s channel, and another channel forgets it', async () => {
-  const selectRealityChannel = vi.fn()
-  const props = { path: '/map?lat=51.4769&lng=0.001&z=15', selectRealityChannel }
-  const { backend, getAddress, rerender, getMarkers } = await openMap(props)
-  await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
-  await act(async () => router.navigate(getMapObjectPath('51.48', '0.002', 'park-13212-8790-0', 'GRIMH')))
-  expect(selectRealityChannel).toHaveBeenCalledExactlyOnceWith('GRIMH')
-  rerender(<MapOfChannel {...props} channelId="grimhollow" />)
-  await waitFor(() => expect(backend.control.getReceived('getMapObjectById_Query')).toHaveLength(1))
-  await waitFor(() => expect(getAddress().get('mapObjId')).toBe('park-13212-8790-0'))
+it.each([
+  ['is found', {}],
+  ['can’t be asked for', { status: 503 }],
+])(
+  'a link selects an object of another game’s channel that %s, and another channel forgets it',
+  async (_, answer) => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const selectRealityChannel = vi.fn()
+    const props = { path: '/map?lat=51.4769&lng=0.001&z=15', selectRealityChannel }
+    const { backend, getAddress, rerender, getMarkers } = await openMap(props)
+    await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+    const release = backend.control.hold('getMapObjectById_Query', answer)
+    await act(async () => router.navigate(getMapObjectPath('51.48', '0.002', 'park-12799-8516-0', 'GRIMH')))
+    expect(selectRealityChannel).toHaveBeenCalledExactlyOnceWith('GRIMH')
+    rerender(<MapOfChannel {...props} channelId="grimhollow" />)
+    await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
+    release()
+    await waitFor(() => expect(getAddress().get('mapObjId')).toBe('park-12799-8516-0'))
 
-  rerender(<MapOfChannel {...props} channelId="walkers" />)
-  await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
-})
+    rerender(<MapOfChannel {...props} channelId="walkers" />)
+    await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
+  },
+)
 
 it('a late response for one link changes nothing once another one was opened', async () => {
   const { backend, getAddress } = await openMap()

@@ -7,6 +7,7 @@ import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useRouter } from '@/core/navigation/useRouter'
+import { delay } from '@/core/time/timeout'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { useMapPage } from '../../MapPageContext'
@@ -19,6 +20,9 @@ const MAP_URL_ACTIONS: readonly string[] = [
   UrlAction.ROUTE_TO_MAP_LOCATION,
   UrlAction.SHOW_POI_CHAT,
 ]
+
+/** Without a network, a request fails before the map shows the other channel. */
+const CHANNEL_CHANGE_MS = 500
 
 interface Props {
   selectRealityChannel: (game: string) => void
@@ -41,13 +45,16 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     setSelectedMapFilterTypes([])
   })
 
-  /**
-   * Selects the object after the request, since a change of the channel ends the selection. It does so without a
-   * response, too: the card says what is wrong, and asks again.
-   */
+  /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string) => {
-    const mayBeThere = await fetchMapObjectById(environment, id).then(Boolean, (error) => !isCancelled(error))
-    if (mayBeThere) select(id)
+    try {
+      if (!(await fetchMapObjectById(environment, id))) return
+    } catch (error) {
+      if (isCancelled(error)) return
+      // The object may be there. Its card says what is wrong, and asks again.
+      await delay(CHANNEL_CHANGE_MS)
+    }
+    select(id)
   }
 
   const act = (name: string, { game }: ActionData) => {

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { findObject } from '../backend/map/objects/findObjects'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf } from './simulated'
+
+const PLACE = { latitude: 51.4769, longitude: 0, accuracy: 12 }
+const MAP = 'r=map&g=MRL&lat=51.4769&lng=0.001'
+const GYM = 'mrl-gym-12799-8516-0'
+
+/** How soon what was opened without a network has to be there once it is back. */
+const SOON = { timeout: 5000 }
+/** Without a graphics card, maps are slow to draw. */
+const DRAWN = { timeout: 20_000 }
+journey.setTimeout(90_000)
+
+const follow = (page: Page, words: string) =>
+  page.evaluate(
+    (deepLink) => window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
+    { deep_link_sub1: btoa(words) },
+  )
+
+journey(
+  'a meetup, a card and a link that were opened without a network are there soon after it is back',
+  async ({ page, context, backend, baseURL, expectedErrors }) => {
+    expectedErrors.push(/INTERNET_DISCONNECTED/, /Failed to fetch/, /network error/, /no data/, /PushGateway/)
+    const phone = {
+      ...phoneOf(backend, 'ada'),
+      permissions: { geolocation: 'granted' },
+      position: PLACE,
+    } as const
+    const meetupCode = page.waitForResponse(/EventDetailsQR-.*js/)
+    await openOnPhone(page, 'ios', phone, '/activity-center')
+    const name = page.getByRole('button', { name: 'Harbour walk' }).first()
+    await expect(name).toBeVisible()
+    await meetupCode
+    await page.waitForLoadState('networkidle')
+    await context.setOffline(true)
+    await name.click()
+    const meetup = page.getByRole('dialog')
+    await expect(meetup.getByText('Sorry, this meetup could not be loaded.')).toBeVisible()
+    await context.setOffline(false)
+    await expect(meetup.getByRole('heading', { name: 'Harbour walk' })).toBeVisible(SOON)
+    await meetup.getByRole('button', { name: 'Back' }).click()
+
+    await follow(page, MAP)
+    const locate = page.getByRole('button', { name: 'Show my location' })
+    await expect(locate).toHaveAttribute('aria-busy', 'false', DRAWN)
+    await page.waitForLoadState('networkidle')
+    await context.setOffline(true)
+    await follow(page, `${MAP}&m=${GYM}`)
+    const card = page.getByRole('region', { name: 'Selected' })
+    await expect(card.getByRole('button', { name: 'Reload' })).toBeVisible()
+    await context.setOffline(false)
+    const gym = findObject(backend.data.mapObjects, GYM)!.mrlGym as { name: string }
+    await expect(card.getByText(gym.name)).toBeVisible(SOON)
+
+    await context.setOffline(true)
+    const url = `${baseURL}/e/harbour-walk`
+    await page.evaluate((url) => window.simulatedPhone!.emit('App.appUrlOpen', { url }), url)
+    await expect(page.getByText('The link opens when you are back')).toBeVisible()
+    await context.setOffline(false)
+    await expect(card.getByText('Harbour walk').first()).toBeVisible(SOON)
+  },
+)
