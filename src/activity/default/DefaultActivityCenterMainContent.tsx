@@ -3,6 +3,7 @@ import type { DefaultActivityCenterMainContent_me$key } from '@/__generated__/De
 import type { DefaultActivityCenterMainContent_query$key } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
 import type { DefaultActivityCenterMainContent_realityChannel$key } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ActivityCenterHeroInfo } from '../frame/hero/ActivityCenterHeroInfo'
 import { ActiveAnnouncementsSection } from '../prompts/ActiveAnnouncementsSection'
 import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
@@ -110,17 +111,29 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
         numberOfActivities={kept.length}
         numberOfFriendsPlay={friends?.count ?? 0}
       />
-      <ActiveAnnouncementsSection
-        announcements={channel.sources.flatMap(({ announcements }) => announcements ?? [])}
-      />
-      {game && downloadLink && <DownloadGame me={me} realityChannel={channel} downloadLink={downloadLink} />}
-      {game && <MyMeetupsSection me={me} game={game} />}
-      <HappeningSoonSection
-        me={me}
-        mapObjects={meetups}
-        activeQuillmarLiveEvents={activeQuillmarLiveEvents ?? []}
-        upcomingCommunityEvents={upcomingCommunityEvents ?? []}
-      />
+      <UIErrorBoundarySilent>
+        <ActiveAnnouncementsSection
+          announcements={channel.sources.flatMap(({ announcements }) => announcements ?? [])}
+        />
+      </UIErrorBoundarySilent>
+      {game && downloadLink && (
+        <UIErrorBoundarySilent>
+          <DownloadGame me={me} realityChannel={channel} downloadLink={downloadLink} />
+        </UIErrorBoundarySilent>
+      )}
+      {game && (
+        <UIErrorBoundarySilent>
+          <MyMeetupsSection me={me} game={game} />
+        </UIErrorBoundarySilent>
+      )}
+      <UIErrorBoundarySilent>
+        <HappeningSoonSection
+          me={me}
+          mapObjects={meetups}
+          activeQuillmarLiveEvents={activeQuillmarLiveEvents ?? []}
+          upcomingCommunityEvents={upcomingCommunityEvents ?? []}
+        />
+      </UIErrorBoundarySilent>
       <DefaultActivityCenterForRC
         me={me}
         mapObjects={kept}

@@ -7,6 +7,7 @@ import type { EventList_me$key } from '@/__generated__/EventList_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ListRow } from '@/ui/lists/ListRow'
 import { useReadingPlace } from '@/ui/lists/useReadingPlace'
 import { TestIds, TestListIds } from '@/ui/test-ids'
@@ -86,9 +87,11 @@ export default function EventList({ entryPoint, ...props }: Props) {
       <div ref={viewport} className={styles.viewport} data-test-id={TestIds.EventListSlideContainer}>
         <ul className={styles.list}>
           {liveEvents.map((liveEvent) => (
-            <li key={liveEvent.id}>
-              <LiveEventListItem quillmarLiveEvent={liveEvent} />
-            </li>
+            <UIErrorBoundarySilent key={liveEvent.id}>
+              <li>
+                <LiveEventListItem quillmarLiveEvent={liveEvent} />
+              </li>
+            </UIErrorBoundarySilent>
           ))}
           {rows.map((event, index) => (
             <li key={event.id} className={styles.meetup} data-test-list-id={TestListIds.EventListItemId}>

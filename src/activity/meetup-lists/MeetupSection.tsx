@@ -7,6 +7,7 @@ import type { MeetupSection_me$key } from '@/__generated__/MeetupSection_me.grap
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
 import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
@@ -102,16 +103,18 @@ export function MeetupSection({ title, entryPoint, firstCards, slide, ...props }
             {firstCards}
             {first.map((event) => (
               <li key={event.id} data-test-list-id={props.cardTestListId}>
-                <EventCardLazyLoader eventId={event.id} event={event}>
-                  {(card, isDoneLoadingEventMembership) => (
-                    <ActivityCenterEventCard
-                      event={card}
-                      me={me}
-                      entryPoint={entryPoint}
-                      isDoneLoadingEventMembership={isDoneLoadingEventMembership}
-                    />
-                  )}
-                </EventCardLazyLoader>
+                <UIErrorBoundarySilent>
+                  <EventCardLazyLoader eventId={event.id} event={event}>
+                    {(card, isDoneLoadingEventMembership) => (
+                      <ActivityCenterEventCard
+                        event={card}
+                        me={me}
+                        entryPoint={entryPoint}
+                        isDoneLoadingEventMembership={isDoneLoadingEventMembership}
+                      />
+                    )}
+                  </EventCardLazyLoader>
+                </UIErrorBoundarySilent>
               </li>
             ))}
           </CardRow>

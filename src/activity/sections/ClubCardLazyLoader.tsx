@@ -3,7 +3,7 @@ import { graphql } from 'react-relay'
 import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
 import type { ClubCardLazyLoader_Query } from '@/__generated__/ClubCardLazyLoader_Query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { useLazyQuery } from '../frame/useLazyQuery'
 import { CardPlaceholder, ClubPreviewCard } from './lazyCards'
@@ -46,9 +46,9 @@ function Card(props: Props) {
  * disappears. It has boundaries of its own, so that loading or an error affects no other card.
  */
 export const ClubCardLazyLoader = ({ club }: Props) => (
-  <UIErrorBoundary>
+  <UIErrorBoundarySilent>
     <Suspense fallback={<CardPlaceholder />}>
       <Card club={club} />
     </Suspense>
-  </UIErrorBoundary>
+  </UIErrorBoundarySilent>
 )

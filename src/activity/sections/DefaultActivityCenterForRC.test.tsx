@@ -11,6 +11,7 @@ import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { emptyField } from '../../../testing/emptyField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
@@ -22,8 +23,8 @@ const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedM
 /** What one test has reported stays hidden in the next, so each has posts of its own. */
 let runs = 0
 
-/** Ada has blocked Greta. The account of one author is gone. */
-async function open() {
+/** Ada has blocked Greta. The account of one author is gone. One post can lack its photos. */
+async function open(broken?: string) {
   const backend = startBackend()
   const run = ++runs
   const ids = Object.entries(AUTHORS).map(([body, authorId]) => {
@@ -32,6 +33,7 @@ async function open() {
     backend.data.mapObjects.known.set(id, { id, mapObjectType: 'POST', isHidden: false, post } as never)
     return id
   })
+  if (broken) emptyField(`${broken}-${run}-post`, 'photoUrls')
   const trackClientAction = vi.fn(async () => {})
   const { user } = renderWithBackend(
     <MemoryRouter>
@@ -83,6 +85,12 @@ async function open() {
 
 const readPosts = () =>
   screen.queryAllByRole('article').map((card) => within(card).getByText(/^[a-z]{5,}$/).textContent)
+
+it('leaves out a post that can’t be drawn', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  await open('bridge')
+  expect(readPosts()).toEqual(['swans', 'lamps'])
+})
 
 it('hides at once what is reported, also when its author is gone, and counts the rest once', async () => {
   const { press, trackClientAction } = await open()

@@ -7,6 +7,7 @@ import type { DefaultActivityCenterForRC_realityChannel$key } from '@/__generate
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { NearbyGroupsSection } from './NearbyGroupsSection'
 import { NearbyPostsSection } from './NearbyPostsSection'
@@ -93,8 +94,14 @@ export function DefaultActivityCenterForRC({ numOfHappeningSoon, ...props }: Pro
 
   return (
     <>
-      {posts.length > 0 && <NearbyPostsSection me={me} mapObjects={posts} realityChannelId={id} />}
-      <NearbyGroupsSection mapObjects={clubs} officialClub={officialClub ?? null} />
+      {posts.length > 0 && (
+        <UIErrorBoundarySilent>
+          <NearbyPostsSection me={me} mapObjects={posts} realityChannelId={id} />
+        </UIErrorBoundarySilent>
+      )}
+      <UIErrorBoundarySilent>
+        <NearbyGroupsSection mapObjects={clubs} officialClub={officialClub ?? null} />
+      </UIErrorBoundarySilent>
     </>
   )
 }

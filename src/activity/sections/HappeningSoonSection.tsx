@@ -6,6 +6,7 @@ import type { HappeningSoonSection_upcomingCommunityEvents$key } from '@/__gener
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { MeetupSection } from '../meetup-lists/MeetupSection'
@@ -71,7 +72,9 @@ export function HappeningSoonSection(props: Props) {
           .filter(({ id }) => communityMeetups.some(({ quillmarLiveEventId }) => quillmarLiveEventId === id))
           .map((liveEvent) => (
             <li key={liveEvent.id}>
-              <QuillmarLiveEventCard quillmarLiveEvent={liveEvent} />
+              <UIErrorBoundarySilent>
+                <QuillmarLiveEventCard quillmarLiveEvent={liveEvent} />
+              </UIErrorBoundarySilent>
             </li>
           ))}
         slide={{

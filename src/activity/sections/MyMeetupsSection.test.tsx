@@ -10,6 +10,7 @@ import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
+import { emptyField } from '../../../testing/emptyField'
 import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
@@ -43,6 +44,7 @@ beforeEach(() => {
 /** Ada goes to meetups, each a number of hours after the first. */
 function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], search = '') {
   const backend = startBackend()
+  emptyField('Broken record', 'creator')
   backend.data.meetups.known = new Map(
     meetups.map(({ hours, ...meetup }) => {
       const startsAt = START + hours * HOUR_MS
@@ -97,6 +99,17 @@ it('shows the next three meetups of the game, and all of them in their order', a
   act(() => within(row).getByText('View more').click())
   const list = await findAll()
   await waitFor(() => expect(getNames(list)).toEqual(['Soon', 'Same time', 'Same time too', 'Later']))
+})
+
+it('leaves out a meetup that can’t be drawn, in the row and among all', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  open(['Soon', 'Broken record', 'Later'].map((name, hours) => ({ name, hours })))
+  const row = await findRow()
+  expect(getNames(row)).toEqual(['Soon', 'Later'])
+  expect(row.querySelectorAll('li:empty')).toHaveLength(1)
+  act(() => screen.getByText('View all').click())
+  const list = await findAll()
+  await waitFor(() => expect(getNames(list)).toEqual(['Soon', 'Later']))
 })
 
 it('has no more to show than three, and nothing at all without any', async () => {

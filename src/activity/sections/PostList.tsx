@@ -8,6 +8,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { getChannelMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { getMapObjectSearch } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import { PostPreviewCard } from './lazyCards'
@@ -61,13 +62,14 @@ export function PostList({ realityChannelId, ...props }: Props) {
       {mapObjects.map(
         (mapObject) =>
           mapObject.post && (
-            <PostPreviewCard
-              key={mapObject.id}
-              mapObjectId={mapObject.id}
-              post={mapObject.post}
-              me={me}
-              onLocationClick={() => showOnMap(mapObject)}
-            />
+            <UIErrorBoundarySilent key={mapObject.id}>
+              <PostPreviewCard
+                mapObjectId={mapObject.id}
+                post={mapObject.post}
+                me={me}
+                onLocationClick={() => showOnMap(mapObject)}
+              />
+            </UIErrorBoundarySilent>
           ),
       )}
     </div>

@@ -5,6 +5,7 @@ import type { NearbyClubs_query$data, NearbyClubs_query$key } from '@/__generate
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIText } from '@/ui/text/UIText'
 import { ClubCard } from '../card/ClubCard'
 import { getClubDistanceKm } from '../card/getClubDistanceKm'
@@ -59,13 +60,14 @@ export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props
           (club) => getClubDistanceKm(club, position) ?? Number.POSITIVE_INFINITY,
           ({ name }) => name.toLocaleLowerCase(i18n.language),
         ]).map((club) => (
-          <ClubCard
-            key={club.id}
-            club={club}
-            currentUserId={currentUserId}
-            onDidJoin={onDidJoin}
-            onDidRouteToClub={close}
-          />
+          <UIErrorBoundarySilent key={club.id}>
+            <ClubCard
+              club={club}
+              currentUserId={currentUserId}
+              onDidJoin={onDidJoin}
+              onDidRouteToClub={close}
+            />
+          </UIErrorBoundarySilent>
         ))}
       </section>
     )

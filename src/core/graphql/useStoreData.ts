@@ -30,6 +30,8 @@ export function useStoreData(wanted: ReaderSelector | null | undefined): unknown
   const shown = latest.reader === reader ? latest : begun
 
   useEffect(() => {
+    const former = drawn.current.reader
+    if (former && former !== shown.reader) readers?.delete(former)
     drawn.current = shown
   })
   useEffect(

@@ -8,6 +8,7 @@ import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UISearchInput } from '@/ui/inputs/UISearchInput'
 import { PictureList } from '@/ui/lists/PictureList'
+import { PictureRow } from '@/ui/lists/PictureRow'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -94,17 +95,19 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
           )}
         </div>
         {found.length > 0 && (
-          <PictureList
-            items={found.map((place) => ({
-              id: place.placeId,
-              picture: <PlacePinIcon />,
-              name: place.name,
-              details: place.description,
-              dataTestId: TestIds.LocationPickerResultId,
-              end: place === chosen && <UISpinner size={18} />,
-              onClick: () => setChosen(place),
-            }))}
-          />
+          <PictureList>
+            {found.map((place) => (
+              <PictureRow
+                key={place.placeId}
+                picture={<PlacePinIcon />}
+                name={place.name}
+                details={place.description}
+                dataTestId={TestIds.LocationPickerResultId}
+                end={place === chosen && <UISpinner size={18} />}
+                onClick={() => setChosen(place)}
+              />
+            ))}
+          </PictureList>
         )}
       </div>
     </div>

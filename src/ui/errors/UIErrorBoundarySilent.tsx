@@ -1,6 +1,39 @@
-import type { ReactNode } from 'react'
+import { isEqualWith } from 'es-toolkit'
+import { type ReactNode, useEffect, useState } from 'react'
+import type { StoreReader } from '@/core/graphql/StoreReader'
+import { StoreReadersContext } from '@/core/graphql/StoreReadersContext'
 import { logError } from '@/core/reporting/logError'
 import { CatchErrors } from './CatchErrors'
+
+/** Functions can be new without any change of the data, and React notes in `_owner` who has made an element. */
+const isSameData = (failed: ReactNode, given: ReactNode) =>
+  isEqualWith(failed, given, (_, value, key) =>
+    key === '_owner' || (typeof value === 'function' && key !== 'type') ? true : undefined,
+  )
+
+interface RetryProps {
+  /** What the children have read from the record store. */
+  readers: Set<StoreReader>
+  retry: () => void
+  children: ReactNode
+}
+
+/** Stands for children that have failed. They are tried again with other data. */
+function RetryOnChange({ readers, retry, children }: RetryProps) {
+  const [failed] = useState(children)
+  useEffect(() => {
+    const tryAgain = () => {
+      readers.clear()
+      retry()
+    }
+    if (!isSameData(failed, children)) return tryAgain()
+    const stops = [...readers].map((reader) => reader.subscribe(tryAgain))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [failed, readers, retry, children])
+  return null
+}
 
 interface Props {
   children?: ReactNode
@@ -8,24 +41,39 @@ interface Props {
   customSentryAction?: string
   /** Called after a failure, for instance to show a message. */
   onError?: () => void
-  /** Shows in place of the children that failed. `clearError` renders them again. */
-  renderError?: (clearError: () => void) => ReactNode
+  /** Shows in place of the children that failed. */
+  renderError?: () => ReactNode
 }
 
-/** For what the screen can do without: if it fails to render, nothing shows in its place. */
-export const UIErrorBoundarySilent = ({
+/**
+ * For what the screen can do without, such as a section of a page or a card in a list: if it fails to render, nothing
+ * shows in its place until its data change.
+ */
+export function UIErrorBoundarySilent({
   children,
   customSentryAction = 'UIErrorBoundarySilent.componentDidCatch',
   onError,
-  renderError = () => null,
-}: Props) => (
-  <CatchErrors
-    onError={(error) => {
-      logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)
-      onError?.()
-    }}
-    renderError={renderError}
-  >
-    {children}
-  </CatchErrors>
-)
+  renderError,
+}: Props) {
+  const [readers] = useState(() => new Set<StoreReader>())
+  return (
+    <StoreReadersContext value={readers}>
+      <CatchErrors
+        onError={(error) => {
+          logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)
+          onError?.()
+        }}
+        renderError={(clearError) => (
+          <>
+            <RetryOnChange readers={readers} retry={clearError}>
+              {children}
+            </RetryOnChange>
+            {renderError?.()}
+          </>
+        )}
+      >
+        {children}
+      </CatchErrors>
+    </StoreReadersContext>
+  )
+}

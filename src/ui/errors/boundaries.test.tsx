@@ -11,6 +11,8 @@ function Club() {
   return 'Night owls'
 }
 
+const Named = ({ club }: { club: { name: string | null }; onClick: () => void }) => club.name!.toUpperCase()
+
 /** React logs caught errors as well, but always with further arguments. Our reports have only the error. */
 const countReports = () =>
   vi.mocked(console.error).mock.calls.filter((call) => call.length === 1 && call[0] === failure).length
@@ -53,4 +55,18 @@ it('shows nothing in place of a part that the screen can do without', () => {
   )
   expect(container.innerHTML).toBe('')
   expect(countReports()).toBe(1)
+})
+
+it('tries again with other data, and only then', () => {
+  const draw = (name: string | null) => (
+    <UIErrorBoundarySilent>
+      <Named club={{ name }} onClick={() => {}} />
+    </UIErrorBoundarySilent>
+  )
+  const { container, rerender } = render(draw(null))
+  const count = vi.mocked(console.error).mock.calls.length
+  rerender(draw(null))
+  expect(console.error).toHaveBeenCalledTimes(count)
+  rerender(draw('Night owls'))
+  expect(container.innerHTML).toBe('NIGHT OWLS')
 })

@@ -11,8 +11,6 @@ import {
   useState,
 } from 'react'
 import { recycleNodesInto } from 'relay-runtime'
-import type { StoreReader } from '@/core/graphql/StoreReader'
-import { StoreReadersContext } from '@/core/graphql/StoreReadersContext'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 
 interface Props {
@@ -26,46 +24,19 @@ interface Props {
 const isSameProp = (drawn: unknown, given: unknown) =>
   drawn === given || ('__fragments' in Object(given) && recycleNodesInto(drawn, given) === drawn)
 
-/** Ignores functions, which can be new without any change of the data. */
-const isSameData = (drawn: unknown, given: unknown) => typeof given === 'function' || isSameProp(drawn, given)
-
-const isSameRow = (drawn: ReactNode, given: ReactNode, isSame = isSameProp) =>
+const isSameRow = (drawn: ReactNode, given: ReactNode) =>
   isValidElement<Record<string, unknown>>(drawn) &&
   isValidElement<Record<string, unknown>>(given) &&
   drawn.type === given.type &&
-  Object.keys({ ...drawn.props, ...given.props }).every((key) => isSame(drawn.props[key], given.props[key]))
+  Object.keys({ ...drawn.props, ...given.props }).every((key) =>
+    isSameProp(drawn.props[key], given.props[key]),
+  )
 
 /** A list that changes passes new elements for all its rows. Only those with other props render again. */
 const Row = memo(
   ({ children }: Pick<Props, 'children'>) => children,
   (drawn, next) => isSameRow(drawn.children, next.children),
 )
-
-interface GapProps {
-  element: RefObject<HTMLDivElement | null>
-  height?: number
-  /** What the row has read from Relay's store. */
-  readers: Set<StoreReader>
-  retry: () => void
-  row: ReactNode
-}
-
-/** Keeps the height of a row that failed to render. It is tried again when its data changes. */
-function Gap({ element, height, readers, retry, row }: GapProps) {
-  const [failed] = useState({ row, height })
-  useEffect(() => {
-    const tryAgain = () => {
-      readers.clear()
-      retry()
-    }
-    if (!isSameRow(failed.row, row, isSameData)) return tryAgain()
-    const stops = [...readers].map((reader) => reader.subscribe(tryAgain))
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [failed, readers, retry, row])
-  return <div ref={element} style={{ height: failed.height }} />
-}
 
 interface Change {
   /** The distance from the middle of the view in pixels; infinite for a row that has left. */
@@ -100,7 +71,6 @@ const getMiddle = ({ top, bottom }: DOMRectReadOnly) => (top + bottom) / 2
 export function ListRow({ viewport, expectedHeight, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const gap = useRef<HTMLDivElement>(null)
-  const [readers] = useState(() => new Set<StoreReader>())
   const [height, setHeight] = useState(expectedHeight)
 
   useEffect(() => {
@@ -114,7 +84,6 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
       changeSoon(observer, {
         distance: isNear ? Math.abs(getMiddle(boundingClientRect) - getMiddle(rootBounds)) : Infinity,
         apply() {
-          if (!isIntersecting) readers.clear()
           setHeight(isIntersecting ? undefined : boundingClientRect.height)
         },
       })
@@ -122,29 +91,19 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
     observer.observe(box.current!)
     return () => observer.disconnect()
-  }, [viewport, readers])
+  }, [viewport])
 
   return (
     <div ref={box} style={{ height }}>
       {height === undefined && (
-        <StoreReadersContext value={readers}>
-          <UIErrorBoundarySilent
-            renderError={(retry) => (
-              <Gap
-                element={gap}
-                height={box.current?.offsetHeight}
-                readers={readers}
-                retry={retry}
-                row={children}
-              />
-            )}
-          >
-            {/* A row whose data is still incomplete doesn't show. The other rows do. */}
-            <Suspense>
-              <Row>{children}</Row>
-            </Suspense>
-          </UIErrorBoundarySilent>
-        </StoreReadersContext>
+        <UIErrorBoundarySilent
+          renderError={() => <div ref={gap} style={{ height: box.current?.offsetHeight }} />}
+        >
+          {/* A row whose data is still incomplete doesn't show. The other rows do. */}
+          <Suspense>
+            <Row>{children}</Row>
+          </Suspense>
+        </UIErrorBoundarySilent>
       )}
     </div>
   )

@@ -1,16 +1,14 @@
-import type { ComponentProps } from 'react'
+import type { ReactElement } from 'react'
+import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import styles from './PictureList.module.css'
-import { PictureRow } from './PictureRow'
 
-type Item = ComponentProps<typeof PictureRow> & { id: string }
-
-/** Things by their pictures and names, one below the other. */
-export const PictureList = ({ items }: { items: readonly Item[] }) => (
+/** Things by their pictures and names, one below the other: a `PictureRow` for each, with a key. */
+export const PictureList = ({ children }: { children: readonly ReactElement[] }) => (
   <ul className={styles.list}>
-    {items.map(({ id, ...item }) => (
-      <li key={id}>
-        <PictureRow {...item} />
-      </li>
+    {children.map((row) => (
+      <UIErrorBoundarySilent key={row.key}>
+        <li>{row}</li>
+      </UIErrorBoundarySilent>
     ))}
   </ul>
 )

@@ -5,6 +5,7 @@ import { UIButton } from '../buttons/UIButton'
 import { Phone } from '../gallery/Phone'
 import { Samples } from '../gallery/Samples'
 import { PictureList } from '../lists/PictureList'
+import { PictureRow } from '../lists/PictureRow'
 import { UIAvatar } from '../people/UIAvatar'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
@@ -52,14 +53,16 @@ export default function PagesGallery() {
       <Samples name="Pages under the tab bar">
         <Phone>
           <UITabPane title="Groups">
-            <PictureList
-              items={['Night Owls', 'Old Town Explorers'].map((name) => ({
-                id: name,
-                name,
-                details: '36 members',
-                picture: <UIAvatar name={name} size={48} allowRandomBgColor />,
-              }))}
-            />
+            <PictureList>
+              {['Night Owls', 'Old Town Explorers'].map((name) => (
+                <PictureRow
+                  key={name}
+                  name={name}
+                  details="36 members"
+                  picture={<UIAvatar name={name} size={48} allowRandomBgColor />}
+                />
+              ))}
+            </PictureList>
           </UITabPane>
         </Phone>
         <Phone>

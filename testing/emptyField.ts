@@ -1,0 +1,12 @@
+import { vi } from 'vitest'
+
+/** Makes a record bad: the backend, which has to be running, answers null for one of its fields from now on. */
+export function emptyField(id: string, field: string): void {
+  const { fetch } = globalThis
+  const spoil = (_key: string, value: unknown) =>
+    Object(value).id === id && field in Object(value) ? { ...Object(value), [field]: null } : value
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const response = await fetch(...request)
+    return new Response(JSON.stringify(JSON.parse(await response.text(), spoil)), response)
+  })
+}
