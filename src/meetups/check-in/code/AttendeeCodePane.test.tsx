@@ -51,21 +51,24 @@ it.each([
     'a new code that the clock of the device takes for an old one',
     { body: { data: { generateMeetupCheckInQRCode: { qrCode: outdated } } } },
   ],
-])('after %s there is a pause before the next code, which stays until it ends', async (_, answer) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true })
-  vi.spyOn(console, 'error').mockReturnValue()
-  const backend = startBackend()
-  backend.control.answer(MUTATION, answer)
-  const { countRequests } = open(backend)
-  const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
-  await waitFor(() => expect(countRequests()).toBe(1))
-  await wait(5)
-  expect(countRequests()).toBe(1)
-  await wait(12)
-  expect(countRequests()).toBe(2)
-  await screen.findByAltText('Check-in QR code')
-  await wait(4.5 * 60)
-  expect(countRequests()).toBe(2)
-  await wait(60)
-  expect(countRequests()).toBe(3)
-})
+])(
+  'after %s there is a pause before the next code, which is renewed after two minutes, whatever the clock says',
+  async (_, answer) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true })
+    vi.spyOn(console, 'error').mockReturnValue()
+    const backend = startBackend()
+    backend.control.answer(MUTATION, answer)
+    const { countRequests } = open(backend)
+    const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+    await waitFor(() => expect(countRequests()).toBe(1))
+    await wait(5)
+    expect(countRequests()).toBe(1)
+    await wait(12)
+    expect(countRequests()).toBe(2)
+    await screen.findByAltText('Check-in QR code')
+    await wait(115)
+    expect(countRequests()).toBe(2)
+    await wait(10)
+    expect(countRequests()).toBe(3)
+  },
+)

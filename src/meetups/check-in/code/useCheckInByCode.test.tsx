@@ -1,22 +1,21 @@
 import { renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { expect, it, vi } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
-import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { createToasts } from '@/ui/toasts/createToasts'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { goOffline } from '../../../../testing/goOffline'
 import { startBackend } from '../../../../testing/startBackend'
 import { useCheckInByCode } from './useCheckInByCode'
 
 const refuse = (code?: number) => ({ errors: [{ message: 'No', extensions: { code } }] })
+const WELCOME = 'Attendee has been checked in!'
 const WRONG_CODE = 'Please make sure the attendee is showing you the correct QR code for the meetup.'
 
-it.each([
-  ['lets a guest in', {}, ['Attendee has been checked in!']],
-  ['1401', refuse(1401), ['Sorry, something went wrong. Please try again.']],
-  ['1402', refuse(1402), [WRONG_CODE]],
-  ['1403', refuse(1403), [WRONG_CODE]],
-  ['1404', refuse(1404), [WRONG_CODE]],
-  ['fails', refuse(), []],
-])('a code is sent once, whatever the answer, and the host reads: %s', async (_, answer, told) => {
+afterEach(() => void vi.useRealTimers())
+
+/** Ada hosts a meetup, to which two guests have come. The scanner's hint has just shown. */
+function openScanner() {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   const { known, codes } = backend.data.meetups
@@ -24,24 +23,52 @@ it.each([
   for (const id of ['one', 'another']) {
     codes.set(id, { id, personId: 'bruno', eventId: 'raid-evening', expiresAt: Date.now() + 60_000 })
   }
-  backend.control.answer('CheckInUserByQRCodeMutation', answer)
-
-  const texts: string[] = []
-  const tell = (text: string) => void texts.push(text)
-  const toasts: Partial<Toasts> = { showErrorToast: tell, showFeedbackToast: tell }
+  const told: unknown[] = []
+  const toasts = createToasts(({ messageText }) => told.push(messageText))
+  toasts.showFeedbackToast('Hint', 'none', false, true)
   const { result } = renderHook(() => useCheckInByCode('raid-evening'), {
     wrapper: ({ children }: { children: ReactNode }) => (
       <GraphQLEnvironmentProvider>
-        <ToastContext value={toasts as Toasts}>{children}</ToastContext>
+        <ToastContext value={toasts}>{children}</ToastContext>
       </GraphQLEnvironmentProvider>
     ),
   })
-  await Promise.all([result.current('one'), result.current('one')])
-  await result.current('one')
-  expect(texts).toEqual(told)
-  await result.current('another')
+  return { backend, told, scan: (code: string) => result.current(code) }
+}
+
+it.each([
+  ['lets a guest in', {}, [WELCOME]],
+  ['1401', refuse(1401), ['Sorry, something went wrong. Please try again.']],
+  ['1402', refuse(1402), [WRONG_CODE]],
+  ['1403', refuse(1403), [WRONG_CODE]],
+  ['1404', refuse(1404), [WRONG_CODE]],
+  ['fails', refuse(), []],
+])('a code is sent once, whatever the answer, and the host reads: %s', async (_, answer, message) => {
+  const { backend, told, scan } = openScanner()
+  backend.control.answer('CheckInUserByQRCodeMutation', answer)
+  await Promise.all([scan('one'), scan('one')])
+  await scan('one')
+  await scan('another')
+  expect(told).toEqual(['Hint', ...message, WELCOME])
   const sent = backend.control.getReceived('CheckInUserByQRCodeMutation')
   expect(sent.map(({ variables }) => variables)).toEqual(
     ['one', 'another'].map((qrCodeId) => ({ input: { eventId: 'raid-evening', qrCodeId, entryPoint: '' } })),
   )
+})
+
+it('without a network the host reads that once, and the code counts again when the message has gone', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { told, scan } = openScanner()
+  const goOnline = goOffline()
+  const problem = 'There is no connection. Keep the code in view to try again.'
+  for (const code of ['one', 'one', 'another']) await scan(code)
+  expect(told).toEqual(['Hint', problem])
+
+  goOnline()
+  vi.advanceTimersByTime(3000)
+  await scan('one')
+  expect(told).toEqual(['Hint', problem])
+  vi.advanceTimersByTime(1000)
+  await scan('one')
+  expect(told).toEqual(['Hint', problem, WELCOME])
 })

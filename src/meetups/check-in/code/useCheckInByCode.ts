@@ -3,15 +3,19 @@ import { useRelayEnvironment } from 'react-relay'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { hapticNotification } from '@/core/device/hapticNotification'
 import { GraphQLErrorCode, QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { DEFAULT_DISPLAY_ERROR, type GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInUserByQRCodeMutation } from './CheckInUserByQRCodeMutation'
 
+/** Until the message about a failure has gone. Nothing is sent meanwhile, since the camera reads twice a second. */
+const PAUSE_MS = 4 * TimeMs.SECOND
+
 /**
  * Returns a function that checks in the guest whose code was scanned, and shows the result. The camera reads the same
- * code many times, so each is sent only once, even if the request fails.
+ * code many times, so each is sent only once, unless there was no response.
  */
 export function useCheckInByCode(eventId: string) {
   const environment = useRelayEnvironment()
@@ -19,10 +23,15 @@ export function useCheckInByCode(eventId: string) {
   const { showErrorToast, showFeedbackToast } = useToast()
   const { getEntryPointParam, getUtmParams } = useUtmSource()
   const sentCodes = useRef(new Set<string>())
+  const pauseEnd = useRef(0)
 
-  function tellFailure(error: GraphQLError): void {
+  function tellFailure(error: GraphQLError, qrCodeId: string): void {
     const code = error.extensions?.code ?? 0
-    if (code === GraphQLErrorCode.QR_CHECK_IN_FAILED) {
+    if (error === DEFAULT_DISPLAY_ERROR) {
+      showErrorToast(t('CHECK_IN_NOT_SENT'))
+      pauseEnd.current = Date.now() + PAUSE_MS
+      sentCodes.current.delete(qrCodeId)
+    } else if (code === GraphQLErrorCode.QR_CHECK_IN_FAILED) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     } else if (QR_CHECK_IN_CODE_ERROR.includes(code)) {
       showErrorToast(t('MEETUP_CHECK_IN_QR_CODE_ERROR_MESSAGE'))
@@ -32,7 +41,7 @@ export function useCheckInByCode(eventId: string) {
   }
 
   return async (qrCodeId: string): Promise<void> => {
-    if (sentCodes.current.has(qrCodeId)) return
+    if (sentCodes.current.has(qrCodeId) || Date.now() < pauseEnd.current) return
     sentCodes.current.add(qrCodeId)
     const utmParams = getUtmParams()
     const entryPoint = getEntryPointParam() ?? ''
@@ -41,9 +50,9 @@ export function useCheckInByCode(eventId: string) {
       const answer = await CheckInUserByQRCodeMutation.commit(environment, input)
       if (!answer?.success) return
     } catch (error) {
-      return tellFailure(error as GraphQLError)
+      return tellFailure(error as GraphQLError, qrCodeId)
     }
-    showFeedbackToast(t('ATTENDEE_HAS_BEEN_CHECKED_IN'), 'checkMark', false, true)
+    showFeedbackToast(t('ATTENDEE_HAS_BEEN_CHECKED_IN'), 'checkMark')
     hapticNotification()
   }
 }

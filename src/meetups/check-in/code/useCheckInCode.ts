@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import { useCallback, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { logError } from '@/core/reporting/logError'
@@ -10,13 +11,17 @@ import { QRCodeStore } from './QRCodeStore'
 /** The pause after a failure. Also for devices with a fast clock, by which each new code has already expired. */
 const SHORTEST_PAUSE_MS = 15 * TimeMs.SECOND
 
-/** The code stored on the device, if it is for this meetup and has not expired. */
+/** For devices with a slow clock, by which a code lasts long after the backend has forgotten it. */
+const LONGEST_PAUSE_MS = 2 * TimeMs.MINUTE
+
+/** The code stored on the device, if it is for this meetup and still fresh. */
 function findStoredCode(userId: string, eventId: string) {
   const code = QRCodeStore.getMeetupCheckInQRCode(userId)
   if (code?.payload.__typename !== 'MeetupCheckInQRCodePayload' || code.payload.eventId !== eventId)
     return null
-  const refreshAt = parseTimestampMs(code.expirationTime)
-  return refreshAt > Date.now() ? { id: code.id, refreshAt } : null
+  const timeLeft = code.refreshAt - Date.now()
+  // The clock may have been set back since.
+  return timeLeft > 0 && timeLeft <= LONGEST_PAUSE_MS ? code : null
 }
 
 /**
@@ -31,15 +36,13 @@ export function useCheckInCode(eventId: string) {
   )
 
   const refresh = useCallback(async () => {
-    const getPauseEnd = () => Date.now() + SHORTEST_PAUSE_MS
     try {
       const answer = await GenerateMeetupCheckInQRCodeMutation.commit(environment, { eventId })
       const { qrCode } = answer!
-      QRCodeStore.setMeetupCheckInQRCode(userId, qrCode)
-      setCode({
-        id: qrCode.id,
-        refreshAt: Math.max(parseTimestampMs(qrCode.expirationTime), getPauseEnd()),
-      })
+      const lasts = parseTimestampMs(qrCode.expirationTime) - Date.now()
+      const refreshAt = Date.now() + clamp(lasts, SHORTEST_PAUSE_MS, LONGEST_PAUSE_MS)
+      QRCodeStore.setMeetupCheckInQRCode(userId, qrCode, refreshAt)
+      setCode({ id: qrCode.id, refreshAt })
     } catch (error) {
       logError(
         'GenerateMeetupCheckInQRCodeMutation',
@@ -47,7 +50,7 @@ export function useCheckInCode(eventId: string) {
         'EventAttendeeCheckInQRCodeView',
         error,
       )
-      setCode(({ id }) => ({ id, refreshAt: getPauseEnd() }))
+      setCode(({ id }) => ({ id, refreshAt: Date.now() + SHORTEST_PAUSE_MS }))
     }
   }, [environment, eventId, userId])
 
