@@ -7,6 +7,7 @@ export function emptyField(id: string, field: string): void {
     Object(value).id === id && field in Object(value) ? { ...Object(value), [field]: null } : value
   vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
     const response = await fetch(...request)
+    if (!response.ok) return response
     return new Response(JSON.stringify(JSON.parse(await response.text(), spoil)), response)
   })
 }

@@ -6,30 +6,37 @@ import {
   getRequest,
   type OperationType,
 } from 'relay-runtime'
+import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
 import { logFailure } from '@/core/graphql/logFailure'
+import { useIsRetryDue } from '@/core/graphql/useIsRetryDue'
 import { LastLoadedContext } from './LastLoadedContext'
 
 interface LazyAnswer<Query extends OperationType> {
   data?: Query['response']
-  /** The request has failed, and the store has no older data. */
-  hasFailed?: boolean
+  /** Why there is no data. */
+  failure?: Error
 }
 
 /**
  * Loads more data for something that is on screen already, as soon as `isWanted`, and again with each refresh of the
- * list. Data in the Relay store shows first. Unlike `QueryView`, it never unmounts what is on screen, so open dialogs
- * and the focus stay.
+ * list and when the network is back. Data in the Relay store shows first. Unlike `QueryView`, it never unmounts what is
+ * on screen, so open dialogs and the focus stay.
  */
 export function useLazyQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,
   variables: Query['variables'],
   isWanted: boolean,
-): LazyAnswer<Query> {
+) {
   const environment = useRelayEnvironment()
   const operation = createOperationDescriptor(getRequest(query), variables)
   const { identifier } = operation.request
   const lastLoadedAt = useContext(LastLoadedContext)
   const [latest, setLatest] = useState<LazyAnswer<Query> & { identifier?: string }>({})
+  const [retries, setRetries] = useState(0)
+  const isRetryDue = useIsRetryDue(latest.failure)
+  useEffect(() => {
+    if (isRetryDue) setRetries((retries) => retries + 1)
+  }, [isRetryDue])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the identifier says whether it is another operation
   useEffect(() => {
@@ -46,7 +53,7 @@ export function useLazyQuery<Query extends OperationType>(
       error(failure: Error) {
         logFailure(operation.request.node.params.name, failure)
         setLatest((shown) =>
-          shown.identifier === identifier && shown.data ? shown : { identifier, hasFailed: true },
+          shown.identifier === identifier && shown.data ? shown : { identifier, failure },
         )
       },
     })
@@ -54,6 +61,7 @@ export function useLazyQuery<Query extends OperationType>(
       request.unsubscribe()
       retention.dispose()
     }
-  }, [environment, identifier, isWanted, lastLoadedAt])
-  return latest.identifier === identifier ? latest : {}
+  }, [environment, identifier, isWanted, lastLoadedAt, retries])
+  const { data, failure } = latest.identifier === identifier ? latest : {}
+  return { data, hasFailed: failure !== undefined && !hasNoResponse(failure) }
 }

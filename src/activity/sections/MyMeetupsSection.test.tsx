@@ -11,6 +11,7 @@ import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvid
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { emptyField } from '../../../testing/emptyField'
+import { goOffline } from '../../../testing/goOffline'
 import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
@@ -131,6 +132,19 @@ it.each([
   await findAll()
   if (hasPage) await screen.findByRole('dialog')
   else expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('keeps a card whose guests can’t load without a network, and loads them when it is back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  open([{ name: 'Soon', hours: 0 }])
+  const row = await findRow()
+  const goOnline = goOffline()
+  const card = row.querySelector<HTMLElement>('[data-test-name="Soon"]')!
+  await bringIntoView(card)
+  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2))
+  expect(getNames(row)).toEqual(['Soon'])
+  goOnline()
+  await waitFor(() => expect(card.textContent).toContain('1 Going'))
 })
 
 it('loads the guests of meetups in view, hides a card that fails, and marks meetups as seen when they unmount', async () => {

@@ -23,3 +23,7 @@ export class GraphQLFailure extends Error implements Details {
     Object.assign(this, details)
   }
 }
+
+/** The network or the backend was out of reach. */
+export const hasNoResponse = (failure: unknown): boolean =>
+  failure instanceof GraphQLFailure && failure.networkReturns !== undefined
