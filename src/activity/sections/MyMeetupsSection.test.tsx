@@ -134,19 +134,6 @@ it.each([
   else expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('keeps a card whose guests can’t load without a network, and loads them when it is back', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  open([{ name: 'Soon', hours: 0 }])
-  const row = await findRow()
-  const goOnline = goOffline()
-  const card = row.querySelector<HTMLElement>('[data-test-name="Soon"]')!
-  await bringIntoView(card)
-  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2))
-  expect(getNames(row)).toEqual(['Soon'])
-  goOnline()
-  await waitFor(() => expect(card.textContent).toContain('1 Going'))
-})
-
 it('loads the guests of meetups in view, hides a card that fails, and marks meetups as seen when they unmount', async () => {
   const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
@@ -167,4 +154,17 @@ it('loads the guests of meetups in view, hides a card that fails, and marks meet
     'Seen',
     'Broken',
   ])
+})
+
+it('keeps a card whose guests can’t load without a network, and loads them when it is back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  open([{ name: 'Soon', hours: 0 }])
+  const row = await findRow()
+  const goOnline = goOffline()
+  const card = row.querySelector<HTMLElement>('[data-test-name="Soon"]')!
+  await bringIntoView(card)
+  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2))
+  expect(getNames(row)).toEqual(['Soon'])
+  goOnline()
+  await waitFor(() => expect(card.textContent).toContain('1 Going'))
 })

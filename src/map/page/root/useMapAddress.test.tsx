@@ -49,3 +49,11 @@ it('a map that comes to rest while the next page renders leaves the address of t
   })
   expect(router.location).toMatchObject({ pathname: '/messages', search: '' })
 })
+
+it('a map that comes to rest while a link opens keeps the object that the link names', () => {
+  act(() => {
+    router.navigate('/map?mapObjId=gym')
+    write({ z: 3 })
+  })
+  expect(router.location.search).toBe('?mapObjId=gym&z=3')
+})

@@ -10,18 +10,16 @@ import { mergeQuery, type QueryInput } from '@/core/url/query'
 export function useMapAddress(): (values: QueryInput) => void {
   const { location, navigate } = useRouter()
   const readLocation = useReadLocation()
-  const page = useRef(location)
-  // Only once the router has followed: until then, what was written last is newer than what it shows.
+  const path = useRef(location.pathname)
   useLayoutEffect(() => {
-    page.current = location
+    path.current = location.pathname
   }, [location])
   return useMemo(
     () => (values) => {
-      // The map may come to rest while the next page is already opening, whose address is not the map's to change.
-      if (readLocation().pathname !== page.current.pathname) return
-      const search = `?${mergeQuery(values, page.current.search)}`
-      page.current = { ...page.current, search }
-      navigate({ search }, { replace: true })
+      // The map may come to rest while a link is already opening: another page, or an object on this one.
+      const { pathname, search } = readLocation()
+      if (pathname !== path.current) return
+      navigate({ search: `?${mergeQuery(values, search)}` }, { replace: true })
     },
     [navigate, readLocation],
   )
