@@ -79,12 +79,12 @@ it.each([
     const release = backend.control.hold('getMapObjectById_Query', answer)
     await act(async () => router.navigate(getMapObjectPath('51.48', '0.002', 'park-12799-8516-0', 'GRIMH')))
     expect(selectRealityChannel).toHaveBeenCalledExactlyOnceWith('GRIMH')
-    rerender(<MapOfChannel {...props} channelId="grimhollow" />)
+    await act(async () => rerender(<MapOfChannel {...props} channelId="grimhollow" />))
     await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
     release()
     await waitFor(() => expect(getAddress().get('mapObjId')).toBe('park-12799-8516-0'))
 
-    rerender(<MapOfChannel {...props} channelId="walkers" />)
+    await act(async () => rerender(<MapOfChannel {...props} channelId="walkers" />))
     await waitFor(() => expect(getAddress().get('mapObjId')).toBeNull())
   },
 )
