@@ -5,7 +5,9 @@ import { vi } from 'vitest'
 export function goOffline(): () => void {
   const { fetch } = globalThis
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   return () => {
+    isOnline.mockRestore()
     vi.stubGlobal('fetch', fetch)
     act(() => void window.dispatchEvent(new Event('online')))
   }

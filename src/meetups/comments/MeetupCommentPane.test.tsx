@@ -9,6 +9,7 @@ import { ReportDialogContext } from '@/support/report/ReportDialogContext'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { type Comment, createComment } from '../../../backend/meetups/comments/Comment'
+import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
@@ -153,6 +154,16 @@ it('a comment that was sent while the list was loading is not lost', async () =>
   await waitFor(() => expect(screen.getByRole('status').textContent).toBe('4'))
   release!()
   await shows('Hello', 'Last', 'Mine', 'First!')
+})
+
+it('what was written without a network is sent once that is back', async () => {
+  const { meetup } = await openPane()
+  const goOnline = goOffline()
+  send('On my way')
+  await screen.findByText('Not sent')
+  goOnline()
+  await waitFor(() => expect(screen.queryByText('Not sent')).toBeNull())
+  expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', 'On my way'])
 })
 
 it('comments that could not be sent wait above the next one, also when the pane was closed; none is sent twice', async () => {

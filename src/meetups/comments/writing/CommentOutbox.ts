@@ -11,6 +11,8 @@ export interface OutgoingComment {
   /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
   otherIds: Set<string>
   hasFailed: boolean
+  /** The device was offline when it failed. */
+  waitsForNetwork: boolean
 }
 
 /** The outboxes of each session, by the meetup's id. */
@@ -46,7 +48,7 @@ export class CommentOutbox {
 
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
-    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false }
+    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false, waitsForNetwork: false }
     this.change([...this.comments, comment])
     return comment
   }
@@ -67,6 +69,7 @@ export class CommentOutbox {
       return id
     } catch (error) {
       comment.hasFailed = true
+      comment.waitsForNetwork = !navigator.onLine
       this.change(this.comments)
       throw error
     }

@@ -1,40 +1,60 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
+import { useEffect, useEffectEvent } from 'react'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIText } from '@/ui/text/UIText'
+import type { OutgoingComment } from './CommentOutbox'
 import styles from './UnsentComments.module.css'
 import type { useCommentDraft } from './useCommentDraft'
 
-interface Props {
-  draft: ReturnType<typeof useCommentDraft>
+type Draft = ReturnType<typeof useCommentDraft>
+
+interface RowProps {
+  comment: OutgoingComment
+  draft: Draft
 }
 
-/** The comments that could not be sent, each with a button to try again. */
-export function UnsentComments({ draft: { unsent, sendAgain, discard } }: Props) {
+function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
   const { t } = useTranslation()
-  if (!unsent.length) return null
+  const sendWhenOnline = useEffectEvent(() => {
+    if (comment.waitsForNetwork && navigator.onLine) void sendAgain(comment)
+  })
+  useEffect(() => {
+    // The network may have come back while the comments were closed.
+    sendWhenOnline()
+    return onNetworkReturn(() => sendWhenOnline())
+  }, [])
+  return (
+    <li className={styles.row}>
+      <div className={styles.words}>
+        <UIText className={styles.text}>{comment.text}</UIText>
+        <UIText variant="body2" color="danger">
+          {t('COMMENT_NOT_SENT')}
+        </UIText>
+      </div>
+      <UIAsyncButton fill="clear" size="small" onClick={() => sendAgain(comment)}>
+        {t('RETRY')}
+      </UIAsyncButton>
+      <UIIconButton
+        icon={closeIcon}
+        size={20}
+        color="medium"
+        aria-label={t('DISCARD')}
+        onClick={() => discard(comment)}
+      />
+    </li>
+  )
+}
+
+/** The comments that could not be sent. Each is sent again by its button, or when the network for it is back. */
+export function UnsentComments({ draft }: { draft: Draft }) {
+  if (!draft.unsent.length) return null
   return (
     <ul className={styles.list}>
-      {unsent.map((comment) => (
-        <li key={comment.key} className={styles.row}>
-          <div className={styles.words}>
-            <UIText className={styles.text}>{comment.text}</UIText>
-            <UIText variant="body2" color="danger">
-              {t('COMMENT_NOT_SENT')}
-            </UIText>
-          </div>
-          <UIAsyncButton fill="clear" size="small" onClick={() => sendAgain(comment)}>
-            {t('RETRY')}
-          </UIAsyncButton>
-          <UIIconButton
-            icon={closeIcon}
-            size={20}
-            color="medium"
-            aria-label={t('DISCARD')}
-            onClick={() => discard(comment)}
-          />
-        </li>
+      {draft.unsent.map((comment) => (
+        <UnsentComment key={comment.key} comment={comment} draft={draft} />
       ))}
     </ul>
   )
