@@ -57,7 +57,7 @@ journey(
     await expect(page).toHaveURL('/map')
 
     await press(true)
-    await expect(page).toHaveURL('/clubs')
+    await expect(page).toHaveURL('/clubs?theme=grimh')
     expect(await isOpen()).toBe(true)
     await press(false)
     await expect.poll(isOpen).toBe(false)

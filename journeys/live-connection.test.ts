@@ -63,6 +63,7 @@ journey(
     backend.control.answer(GATEWAY_PATH, { status: 503 })
     await openApp()
     await expect.poll(() => countAttempts(backend)).toBe(1)
+    await page.waitForLoadState('networkidle')
     await context.setOffline(true)
     await context.setOffline(false)
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])

@@ -201,7 +201,7 @@ journey(
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
     await page.clock.runFor(3_600_000)
     const notice = dialog(page, "You've been temporarily suspended")
-    await expect(notice).toContainText('suspended for 1 days')
+    await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     // The landing page opens a dialog of its own, but only after this one was closed.
     await page.clock.runFor(5000)

@@ -13,6 +13,8 @@ journey.use({ trace: 'off' })
 const card = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
 
 async function openForm(page: Page): Promise<void> {
+  // Its buttons come once it is in view.
+  await card(page).scrollIntoViewIfNeeded()
   await card(page).getByRole('button', { name: 'More options' }).click()
   await page.getByRole('button', { name: 'Edit meetup' }).click()
 }

@@ -7,11 +7,16 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-const getPicnic = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
+/** Its buttons come once it is in view. */
+async function showPicnic(page: Page) {
+  const picnic = page.locator('[data-test-name="Sunday picnic"]')
+  await picnic.scrollIntoViewIfNeeded()
+  return picnic
+}
 
 journey('looks through all who come to a meetup, and finds some by their name', async ({ page, openApp }) => {
   await openApp(getMyMeetupsPath())
-  await getPicnic(page).getByRole('button', { name: '119 Going' }).click()
+  await (await showPicnic(page)).getByRole('button', { name: '119 Going' }).click()
   await expect(page.getByText('Amina Adeyemi')).toBeVisible()
   await page.mouse.move(200, 500)
   await expect(async () => {
@@ -28,7 +33,7 @@ journey(
   async ({ page, context, backend, openApp }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await openApp(getMyMeetupsPath())
-    await getPicnic(page).getByRole('button', { name: 'More options' }).click()
+    await (await showPicnic(page)).getByRole('button', { name: 'More options' }).click()
     await button(page, 'Share').click()
     await button(page, 'Copy Link').click()
     await expect(page.getByText('COPIED')).toBeVisible()

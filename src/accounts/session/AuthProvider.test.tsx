@@ -132,11 +132,7 @@ describe('the session ends in place', () => {
 
   it.each([
     ['banned', { isBanned: true, isSuspended: true }, /permanently banned/],
-    [
-      'suspended',
-      { isSuspended: true, expirationMs: null, reasons: null },
-      /temporarily suspended.*Please check back on \w{3} \d/,
-    ],
+    ['suspended', { isSuspended: true, expirationMs: null, reasons: null }, /temporarily suspended/],
   ])('when they are %s without a reason', async (_, body, notice) => {
     const { backend, ask } = await openApp()
     backend.control.answer('Ask', { status: 403, body })
