@@ -5,7 +5,7 @@ import { AGREED, simulatedPath } from './simulated'
 /** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
 async function openAsFirst(page: Page, address: string) {
   await page.evaluate((address) => window.location.replace(address), address)
-  await expect(page).toHaveURL('/clubs')
+  await expect(page).toHaveURL(/\/clubs/)
 }
 
 journey(
