@@ -38,3 +38,21 @@ for (const device of ['browser', 'phone'] as const) {
     await expect(page).toHaveURL('/clubs')
   })
 }
+
+journey(
+  'the browser’s back button closes what lies on the first page before it leaves the app',
+  async ({ page, openApp }) => {
+    await openApp('/activity-center')
+    await page.getByText('View all').first().click()
+    await button(page, 'Harbour walk').last().click()
+    await expect(page.getByRole('dialog')).toHaveCount(1)
+    const slide = page.getByRole('heading', { name: 'My Meetups', level: 1 })
+    await page.goBack()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(slide).toBeVisible()
+    await page.goBack()
+    await expect(slide).toHaveCount(0)
+    await page.goBack()
+    await expect(page).toHaveURL('about:blank')
+  },
+)

@@ -73,7 +73,7 @@ function LoadError() {
   const refresh = useRefresh()
   return (
     <ActivityCenterErrorState
-      errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')}
+      errorMessage={t(navigator.onLine ? 'ACTIVITY_CENTER_PAGE_LOAD_ERROR' : 'OFFLINE')}
       buttonText={t('RELOAD')}
       onButtonClick={() => refresh()}
     />

@@ -1,4 +1,5 @@
 import { matchPath } from 'react-router'
+import { isAtStart } from '@/core/navigation/back/BrowserBackHandler'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import type { Navigate } from '@/core/navigation/useNavigate'
@@ -13,10 +14,10 @@ const isOnFirstTab = (route: string): boolean => {
   return pathname === START || Object.values(ActivityCenterRoutes).some((path) => matchPath(path, pathname))
 }
 
-/** On the web, a followed link is the page's own address. The router's entry 0 is the one it has started with. */
+/** On the web, a followed link is the page's own address. */
 function getAddressOfStart(): string {
   const { pathname, search, hash } = window.location
-  return isPlainWeb && window.history.state?.idx === 0 ? pathname + search + hash : ''
+  return isPlainWeb && isAtStart() ? pathname + search + hash : ''
 }
 
 /**

@@ -7,6 +7,7 @@ import { NO_STEPS } from '@/accounts/setup/accountSetup'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
+import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import { AtLinkedPage } from './AtLinkedPage'
@@ -122,4 +123,13 @@ it.each<[string, () => Promise<unknown>, () => unknown]>([
   await act(() => outcome)
   expect(screen.getByText('Landing page')).toBeTruthy()
   expect(boot.authenticatedViewMode).toBeUndefined()
+})
+
+it('who opens the app without a network is let in when that is back', async () => {
+  const backend = startBackend()
+  const goOnline = goOffline()
+  await start(backend)
+  expect(screen.getByText('Landing page')).toBeTruthy()
+  goOnline()
+  await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })

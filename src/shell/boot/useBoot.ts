@@ -14,11 +14,15 @@ import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
@@ -63,6 +67,8 @@ const START: Boot = {
 
 /** Finds out who is here and what they are to see, at the start and after each sign-in. */
 export function useBoot() {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
@@ -126,6 +132,17 @@ export function useBoot() {
     enterApp(me)
   }
 
+  /** The start has failed for want of a network. */
+  const [waitsForNetwork, setWaitsForNetwork] = useState(false)
+  const enterOnline = useEffectEvent(async () => {
+    // Somebody may have signed in meanwhile.
+    if (!isLoggedIn) await proceedWithUpdates()
+    setWaitsForNetwork(false)
+  })
+  useEffect(() => {
+    if (waitsForNetwork) return onNetworkReturn(() => enterOnline().catch(() => {}))
+  }, [waitsForNetwork])
+
   const start = useEffectEvent(async () => {
     const slowness = setTimeout(() => change({ isTakingAWhile: true }), BOOT_TAKING_A_WHILE_MS)
     const reveal = isStandalone ? setTimeout(revealStandaloneUI, STANDALONE_REVEAL_MS) : undefined
@@ -135,9 +152,13 @@ export function useBoot() {
       // Not before `refreshSession`: the backend may refuse a session while it is being renewed.
       prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
-    } catch {
+    } catch (failure) {
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
       showLandingPage()
+      if (hasNoResponse(failure)) {
+        setWaitsForNetwork(true)
+        showErrorToast(t('OFFLINE'), true)
+      }
     }
     clearTimeout(slowness)
     clearTimeout(reveal)

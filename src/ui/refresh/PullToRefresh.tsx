@@ -1,10 +1,12 @@
 import { throttle } from 'es-toolkit'
 import arrowDown from 'ionicons/svg/arrow-down.svg?raw'
-import { useLayoutEffect, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
 import { classNames } from '../classNames'
 import { UIPortal } from '../pages/UIPortal'
 import { UIIcon } from '../text/UIIcon'
+import { useToast } from '../toasts/ToastContext'
 import styles from './PullToRefresh.module.css'
 import { type PullToRefreshGestureOptions, usePullToRefreshGesture } from './usePullToRefreshGesture'
 
@@ -29,7 +31,13 @@ export function PullToRefresh(props: Props) {
   const [{ viewportWrapper, onRefresh, ...gesture }] = useState(props)
   const [portalId] = useState(() => `ptr-ui-${crypto.randomUUID()}`)
   const [isPulledFarEnough, setIsPulledFarEnough] = useState(false)
-  const [refresh] = useState(() => throttle(() => onRefresh(), REFRESH_INTERVAL_MS, { edges: ['leading'] }))
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const pull = useEffectEvent(() => {
+    if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
+    onRefresh()
+  })
+  const [refresh] = useState(() => throttle(() => pull(), REFRESH_INTERVAL_MS, { edges: ['leading'] }))
   const { enableGesture, disableGesture } = usePullToRefreshGesture({
     ...gesture,
     denoteReleaseTrigger: setIsPulledFarEnough,

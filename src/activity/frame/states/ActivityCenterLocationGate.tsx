@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useLocationHelp } from '@/location/position/useLocationHelp'
 import { ActivityCenterErrorState } from './ActivityCenterErrorState'
 import { ActivityCenterLoadingSkeleton } from './ActivityCenterLoadingSkeleton'
 import { findPosition } from './findPosition'
@@ -31,6 +32,7 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
   const { getPermissionState, requestPermission } = useAppPermissions()
   const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
   const latest = useContext(LatestPositionContext)
+  const showLocationHelp = useLocationHelp()
   const [state, setState] = useState<LocationGateState>(
     () => latest?.current ?? findRecentPlace(getKnownPosition()) ?? 'loading',
   )
@@ -43,8 +45,9 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
   }
   const enable = async () => {
     setState('loading')
-    if ((await requestPermission('geolocation')) === 'granted') await locate()
-    else setState('geolocation-permission-error')
+    if ((await requestPermission('geolocation')) === 'granted') return locate()
+    setState('geolocation-permission-error')
+    showLocationHelp()
   }
 
   const start = useEffectEvent(async () => {

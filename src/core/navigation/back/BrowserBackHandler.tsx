@@ -1,9 +1,23 @@
 import { useLayoutEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
+import { isPlainWeb } from '../../platform/platform'
 import { findTopListener, simulateIonBackEvent } from './simulateIonBackEvent'
 
-/** The position of a page in the tab's history. The router numbers the entries in their state. */
-const getPlace = (state: { idx?: number } | null): number => state?.idx ?? Number.NaN
+interface EntryState {
+  /** The position in the tab's history. The router counts from 0. */
+  idx?: number
+  /** The next entry shows the same page, which is the first one. */
+  hasDouble?: boolean
+  isDouble?: boolean
+}
+
+const getPlace = (state: EntryState | null): number => state?.idx ?? Number.NaN
+
+/** Whether the address is the one with which the page has been opened. */
+export const isAtStart = (): boolean => {
+  const state: EntryState | null = window.history.state
+  return getPlace(state) === 0 || state?.isDouble === true
+}
 
 /**
  * Makes a browser's back button do what the phone's does: close the topmost layer. The page changes only when there is
@@ -13,20 +27,52 @@ const getPlace = (state: { idx?: number } | null): number => state?.idx ?? Numbe
 export function BrowserBackHandler() {
   const location = useLocation()
   const place = useRef(Number.NaN)
+  const address = useRef('')
   // biome-ignore lint/correctness/useExhaustiveDependencies: it changes with each step, and with what the app writes
   useLayoutEffect(() => {
     place.current = getPlace(window.history.state)
+    address.current = window.location.href
   }, [location])
+
+  useLayoutEffect(() => {
+    if (!isPlainWeb) return
+    /**
+     * A step back from the app's first page would leave the site without a word. So as soon as somebody does something
+     * there, the page stands in the history twice. Browsers skip entries that nobody's deed has caused.
+     */
+    const doubleFirstPage = () => {
+      const { state } = window.history
+      if (getPlace(state) !== 0) return
+      window.history.replaceState({ ...state, hasDouble: true }, '')
+      window.history.pushState({ ...state, idx: 1, isDouble: true }, '')
+      place.current = 1
+    }
+    const events = ['pointerdown', 'keydown'] as const
+    for (const event of events) window.addEventListener(event, doubleFirstPage)
+    return () => {
+      for (const event of events) window.removeEventListener(event, doubleFirstPage)
+    }
+  }, [])
 
   useLayoutEffect(() => {
     /** A history step that is being undone: the position where it began, and by how many entries it went. */
     let undone: { from: number; steps: number } | undefined
+    /** Goes on to what was there before the app. In a new tab there is nothing, and the page stays. */
+    const leave = (event: PopStateEvent) => {
+      event.stopImmediatePropagation()
+      place.current = 0
+      window.history.replaceState({ ...event.state, hasDouble: false }, '', address.current)
+      window.history.back()
+    }
     const follow = (event: PopStateEvent) => {
       const steps = getPlace(event.state) - place.current
       if (!steps) return
       const isReturn = undone && steps > 0 !== undone.steps > 0
       const top = findTopListener()
-      if (!isReturn && (!top || top.goesWithAddress)) return
+      if (!isReturn && (!top || top.goesWithAddress)) {
+        if (place.current === 1 && event.state.hasDouble) leave(event)
+        return
+      }
       event.stopImmediatePropagation()
       place.current += steps
       if (!isReturn) {
