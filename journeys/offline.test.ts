@@ -37,7 +37,7 @@ journey(
     await context.setOffline(true)
     await name.click()
     const meetup = page.getByRole('dialog')
-    await expect(meetup.getByText('Sorry, this meetup could not be loaded.')).toBeVisible()
+    await expect(meetup.getByText('You are offline')).toBeVisible()
     await context.setOffline(false)
     await expect(meetup.getByRole('heading', { name: 'Harbour walk' })).toBeVisible(SOON)
     await meetup.getByRole('button', { name: 'Back' }).click()
