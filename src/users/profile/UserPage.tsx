@@ -10,6 +10,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { PageSlides } from '@/ui/slides/PageSlides'
 import { SETTINGS_SLIDES } from '../settings/SETTINGS_SLIDES'
+import { SettingsButton } from './SettingsButton'
 
 export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
 
@@ -22,6 +23,7 @@ export function UserPage() {
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.user.root}
     >
       <UITabPane title={t('PROFILE')}>
+        <SettingsButton />
         <QueryView<UserPage_Query>
           query={graphql`
           query UserPage_Query {
