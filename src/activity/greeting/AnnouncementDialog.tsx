@@ -58,6 +58,14 @@ export function AnnouncementDialog({ isOpen, onSubmit, backdropDismiss = false, 
       <UIButton expand="block" onClick={act}>
         {t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}
       </UIButton>
+      {place && (
+        <>
+          <UISpacer h={8} />
+          <UIButton color="light" expand="block" onClick={onSubmit}>
+            {t('NOT_NOW')}
+          </UIButton>
+        </>
+      )}
     </UIDialog>
   )
 }

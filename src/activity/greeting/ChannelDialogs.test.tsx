@@ -25,9 +25,8 @@ it('a channel shows its banner and its announcements once, one after the other',
   const backend = startBackend()
   const lumarch = backend.data.activity.channels.find(({ id }) => id === 'lumarch')!
   lumarch.welcomeBanner = { title: 'Welcome to Lumarch', bodyMd: '' }
-  delete lumarch.announcements[0]!.latitude
   const path = '/activity-center/lumarch'
-  await meet(path, { 'Welcome to Lumarch': 'Got it', 'A portal opens': 'Got it' }, backend)
+  await meet(path, { 'Welcome to Lumarch': 'Got it', 'A portal opens': 'Not now' }, backend)
   await meet(path, { 'A new season': 'Got it' }, backend)
   await meet(path, {}, backend)
 })
