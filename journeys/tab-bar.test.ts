@@ -39,6 +39,12 @@ journey('the channel chosen from the bar is remembered', async ({ page, openApp 
   const obrinth = page.getByRole('button', { name: 'Obrinth' })
   await open.press('Enter')
   await expect(obrinth).toBeVisible()
+  await expect(
+    page
+      .getByRole('listitem')
+      .filter({ has: page.getByRole('button') })
+      .last(),
+  ).toBeInViewport({ ratio: 1 })
   await expect(page.getByRole('listitem').getByRole('button', { name: 'Morletta' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(obrinth).toHaveCount(0)
