@@ -39,6 +39,7 @@ journey(
     await start(page, backend, 'greta')
     const notice = dialog(page, 'Your content has been removed')
     await expect(notice.getByText('Cheap coins')).toBeInViewport()
+    await expect(button(page, 'Submit an appeal')).toBeInViewport({ ratio: 1 })
     await button(page, 'Submit an appeal').click()
     await expect(page.getByText('Success', { exact: true })).toBeVisible()
 
