@@ -31,7 +31,7 @@ for (const platform of ['ios', 'android'] as const) {
         permissions,
         launchNotification: MEETUP_SOON,
       })
-      await expect(page.getByText('Start a conversation')).toBeInViewport()
+      await expect(page.getByText('No meetups yet')).toBeInViewport()
       await pressBack(page)
       await expect(page).toHaveURL(FIRST_TAB)
 

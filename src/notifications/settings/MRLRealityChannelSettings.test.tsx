@@ -44,7 +44,7 @@ const isChosen = (circle: string) =>
 const putAway = () => act(() => void document.dispatchEvent(new Event('visibilitychange')))
 
 const NEAR_ME = 'Someone lights a flare near me'
-const LIT_TOO = 'Someone lights a flare that I have lit'
+const LIT_TOO = 'Someone lights a flare where I lit mine'
 const MINE = 'Who hears of my flares'
 
 const LESS_THAN_THE_PAUSE_MS = 900
