@@ -16,7 +16,7 @@ interface Props {
 export const NotificationSettingsGroup = ({ name, disabled, children }: Props) => (
   <section className={styles.group}>
     <h2 className={styles.name}>
-      <UIText variant="h4" weight="bold" color="medium">
+      <UIText variant="h4" weight="bold" color="medium" textTransform="uppercase">
         {name}
       </UIText>
     </h2>

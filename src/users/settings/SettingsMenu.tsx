@@ -54,6 +54,7 @@ export default function SettingsMenu() {
           )}
           <UIMenuItem
             name={toTitleCase(t('LOG_OUT'))}
+            hideEndAdornment
             dataTestId={TestIds.LogoutMenuItemId}
             onClick={() => setLogoutOpen(true)}
           />
