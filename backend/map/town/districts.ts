@@ -3,7 +3,7 @@ import { findCell, isOurs } from './cells'
 import { Grid } from './Grid'
 import { woodAt } from './landscape'
 import { type Layout, layOutDistrict, layOutPark } from './layOutDistrict'
-import { nameMainStreet, nameTown } from './names'
+import { nameDistrict, nameMainStreet } from './names'
 import { randomRow } from './random'
 import { centreOf, type Shape } from './shapes'
 import type { Street } from './streets'
@@ -50,7 +50,7 @@ export const getDistrict = districtGrid.fill(4000, (column, row): District => {
   const isTown = density > 0
   const isPark = isTown && next() < 0.05
   return {
-    name: nameTown(next),
+    name: nameDistrict(next),
     shape,
     centre: centreOf(shape),
     density,

@@ -26,7 +26,7 @@ const getTown = townGrid.fill(5000, (column, row): Town => {
   const at = townGrid.spot(column, row, 0.2)
   const isFree = seaAt(...at) < -0.3 && distance(at, CAPITAL) > CAPITAL_REACH + 2
   return {
-    name: nameTown(randomRow(townGrid.wrap(column), row, 20)),
+    name: nameTown(townGrid.wrap(column), row),
     at,
     // Most are small.
     reach: isFree ? 2.8 + 4 * townGrid.random(column, row, 2) ** 3 : 0,
