@@ -56,6 +56,17 @@ journey(
       return [style.lineHeight, style.fontSize].map(Number.parseFloat)
     })
     expect(lineHeight).toBeGreaterThan(fontSize!)
+
+    // Faces scroll beneath the bar with the back button.
+    const isFaceOnTop = await going
+      .getByRole('img')
+      .first()
+      .evaluate((face) => {
+        face.scrollIntoView()
+        const { x, y, width, height } = face.getBoundingClientRect()
+        return face.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+      })
+    expect(isFaceOnTop).toBe(false)
   },
 )
 
