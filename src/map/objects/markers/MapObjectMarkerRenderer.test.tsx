@@ -20,6 +20,7 @@ import { NO_MAP_FILTER_CHOICES } from '../../filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '../../filters/MapFilterContext'
 import { GymTimers } from './gyms/GymTimers'
 import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
+import styles from './MarkerButton.module.css'
 import { MrlGroupedRouteMarkerWrapper } from './routes/MrlGroupedRouteMarkerWrapper'
 
 const NOW = Date.parse('2030-01-01T12:00:00Z')
@@ -180,6 +181,30 @@ it('marks each kind of object, and leaves out what it does not know or cannot pl
     'Point of interest',
     'Park',
   ])
+})
+
+it('makes every kind of place pale while routes matter more', async () => {
+  const places = {
+    playground: { mrlNimbraSocial: { location, morletCount: 5 } },
+    club: { club: { id: 'c', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
+    scene: { webAR: { id: 's', location } },
+    stand: { generic: { id: 'g', location } },
+    park: { park: { id: 'k', location } },
+  }
+  open(places, ({ mapObjectsById, me }) =>
+    mapObjectsById.map((mapObject) => (
+      <MapObjectMarkerRenderer
+        key={mapObject.id}
+        mapObject={mapObject}
+        me={me!}
+        selected={false}
+        isMinimized
+      />
+    )),
+  )
+  const markers = await screen.findAllByRole('button')
+  const pale = markers.filter((marker) => marker.querySelector(`.${styles.minimized}`))
+  expect(pale).toHaveLength(Object.keys(places).length)
 })
 
 it('tells once that somebody has opened an object', async () => {

@@ -12,7 +12,7 @@ interface Props extends MarkerProps {
 }
 
 /** The marker of a playground. Once selected, it tells how many creatures are left there. */
-export function MrlPlaygroundMarker({ playground, selected, onClick }: Props) {
+export function MrlPlaygroundMarker({ playground, ...marker }: Props) {
   const { t } = useTranslation()
   const { location, morletCount } = useFragmentData(
     graphql`
@@ -28,14 +28,13 @@ export function MrlPlaygroundMarker({ playground, selected, onClick }: Props) {
   )
   return (
     <MarkerButton
+      {...marker}
       name={t('MAP_MARKER_PLAYGROUND')}
       location={location}
       zIndex={MapMarkerZIndex.MRL_PLAYGROUND}
-      selected={selected}
-      onClick={onClick}
     >
-      <MapMarkerIcon variant="mrlPlayground" isSelected={selected} />
-      {selected && morletCount > 0 && <MarkerCount count={morletCount} />}
+      <MapMarkerIcon variant="mrlPlayground" isSelected={marker.selected} />
+      {marker.selected && morletCount > 0 && <MarkerCount count={morletCount} />}
     </MarkerButton>
   )
 }

@@ -6,7 +6,7 @@ import { MapMarkerZIndex } from '../../engine/markers/MapMarkerZIndex'
 import { MapMarkerIcon } from './icon/MapMarkerIcon'
 import { MarkerButton, type MarkerProps } from './MarkerButton'
 
-export function ParkMarker({ park, selected, onClick }: MarkerProps & { park: ParkMarker_park$key }) {
+export function ParkMarker({ park, ...marker }: MarkerProps & { park: ParkMarker_park$key }) {
   const { t } = useTranslation()
   const { location } = useFragmentData(
     graphql`
@@ -20,14 +20,8 @@ export function ParkMarker({ park, selected, onClick }: MarkerProps & { park: Pa
     park,
   )
   return (
-    <MarkerButton
-      name={t('MAP_MARKER_PARK')}
-      location={location}
-      zIndex={MapMarkerZIndex.PARK}
-      selected={selected}
-      onClick={onClick}
-    >
-      <MapMarkerIcon variant="park" isSelected={selected} />
+    <MarkerButton {...marker} name={t('MAP_MARKER_PARK')} location={location} zIndex={MapMarkerZIndex.PARK}>
+      <MapMarkerIcon variant="park" isSelected={marker.selected} />
     </MarkerButton>
   )
 }

@@ -7,7 +7,7 @@ import { MarkerButton, type MarkerProps } from '../MarkerButton'
 import { PinPicture } from './PinPicture'
 
 /** The marker of a scene to see through the camera. */
-export function ARDropMarker({ webAR, selected, onClick }: MarkerProps & { webAR: ARDropMarker_webAR$key }) {
+export function ARDropMarker({ webAR, ...marker }: MarkerProps & { webAR: ARDropMarker_webAR$key }) {
   const { t } = useTranslation()
   const { location, iconURL } = useFragmentData(
     graphql`
@@ -23,14 +23,13 @@ export function ARDropMarker({ webAR, selected, onClick }: MarkerProps & { webAR
   )
   return (
     <MarkerButton
+      {...marker}
       name={t('MAP_MARKER_AR_DROP')}
       location={location}
       anchor="bottom"
       zIndex={MapMarkerZIndex.AR_DROP}
-      selected={selected}
-      onClick={onClick}
     >
-      <PinPicture imageUrl={iconURL} shape="disc" isSelected={selected} />
+      <PinPicture imageUrl={iconURL} shape="disc" isSelected={marker.selected} />
     </MarkerButton>
   )
 }

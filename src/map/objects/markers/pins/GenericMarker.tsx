@@ -7,11 +7,7 @@ import { MarkerButton, type MarkerProps } from '../MarkerButton'
 import { PinPicture } from './PinPicture'
 
 /** The marker of what those who run a game have put on the map. */
-export function GenericMarker({
-  generic,
-  selected,
-  onClick,
-}: MarkerProps & { generic: GenericMarker_generic$key }) {
+export function GenericMarker({ generic, ...marker }: MarkerProps & { generic: GenericMarker_generic$key }) {
   const { t } = useTranslation()
   const { location, mapIconUrl } = useFragmentData(
     graphql`
@@ -27,14 +23,13 @@ export function GenericMarker({
   )
   return (
     <MarkerButton
+      {...marker}
       name={t('MAP_MARKER_GENERIC')}
       location={location}
       anchor="bottom"
       zIndex={MapMarkerZIndex.GENERIC}
-      selected={selected}
-      onClick={onClick}
     >
-      <PinPicture imageUrl={mapIconUrl} shape="disc" isSelected={selected} />
+      <PinPicture imageUrl={mapIconUrl} shape="disc" isSelected={marker.selected} />
     </MarkerButton>
   )
 }
