@@ -13,7 +13,7 @@ import { UINavSlides } from '@/ui/slides/UINavSlides'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { canProceedOrSaveEvent } from './canProceedOrSaveEvent'
+import { canProceedOrSaveEvent, getHintOnMissing } from './canProceedOrSaveEvent'
 import { useRefusedContents } from './content-rules/useRefusedContents'
 import styles from './EditEventForm.module.css'
 import { EditEventFormFields } from './EditEventFormFields'
@@ -74,7 +74,7 @@ export function EditEventForm({
   const refused = useRefusedContents()
   const page = useRef<HTMLDivElement>(null)
   useFieldAboveKeyboard(page)
-  const isComplete = useClock(() => canProceedOrSaveEvent(state, problems))
+  const missing = useClock(() => (canProceedOrSaveEvent(state, problems) ? null : getHintOnMissing(state)))
   const [isSubmitting, setIsSubmitting] = useState(false)
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: form.isChanged || photo.hasEventPhotoChanged,
@@ -159,15 +159,22 @@ export function EditEventForm({
                   </UIText>
                 )}
                 {isNew && (
-                  <UIAsyncButton
-                    expand="block"
-                    disabled={!isComplete}
-                    isBusy={photo.isPreparing}
-                    dataTestId={TestIds.ContinueBtnId}
-                    onClick={submit}
-                  >
-                    {t('CONTINUE')}
-                  </UIAsyncButton>
+                  <div className={styles.submit}>
+                    {missing && (
+                      <UIText variant="h5" color="dark">
+                        {t(missing)}
+                      </UIText>
+                    )}
+                    <UIAsyncButton
+                      expand="block"
+                      disabled={missing !== null}
+                      isBusy={photo.isPreparing}
+                      dataTestId={TestIds.ContinueBtnId}
+                      onClick={submit}
+                    >
+                      {t('CONTINUE')}
+                    </UIAsyncButton>
+                  </div>
                 )}
                 {onDelete && (
                   <ButtonWithConfirmation

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { canProceedOrSaveEvent } from './canProceedOrSaveEvent'
+import { canProceedOrSaveEvent, getHintOnMissing } from './canProceedOrSaveEvent'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2030-01-05T10:10:40') }))
 afterEach(() => void vi.useRealTimers())
@@ -23,4 +23,12 @@ it.each([
   ['misses the battles', {}, { isMeetupOutsideOfMaxBattleHours: true }, false],
 ])('a new meetup that %s', (_, changes, problems, isFine) => {
   expect(canProceedOrSaveEvent({ ...meetup, ...changes }, { ...fine, ...problems })).toBe(isFine)
+})
+
+it.each([
+  ['the title', { name: 'Go', date: at('04T23:00') }, 'MEETUP_NEEDS_TITLE'],
+  ['a start that has passed', { date: at('04T23:00') }, 'MEETUP_NEEDS_LATER_START'],
+  ['an end that does not fit', {}, 'MEETUP_NEEDS_OTHER_TIMES'],
+])('the form says what is missing: %s', (_, changes, hint) => {
+  expect(getHintOnMissing({ ...meetup, ...changes })).toBe(hint)
 })

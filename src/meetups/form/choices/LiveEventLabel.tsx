@@ -1,4 +1,5 @@
 import { type Location, toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { MapPinIcon } from '@/ui/icons/MapPinIcon'
 import { TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
@@ -9,19 +10,29 @@ interface Props extends LiveEventDays {
   eventName?: string | null
   location?: Location | null
   restrictTaggingByLocation?: boolean | null
+  /** The meetup is not near enough to it. */
+  isTooFar?: boolean
 }
 
 /** The name and the days of a live event. A pin marks one that only takes meetups near it. */
-export const LiveEventLabel = ({ eventName, location, restrictTaggingByLocation, ...days }: Props) => (
-  <span data-test-list-id={TestListIds.LiveEventLabel}>
-    <span className={styles.name}>
-      <UIText variant="h4" weight="bold" color="dark">
-        {eventName}
+export function LiveEventLabel({ eventName, location, restrictTaggingByLocation, isTooFar, ...days }: Props) {
+  const { t } = useTranslation()
+  return (
+    <span className={styles.label} data-test-list-id={TestListIds.LiveEventLabel}>
+      <span className={styles.name}>
+        <UIText variant="h4" weight="bold" color="dark">
+          {eventName}
+        </UIText>
+        {restrictTaggingByLocation && toLatLng(location) && <MapPinIcon className={styles.pin} />}
+      </span>
+      <UIText variant="h5" color="medium">
+        {formatLiveEventDays(days)}
       </UIText>
-      {restrictTaggingByLocation && toLatLng(location) && <MapPinIcon className={styles.pin} />}
+      {isTooFar && (
+        <UIText variant="h5" color="dark">
+          {t('LIVE_EVENT_NEEDS_NEARBY_MEETUP')}
+        </UIText>
+      )}
     </span>
-    <UIText variant="h5" color="medium">
-      {formatLiveEventDays(days)}
-    </UIText>
-  </span>
-)
+  )
+}

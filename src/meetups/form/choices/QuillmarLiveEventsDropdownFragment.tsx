@@ -84,13 +84,16 @@ export function QuillmarLiveEventsDropdownFragment({
     <div>
       <FieldLabel>{t('LIVE_EVENT_TAGGING_LABEL').toUpperCase()}</FieldLabel>
       <DrawerSelector<MeetupFormLiveEvent>
-        options={liveEvents.map((liveEvent) => ({
-          id: liveEvent.id,
-          name: liveEvent.eventName ?? '',
-          value: liveEvent,
-          disabled: isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation),
-          renderLabel: () => <LiveEventLabel {...liveEvent} />,
-        }))}
+        options={liveEvents.map((liveEvent) => {
+          const isTooFar = isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation)
+          return {
+            id: liveEvent.id,
+            name: liveEvent.eventName ?? '',
+            value: liveEvent,
+            disabled: isTooFar,
+            renderLabel: () => <LiveEventLabel {...liveEvent} isTooFar={isTooFar} />,
+          }
+        })}
         selectedOptionId={selectedQuillmarLiveEventId}
         selectOption={selectQuillmarLiveEvent}
         placeholder={t('LIVE_EVENT_TAGGING_PLACEHOLDER')}

@@ -51,7 +51,7 @@ it('a tap on a live event that is too far away says how near it must be', async 
   await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /Super Megas/ }))
   expect(showFeedbackToast).not.toHaveBeenCalled()
-  await user.click(screen.getByRole('radio', { name: /River parade/ }))
+  await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups close to it$/ }))
   expect(showFeedbackToast).toHaveBeenCalledExactlyOnceWith(
     'Meetup location needs to be within 2000 meters of the selected live event',
     'mapPin',
