@@ -91,7 +91,7 @@ journey(
     await openForm(page)
     const description = page.getByRole('textbox', { name: /^DESCRIPTION/ })
     await description.fill('Bring cake')
-    const button = page.getByRole('button', { name: 'EDIT PHOTO' })
+    const button = page.getByRole('button', { name: 'CHOOSE PHOTO' })
     const photo = button.locator('img')
     const savedPhoto = (await photo.getAttribute('src'))!
     const choose = async (name: string, content: string | Buffer) => {

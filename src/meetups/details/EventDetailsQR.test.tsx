@@ -39,19 +39,24 @@ async function openMeetup(eventId: string, changes: Partial<Meetup> = {}) {
 
 // Ada runs the groups of all these meetups but the last one, which she only hosts.
 it.each<[string, string, Partial<Meetup>, string[]]>([
-  ['those who run the group', 'sunday-picnic', {}, ['Edit photo', 'Edit', 'Edit']],
+  ['those who run the group', 'sunday-picnic', {}, ['Choose photo', 'Edit', 'Edit']],
   [
     'those who run it, before it has a photo or a place',
     'sunday-picnic',
     { photoId: null, place: null },
-    ['Edit photo', 'Edit'],
+    ['Choose photo', 'Edit'],
   ],
-  ['those who run it, but not where it is held', 'sunday-picnic', { dropId: 'gym' }, ['Edit photo', 'Edit']],
+  [
+    'those who run it, but not where it is held',
+    'sunday-picnic',
+    { dropId: 'gym' },
+    ['Choose photo', 'Edit'],
+  ],
   ['nobody once it has begun', 'raid-evening', {}, []],
   ['no other host', 'night-owls-council', { creatorId: 'ada' }, []],
 ])('can be edited on the page by %s', async (_, eventId, changes, names) => {
   await openMeetup(eventId, changes)
-  const buttons = screen.queryAllByRole('button', { name: /^Edit/ })
+  const buttons = screen.queryAllByRole('button', { name: /^(Choose|Edit)/ })
   expect(buttons.map((button) => button.textContent)).toEqual(names)
 })
 
@@ -78,6 +83,12 @@ it.each<[string, Partial<Meetup>, string[]]>([
     /^(Check in for a reward|Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
   )
   expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
+})
+
+it('tells the host on the web site that sharing the location needs the phone app', async () => {
+  const { user } = await openMeetup('harbour-walk', { ...IS_HOST, ...HAS_COME })
+  await user.click(screen.getByRole('button', { name: 'Share location' }))
+  await screen.findByText('To show your guests where you are, you need the phone app.')
 })
 
 it('says so when the meetup is gone', async () => {

@@ -179,7 +179,7 @@ it('removes the selected Discord channel, and locks the form while it is being s
   await userEvent.click(within(channel.parentElement!).getByRole('button', { name: 'Clear' }))
   const release = backend.control.hold('EditEventMutation')
   await save()
-  expect(screen.queryByRole('button', { name: 'EDIT PHOTO' })?.closest('[inert]')).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'CHOOSE PHOTO' })?.closest('[inert]')).toBeTruthy()
   release()
   await formGoes()
   expect(backend.control.getReceived('EditEventMutation')[0]!.variables.input).toMatchObject({

@@ -31,7 +31,7 @@ const getLinkProps = (href: string | undefined) =>
 
 /** The content of a dialog that offers something: a picture, a few words, and the two answers. */
 export function ConfirmCard({
-  picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={60} />,
+  picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={60} className={styles.logo} />,
   title,
   description,
   imageSrc,

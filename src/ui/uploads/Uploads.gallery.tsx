@@ -37,6 +37,6 @@ function Photo({ type, text }: { type?: 'image'; text?: string }) {
 export default () => (
   <Samples name="Photos as they would be uploaded">
     <Photo />
-    <Photo type="image" text="EDIT PHOTO" />
+    <Photo type="image" text="CHOOSE PHOTO" />
   </Samples>
 )

@@ -1,6 +1,7 @@
+import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
-import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { GetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialog'
 import { LocationArrowIcon } from '@/ui/icons/LocationArrowIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../../actions/EventRendererContext'
@@ -10,20 +11,31 @@ import styles from './ShareLocationButton.module.css'
 export function ShareLocationButton({ isSharing }: { isSharing: boolean }) {
   const { t } = useTranslation()
   const { open } = useEventRenderer()
-  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const [isOfferOpen, setIsOfferOpen] = useState(false)
   return (
-    <button
-      type="button"
-      className={styles.button}
-      onClick={() => (isStandalone ? open('shareLocation') : showGetQuillmarDialog())}
-    >
-      <UIText variant="h4" weight="bold" textTransform="uppercase">
-        {t(isSharing ? 'SHARING_LOCATION' : 'SHARE_LOCATION')}
-      </UIText>
-      <span className={styles.arrow}>
-        <LocationArrowIcon />
-        {isSharing && <LocationArrowIcon className={styles.pulse} />}
-      </span>
-    </button>
+    <>
+      <button
+        type="button"
+        className={styles.button}
+        onClick={() => (isStandalone ? open('shareLocation') : setIsOfferOpen(true))}
+      >
+        <UIText variant="h4" weight="bold" textTransform="uppercase">
+          {t(isSharing ? 'SHARING_LOCATION' : 'SHARE_LOCATION')}
+        </UIText>
+        <span className={styles.arrow}>
+          <LocationArrowIcon />
+          {isSharing && <LocationArrowIcon className={styles.pulse} />}
+        </span>
+      </button>
+      <GetQuillmarDialog
+        isOpen={isOfferOpen}
+        close={() => setIsOfferOpen(false)}
+        renderCustomBody={() => (
+          <UIText variant="subtitle1" color="dark">
+            {t('SHARING_LOCATION_NEEDS_APP')}
+          </UIText>
+        )}
+      />
+    </>
   )
 }
