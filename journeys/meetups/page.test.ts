@@ -59,7 +59,7 @@ journey(
 
     // Faces scroll beneath the bar with the back button.
     const isFaceOnTop = await going
-      .getByRole('img')
+      .locator('img')
       .first()
       .evaluate((face) => {
         face.scrollIntoView()
