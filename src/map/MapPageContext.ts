@@ -9,7 +9,7 @@ export interface MapPage {
    * that repeats the failed request, or undefined once it is no longer needed.
    */
   mapEvents: EventEmitter
-  /** The area that the map showed when it last stopped moving. */
+  /** The area that the map showed when it last stopped moving, or is going to show when it has loaded. */
   getViewport(): MapViewport | undefined
   /** The page's address names no place, so the map opens at the device's position. */
   opensAtDevice: boolean

@@ -3,6 +3,7 @@ import {
   useCallback,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -17,6 +18,7 @@ import { delay } from '@/core/time/timeout'
 import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { DeviceMarker } from './DeviceMarker'
+import { foreseeViewport } from './foreseeViewport'
 import { MapCamera } from './MapCamera'
 import styles from './MapContainer.module.css'
 import { MapFailure } from './MapFailure'
@@ -49,6 +51,11 @@ interface Props extends PropsWithChildren {
   showCurrentDeviceLocation?: boolean
   /** Watches the device's position for as long as the map is there. */
   watchDeviceLocation?: boolean
+  /**
+   * Called with what the map is going to show, before it has loaded. The children are then rendered at once, so that
+   * their data loads meanwhile. What they put on the map appears with it.
+   */
+  onForeseen?: (viewport: MapViewport) => void
   /** Called each time the map has stopped moving, and once when it has opened. */
   onIdle?: (viewport: MapViewport) => void
   onZoomChanged?: (zoom: number) => void
@@ -99,7 +106,10 @@ const createMapEvents = (
   onClick: tap,
 })
 
-/** A map that fills its parent. Children get the map from `useMapInstance` and are rendered once it has opened. */
+/**
+ * A map that fills its parent. Children get the map from `useMapInstance` and are rendered once it has opened, or
+ * earlier with `onForeseen`.
+ */
 export function MapContainer({
   provider = 'GOOGLE',
   options,
@@ -114,7 +124,7 @@ export function MapContainer({
   const position = useCurrentPosition()
   const place = useRef<HTMLDivElement>(null)
   const [open, setOpen] = useState<Open>()
-  const [hasOpened, setHasOpened] = useState(false)
+  const [showsChildren, setShowsChildren] = useState(false)
   const [failedAttempts, setFailedAttempts] = useState(0)
   const [hasFailed, setHasFailed] = useState(false)
   const [isLoadingGeoLocation, setIsLoadingGeoLocation] = useState(false)
@@ -157,6 +167,15 @@ export function MapContainer({
     return { map, camera: new MapCamera(map) }
   })
 
+  const foresee = useEffectEvent(() => {
+    const { clientWidth, clientHeight } = place.current!
+    if (!events.onForeseen || !clientWidth) return
+    latestViewport.current = foreseeViewport(options, clientWidth, clientHeight)
+    events.onForeseen(latestViewport.current)
+    setShowsChildren(true)
+  })
+  useLayoutEffect(() => foresee(), [])
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: another provider or map id needs a new map
   useEffect(() => {
     const element = document.createElement('div')
@@ -174,7 +193,7 @@ export function MapContainer({
         if (isGone) return close(open)
         opened.current = open
         setOpen(open)
-        setHasOpened(true)
+        setShowsChildren(true)
         rest(open)
       },
       (error) => {
@@ -251,7 +270,7 @@ export function MapContainer({
         )}
       </div>
       {showCurrentDeviceLocation && position && <DeviceMarker {...position.coords} />}
-      {hasOpened && children}
+      {showsChildren && children}
     </MapInstanceContext>
   )
 }

@@ -1,12 +1,12 @@
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import { loadGoogleMaps } from './google/loadGoogleMaps'
 import type { MapProvider, OpenMap } from './MapAdapter'
 
 const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
-  GOOGLE: async () => {
-    const { openGoogleMap, loadGoogleMaps } = await import('./google/openGoogleMap')
-    // Starts the download early. `openGoogleMap` reports a failure.
+  GOOGLE: () => {
+    // Much larger than our own code, so it loads beside it. `openGoogleMap` reports a failure.
     loadGoogleMaps().catch(() => {})
-    return openGoogleMap
+    return import('./google/openGoogleMap').then(({ openGoogleMap }) => openGoogleMap)
   },
   MAPBOX: () => import('./mapbox/openMapboxMap').then(({ openMapboxMap }) => openMapboxMap),
 }

@@ -6,6 +6,15 @@ import { useMapEvent, useMapPage } from '../../MapPageContext'
 /** How long the map must rest before its objects are requested, so that several quick moves cause one request. */
 export const SETTLE_MS = 500
 
+/** The map rounds differently from what was foreseen, by less than a pixel. */
+function isSame(one: MapViewport, other: MapViewport): boolean {
+  const pixel = 360 / (256 * 2 ** one.zoomLevel)
+  const isNear = (corner: 'sw' | 'ne') =>
+    Math.abs(one.bounds[corner].lat - other.bounds[corner].lat) < pixel &&
+    Math.abs(one.bounds[corner].lng - other.bounds[corner].lng) < pixel
+  return one.zoomLevel === other.zoomLevel && isNear('sw') && isNear('ne')
+}
+
 /** The area for which to request objects. The first one is used without a delay. */
 export function useSettledViewport(): MapViewport | undefined {
   const { getViewport } = useMapPage()
@@ -13,7 +22,9 @@ export function useSettledViewport(): MapViewport | undefined {
   const isMoving = useRef(false)
   const [settleSoon] = useState(() =>
     debounce(() => {
-      if (!isMoving.current) setSettled(getViewport())
+      const latest = getViewport()
+      if (isMoving.current || !latest) return
+      setSettled((settled) => (settled && isSame(settled, latest) ? settled : latest))
     }, SETTLE_MS),
   )
   useEffect(() => settleSoon.cancel, [settleSoon])

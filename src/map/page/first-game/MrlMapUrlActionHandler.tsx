@@ -34,5 +34,5 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
     }
     return true
   }
-  return <UrlActionListener isActive={isActivePage} onNewAction={act} />
+  return <UrlActionListener isActive={isActivePage && map !== null} onNewAction={act} />
 }

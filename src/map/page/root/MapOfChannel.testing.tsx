@@ -1,6 +1,7 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
+import { expect } from 'vitest'
 import type { MapOfChannel_Query } from '@/__generated__/MapOfChannel_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
@@ -65,7 +66,8 @@ export async function openMap(props: Partial<Props> = {}, backend = startBackend
   const maps = simulateMapScript()
   const path = `/map?lat=${START.lat}&lng=${START.lng}&z=15`
   const page = renderWithBackend(<MapOfChannel path={path} {...props} />, backend)
-  await screen.findAllByRole('button', { name: /.+/ })
+  // Finding it by its role would take seconds among hundreds of markers.
+  await waitFor(() => expect(document.querySelector('button')).toBeTruthy())
   return {
     ...page,
     getMarkers: () => screen.queryAllByRole('button', { name: 'Gym' }),

@@ -94,6 +94,9 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
         autoCenteringEnabled={!start.center}
         showCurrentDeviceLocation
         watchDeviceLocation={isInteractive}
+        onForeseen={(foreseen) => {
+          viewport.current = foreseen
+        }}
         onIdle={rest}
         onDragStart={() => mapEvents.dispatch('drag')}
         onZoomChanged={(zoom) => mapEvents.dispatch('zoom', zoom)}

@@ -13,9 +13,8 @@ import { useKeyboardForCard } from './useKeyboardForCard'
 /** The card of the selected object, in a carousel if others share its place. The phone's back button closes it. */
 export function SelectedMapObject() {
   const { selectedMapObjectId } = useMapPage()
-  // Preloads the code of the cards once the map's objects have loaded, since people will tap on one of them.
-  useMapEvent('loading', (isLoading) => {
-    if (isLoading) return
+  // Preloads the code of the cards once the map has opened, since people will tap on one of its objects.
+  useMapEvent('idle', () => {
     for (const part of [LazySelectedCard, PostPreviewCard, ClubPreviewCard, EventDetailsProvider]) {
       part.loadAhead().catch(() => {})
     }

@@ -6,8 +6,6 @@ import { loadGoogleMaps } from './loadGoogleMaps'
 /** The limits for moving the map: beyond them it is empty. */
 const WORLD = { north: 85, south: -85, west: -180, east: 180 }
 
-export { loadGoogleMaps }
-
 export const openGoogleMap: OpenMap = async (element, options, events) => {
   const maps = await loadGoogleMaps()
   const map = new maps.Map(element, {
