@@ -20,6 +20,9 @@ const STEPS = {
   ],
 }
 
+/** Sends the first queries of a signed-in person. It comes before everything else, and must not wait for it. */
+const QUESTIONS = 'shell/early/askFirstQuestions.ts'
+
 /** The map comes in place of the cards, or after them. */
 const MAP = [
   'map/page/root/ActivityCenterMap.tsx',
@@ -70,6 +73,10 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
 
       files.clear()
       put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
+      const firstModules = collect(firstScreen.map(find))
+      const [early, questions] = partition([...collect([find(QUESTIONS)])], (id) => firstModules.has(id))
+      put('main', early)
+      put('questions', questions)
       for (const root of firstScreen) put(parse(root).name, collect([find(root)]))
       const apart = collect(APART.map(find))
       for (const [step, roots] of Object.entries(STEPS)) {

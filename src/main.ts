@@ -4,8 +4,8 @@ import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
 import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
-import { SESSION_TOKEN_KEY } from './core/session/SESSION_TOKEN_KEY'
-import { webStorage } from './core/storage/webStorage'
+import { QueryKeys } from './core/navigation/routes/QueryKeys'
+import { readWebSession } from './core/session/webSession'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
@@ -31,4 +31,10 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
 import('./shell/MainAppRoot').catch(() => {})
 
 // And so is the signed-in app, for whoever is likely to be let in.
-if (webStorage('local').get(SESSION_TOKEN_KEY)) import('./shell/app/SignedInApp').catch(() => {})
+if (readWebSession('sessionToken')) {
+  // The address may bring another session, which takes the place of the stored one.
+  if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
+    import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
+  }
+  import('./shell/app/SignedInApp').then((app) => app.loadMapScript()).catch(() => {})
+}

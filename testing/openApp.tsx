@@ -9,7 +9,7 @@ import { signIn, startBackend } from './startBackend'
 import '@/shell/app/SignedInApp'
 
 /**
- * Opens the whole app as somebody who is signed in:
+ * Opens the whole app as somebody who is signed in, by default as Ada:
  *
  *     const { backend, user } = await openApp('/clubs', { as: 'bruno' })
  *     await user.click(await screen.findByText('Zoo Gate Meetups'))
@@ -17,8 +17,8 @@ import '@/shell/app/SignedInApp'
  * A test that has to change the backend before the first request starts it itself and hands it over. The app opens
  * on the list of the first tab, since a map is slow.
  */
-export async function openApp(path = '/activity-center', { as = 'ada', backend = startBackend() } = {}) {
-  signIn(backend, as)
+export async function openApp(path = '/activity-center', { as = '', backend = startBackend() } = {}) {
+  if (as) signIn(backend, as)
   window.history.replaceState(null, '', path)
   await LazySignedInApp.loadAhead()
   const app = render(

@@ -1,5 +1,5 @@
 import { ApiEndpoints } from '@/core/http/ApiEndpoints'
-import { setSessionHeaders } from '@/core/http/sessionTokens'
+import { setSessionHeaders } from '@/core/http/setSessionHeaders'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'

@@ -2,9 +2,7 @@ import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
-import { getBoundsAroundPoint } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
-import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -13,17 +11,14 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
-import { filterActivityCenterSources } from '../frame/filterActivityCenterSources'
 import { LastLoadedContext } from '../frame/LastLoadedContext'
 import { useRefreshOnPull } from '../frame/RefreshContext'
 import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
+import { getListVariables } from './getListVariables'
 import { DefaultActivityCenterMainContent } from './lazyMainContent'
-
-/** Walking distance, for when the backend's settings contain no radius. */
-const USUAL_RADIUS_METERS = 1500
 
 const QUERY = graphql`
   query DefaultActivityCenterQR_page_Query(
@@ -122,21 +117,8 @@ function ActivitiesAround({
   // An effect, so that the query is sent first and the code loads while its response is on the way.
   useEffect(() => void DefaultActivityCenterMainContent.loadAhead().catch(() => {}), [])
 
-  const getVariables = (place: LatLng) => ({
-    realityChannelId,
-    realityChannelMapObjectsInLatLngBoundsInput: {
-      bounds: getBoundsAroundPoint(
-        getMapPageSetting('activityCenterBoundingBoxRadiusMeters') ?? USUAL_RADIUS_METERS,
-        place,
-      ),
-      zoomLevel: getMapPageSetting('mapDefaultZoomLvl') ?? MAP_DEFAULT_ZOOM,
-      realityChannelId,
-      sources: filterActivityCenterSources(sources),
-    },
-    hasCommunityMeetups,
-    activeQuillmarLiveEventsInput: { game },
-    upcomingCommunityEventsInput: { location: place },
-  })
+  const getVariables = (place: LatLng) =>
+    getListVariables({ realityChannelId, game, sources, hasCommunityMeetups }, getMapPageSetting, place)
 
   const latestRefresh = useRef(0)
   const refresh = async () => {

@@ -13,6 +13,7 @@ import {
 } from '../channels/SelectedRealityChannelContext'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
+import { getPageVariables } from './pageVariables'
 
 interface Props {
   bounds: MapBounds
@@ -43,7 +44,7 @@ export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
       query={graphql`
         query MapAndActivities_page_Query(
           $realityChannelsInLatLngBoundsInput: RealityChannelsInLatLngBoundsInput!
-        ) {
+        ) @raw_response_type {
           realityChannelsInLatLngBounds(input: $realityChannelsInLatLngBoundsInput) {
             id
             name
@@ -58,7 +59,7 @@ export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
           }
         }
       `}
-      variables={{ realityChannelsInLatLngBoundsInput: { bounds } }}
+      variables={getPageVariables(bounds)}
       keepsData
       loading={<ActivitiesPlaceholder />}
       failure={(retry) => (

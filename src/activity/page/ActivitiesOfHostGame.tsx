@@ -1,16 +1,16 @@
 import { graphql } from 'react-relay'
 import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { MapAndActivitiesPageMainContent } from './LazyMainContent'
+import { getHostGameVariables } from './pageVariables'
 
 /** Inside a game there is no other channel than its own. */
 const ActivitiesOfHostGame = () => (
   <QueryView<MapAndActivities_embed_page_Query>
     query={graphql`
-      query MapAndActivities_embed_page_Query($gameName: String!) {
+      query MapAndActivities_embed_page_Query($gameName: String!) @raw_response_type {
         realityChannelForEmbedGame(name: $gameName) {
           id
           name
@@ -25,7 +25,7 @@ const ActivitiesOfHostGame = () => (
         }
       }
     `}
-    variables={{ gameName: embeddedClientInfo.Game ?? '' }}
+    variables={getHostGameVariables()}
     loading={<ActivitiesPlaceholder />}
   >
     {({ realityChannelForEmbedGame: channel, me }, isLoading) => {

@@ -12,6 +12,7 @@ import { type HttpOptions, httpPost } from '../http/httpClient'
 import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
+import { takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import type { ResponseCache } from './ResponseCache'
@@ -83,7 +84,11 @@ export const fetchGraphQL =
 
     const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
       const { clearings, mutations } = responseCache
-      const body = await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions)
+      // An early answer is from before this environment, so also from before anything that has emptied its cache.
+      const early = isQuery && endpoint === 'graphql' && !clearings && takeEarlyAnswer(text!, variables)
+      const body =
+        (early && (await early)) ||
+        (await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions))
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
         // The response may be from before the mutation, and would undo on screen what the person has just done.

@@ -1,22 +1,9 @@
 import { setErrorReportUser } from '../reporting/errorReports'
-import { type StoredSession, storedSession } from '../session/storedSession'
+import { storedSession } from '../session/storedSession'
 import { isSignIn } from './ApiEndpoints'
 import type { HttpError } from './HttpError'
-import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
-
-/** What some sign-ins store when the session has no CSRF token. */
-const NO_CSRF_TOKEN = '\0'
-
-const SCHEME = 'Bearer '
-
-/** Adds a session's tokens to the headers of a request. */
-export function setSessionHeaders(
-  headers: Headers,
-  { csrfToken, sessionToken }: Pick<StoredSession, 'csrfToken' | 'sessionToken'>,
-): void {
-  if (csrfToken && csrfToken !== NO_CSRF_TOKEN) headers.set(CSRF_HEADER, csrfToken)
-  if (sessionToken) headers.set(AUTHORIZATION_HEADER, SCHEME + sessionToken)
-}
+import { AUTHORIZATION_HEADER } from './headers'
+import { SCHEME, setSessionHeaders } from './setSessionHeaders'
 
 /** The tokens are read for every request, so a sign-in or sign-out holds from the next request on. */
 export const addSessionTokens = async ({ headers }: Request): Promise<void> =>

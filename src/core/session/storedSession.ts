@@ -1,6 +1,6 @@
 import { Preferences } from '@capacitor/preferences'
 import { webStorage } from '../storage/webStorage'
-import { SESSION_TOKEN_KEY } from './SESSION_TOKEN_KEY'
+import { getWebSessionKey } from './webSession'
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
 
@@ -92,7 +92,7 @@ export const storedSession = {
   /** Calls back when another tab has signed somebody in or out. Returns the function that removes the listener. */
   listenToOtherTabs(listener: () => void): () => void {
     const onStorage = ({ key }: StorageEvent) => {
-      if (key === SESSION_TOKEN_KEY) listener()
+      if (key === getWebSessionKey('sessionToken')) listener()
     }
     window.addEventListener('storage', onStorage)
     return () => window.removeEventListener('storage', onStorage)

@@ -3,6 +3,7 @@ import { throttle } from 'es-toolkit'
 import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
+import { takeEarlyPosition } from '@/core/device/earlyPosition'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type CurrentLocation, CurrentLocationContext, type DevicePosition } from './CurrentLocationContext'
@@ -20,7 +21,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
 
   const ask = async (options?: PositionOptions) => {
     try {
-      return await EmbeddableGeolocation.getCurrentPosition(options)
+      return (await takeEarlyPosition()) ?? (await EmbeddableGeolocation.getCurrentPosition(options))
     } catch {
       // The device's error message is of no use here: the position stays unknown, whatever the reason.
     }

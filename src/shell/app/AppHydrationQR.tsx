@@ -8,7 +8,7 @@ import { AppErrorView } from '../boot/AppErrorView'
 import { App } from './App'
 
 const QUERY = graphql`
-  query App_hydrate_Query {
+  query App_hydrate_Query @raw_response_type {
     ...App_query
     me {
       ...App_me

@@ -10,5 +10,8 @@ export const LazySignedInApp = lazyView(() => import('./SignedInApp'))
  */
 export async function prepareSignedInApp(environment: Environment): Promise<void> {
   const { sessionToken } = await storedSession.read()
-  if (sessionToken) (await LazySignedInApp.loadAhead()).prefetchAppData(environment)
+  if (!sessionToken) return
+  const { prefetchAppData, loadFirstTab } = await LazySignedInApp.loadAhead()
+  prefetchAppData(environment)
+  loadFirstTab()
 }

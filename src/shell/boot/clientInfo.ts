@@ -1,24 +1,19 @@
 import { JS_VERSION } from '@/core/config/build'
-import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
 import { CLIENT_INFO_HEADER } from '@/core/http/headers'
 import { httpClient } from '@/core/http/httpClient'
+import { getWebClientInfo } from '@/core/http/webClientInfo'
 import { getLanguage } from '@/core/i18n/getLanguage'
 import { isStandalone } from '@/core/platform/platform'
 import { GameCode } from '@/core/tables/GameCode'
 import { toAsciiJson } from '@/core/text/toAsciiJson'
 
-const ClientPlatform = {
-  PlatformNative: 'native',
-  PlatformWebStandalone: 'web_standalone',
-} as const
-
 /** What the backend learns about the client with every request. Inside a game, the host provides it. */
 export async function buildClientInfo(): Promise<object> {
-  if (isEmbedded) return { ...embeddedClientInfo, QuillmarVersion: JS_VERSION }
+  if (!isStandalone) return getWebClientInfo()
   return {
     Game: GameCode.QUILLMAR,
     Language: await getLanguage(),
-    Platform: isStandalone ? ClientPlatform.PlatformNative : ClientPlatform.PlatformWebStandalone,
+    Platform: 'native',
     QuillmarVersion: JS_VERSION,
   }
 }

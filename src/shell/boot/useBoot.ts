@@ -27,6 +27,7 @@ import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
+import { letInSession } from './letInSession'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
 const BOOT_TAKING_A_WHILE_MS = 2000
@@ -104,6 +105,7 @@ export function useBoot() {
     // On the web site only administrators and developers are let in.
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
+    letInSession.remember(isLetIn)
     setBoot({
       ...LOGGED_OUT,
       onboardingType,

@@ -11,7 +11,7 @@ import type { MrlMapView } from './useMrlMapView'
 /** Handles links to the creature game's map that show the list of what is nearby, or the routes. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { isActivePage } = useQuillmarPage()
-  const { setAutoCentering } = useMapInstance()
+  const { map, setAutoCentering } = useMapInstance()
   const { getCurrentPosition } = useCurrentLocation()
   const { setSelectedMapFilterTypes } = useMapFilters()
 

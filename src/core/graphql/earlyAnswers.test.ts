@@ -1,0 +1,74 @@
+import type { CacheConfig, ConcreteRequest } from 'relay-runtime'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getWebSessionKey } from '../session/webSession'
+import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { askEarly } from './earlyAnswers'
+
+const PARK = { name: 'park_Query', text: 'query park_Query { park }', operationKind: 'query' }
+const RENAME = {
+  name: 'rename_Mutation',
+  text: 'mutation rename_Mutation { name }',
+  operationKind: 'mutation',
+}
+const NEAR = { near: { lat: 1, lng: 2 } }
+
+const fetch = vi.fn<typeof globalThis.fetch>()
+let environment = createGraphQLEnvironment('graphql')
+
+const send = (operation: object, variables: object, cacheConfig: CacheConfig = {}) =>
+  environment
+    .getNetwork()
+    .execute(operation as never, variables, cacheConfig)
+    .toPromise()
+
+const signIn = (token: string) => localStorage.setItem(getWebSessionKey('sessionToken'), token)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  signIn('of ada')
+  fetch.mockReset().mockImplementation(async () => Response.json({ data: { park: 'Elm' } }))
+  vi.stubGlobal('fetch', fetch)
+  environment = createGraphQLEnvironment('graphql')
+})
+afterEach(() => {
+  vi.useRealTimers()
+  localStorage.clear()
+})
+
+const OAK = async () => Response.json({ data: { park: 'Oak' } })
+const askForOak = (answer: () => Promise<Response> = OAK) => {
+  fetch.mockImplementationOnce(answer)
+  void askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR)
+}
+
+it('an early answer reaches the first who asks the same, also past the response cache', async () => {
+  askForOak()
+  expect(await send(PARK, NEAR, { force: true })).toMatchObject({ data: { park: 'Oak' } })
+  expect(fetch).toHaveBeenCalledOnce()
+  expect(await send(PARK, NEAR, { force: true })).toMatchObject({ data: { park: 'Elm' } })
+})
+
+it.each<[string, () => unknown, (() => Promise<Response>)?]>([
+  ['for somebody else', () => signIn('of bruno')],
+  ['from before a mutation', () => send(RENAME, {})],
+  ['that is a minute old', () => vi.advanceTimersByTime(60_000)],
+  ['that has failed', () => {}, async () => Response.json({}, { status: 500 })],
+  [
+    'with an error',
+    () => {},
+    async () => Response.json({ data: { park: null }, errors: [{ message: 'Busy' }] }),
+  ],
+  ['that never comes', () => {}, () => new Promise(() => {})],
+  ['that is lost', () => {}, () => Promise.reject(new TypeError('Failed to fetch'))],
+])('an early answer %s is not used', async (_, act, answer) => {
+  askForOak(answer)
+  await act()
+  const response = send(PARK, NEAR)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await response).toMatchObject({ data: { park: 'Elm' } })
+})
+
+it('an early answer to another question is not used', async () => {
+  askForOak()
+  expect(await send(PARK, { near: { lat: 1, lng: 3 } })).toMatchObject({ data: { park: 'Elm' } })
+})

@@ -1,0 +1,66 @@
+import type { ConcreteRequest, OperationType, Variables } from 'relay-runtime'
+import { ApiEndpoints } from '../http/ApiEndpoints'
+import { CLIENT_INFO_HEADER } from '../http/headers'
+import { setSessionHeaders } from '../http/setSessionHeaders'
+import { getWebClientInfo } from '../http/webClientInfo'
+import { readWebSession } from '../session/webSession'
+import { toAsciiJson } from '../text/toAsciiJson'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
+import type { GraphQLResponseBody } from './graphQLErrors'
+
+/** Whoever needs an answer that has not come by then asks again. */
+const TIMEOUT_MS = 10 * TimeMs.SECOND
+
+/** Nobody needs an older one: the app has begun with another page. */
+const MAX_AGE_MS = TimeMs.MINUTE
+
+interface EarlyAnswer {
+  sessionToken: string
+  askedAt: number
+  /** Undefined after a failure, and if there is none in time. */
+  body: Promise<GraphQLResponseBody | undefined>
+}
+
+/** By query and variables. */
+const answers = new Map<string, EarlyAnswer>()
+
+async function send(query: string, variables: Variables, sessionToken: string) {
+  const headers = new Headers({
+    'Content-Type': 'application/json',
+    [CLIENT_INFO_HEADER]: toAsciiJson(getWebClientInfo()),
+  })
+  setSessionHeaders(headers, { sessionToken, csrfToken: readWebSession('csrfToken') ?? '' })
+  const response = await fetch(ApiEndpoints.get('graphql'), {
+    method: 'POST',
+    headers,
+    body: JSON.stringify({ query, variables }),
+  })
+  const body: GraphQLResponseBody = await response.json()
+  return response.ok && body.data && !body.errors ? body : undefined
+}
+
+/**
+ * Sends a query before the code that needs it has loaded. The first who sends the same query with the same variables,
+ * in the name of the same session, gets the answer.
+ */
+export async function askEarly<Query extends OperationType>(
+  { params }: ConcreteRequest,
+  variables: Query['variables'],
+): Promise<Query['rawResponse'] | undefined> {
+  const sessionToken = readWebSession('sessionToken') ?? ''
+  const answer = send(params.text!, variables, sessionToken).catch(() => undefined)
+  const body = Promise.race([answer, delay(TIMEOUT_MS).then(() => undefined)])
+  answers.set(params.text + JSON.stringify(variables), { sessionToken, askedAt: Date.now(), body })
+  return (await body)?.data ?? undefined
+}
+
+/** Undefined if nobody has asked early, or for somebody else. */
+export function takeEarlyAnswer(query: string, variables: Variables): EarlyAnswer['body'] | undefined {
+  const key = query + JSON.stringify(variables)
+  const early = answers.get(key)
+  answers.delete(key)
+  const isUsable =
+    early?.sessionToken === readWebSession('sessionToken') && Date.now() - early.askedAt < MAX_AGE_MS
+  return isUsable ? early.body : undefined
+}

@@ -1,0 +1,61 @@
+import { screen, waitFor } from '@testing-library/react'
+import { beforeAll, beforeEach, expect, it } from 'vitest'
+import { ACTIVITY_CENTER_CONTENTS } from '@/activity/center/ACTIVITY_CENTER_CONTENTS'
+import { SelectedRealityChannelStore } from '@/activity/channels/SelectedRealityChannelStore'
+import { DefaultActivityCenterMainContent } from '@/activity/default/lazyMainContent'
+import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent'
+import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
+import { openApp } from '../../../testing/openApp'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import { letInSession } from '../boot/letInSession'
+import { askFirstQuestions } from './askFirstQuestions'
+
+const FIRST_QUESTIONS = [
+  'checkSession_Query',
+  'App_hydrate_Query',
+  'MapAndActivities_page_Query',
+  'DefaultActivityCenterQR_page_Query',
+]
+
+// Loads the lazy code ahead, so that the test doesn't wait for it.
+beforeAll(async () => {
+  const frames = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage]
+  const parts = [...frames, ACTIVITY_CENTER_CONTENTS.MRL, DefaultActivityCenterMainContent]
+  await Promise.all(parts.map(({ loadAhead }) => loadAhead()))
+})
+beforeEach(() => {
+  const coords = { latitude: 51.4769, longitude: 0.001 }
+  const geolocation = { getCurrentPosition: (tell: (found: object) => void) => tell({ coords }) }
+  const permissions = { query: async () => ({ state: 'granted' }) }
+  for (const [name, value] of Object.entries({ geolocation, permissions })) {
+    Object.defineProperty(navigator, name, { value, configurable: true })
+  }
+  SelectedRealityChannelStore.write({ id: 'morletta', name: 'Morletta' })
+  window.history.replaceState(null, '', '/activity-center')
+})
+
+it('the app and its list use what was asked early, and ask none of it again', async () => {
+  const backend = startBackend()
+  letInSession.remember(true)
+  await askFirstQuestions()
+  const count = () => FIRST_QUESTIONS.map((name) => [name, backend.control.getReceived(name).length])
+  const once = FIRST_QUESTIONS.map((name) => [name, 1])
+  await waitFor(() => expect(count()).toEqual(once))
+  await openApp('/activity-center', { backend })
+  await screen.findByText(/\d+ activities/)
+  expect(count(), 'a query or its variables differ from those in `askFirstQuestions`').toEqual(once)
+})
+
+it('who signs in while the answers for another person are on their way is not taken for that person', async () => {
+  const backend = startBackend()
+  letInSession.remember(true)
+  const releases = FIRST_QUESTIONS.slice(0, 2).map((name) => backend.control.hold(name))
+  const asked = askFirstQuestions()
+  await waitFor(() => expect(backend.control.getReceived('App_hydrate_Query')).toHaveLength(1))
+  signIn(backend, 'bruno')
+  for (const release of releases) release()
+  await asked
+  // Only Ada is an administrator, whom the web site lets in.
+  await openApp('/activity-center', { backend })
+  expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
+})
