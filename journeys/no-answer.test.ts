@@ -13,17 +13,20 @@ journey(
       await page.clock.runFor(31_000)
     }
     await page.clock.install()
-    backend.control.answer('checkSession_Query', { never: true })
+    // The page's first script sends the first queries. What has no answer then is sent once more by the app.
+    backend.control.answer('checkSession_Query', { never: true, times: 2 })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
+    await waitInVain('checkSession_Query', 2)
     await expectLandingPage(page)
 
-    // The app sends its first query before it renders, and once more afterwards.
-    backend.control.answer('App_hydrate_Query', { never: true, times: 2 })
+    // The app sends this one before it renders, and once more afterwards.
+    backend.control.answer('App_hydrate_Query', { never: true, times: 3 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
     await page.reload()
     await waitInVain('App_hydrate_Query', 2)
     await waitInVain('App_hydrate_Query', 3)
+    await waitInVain('App_hydrate_Query', 4)
     await button(page, 'Retry').click()
 
     await waitInVain('MapAndActivities_page_Query', 1)

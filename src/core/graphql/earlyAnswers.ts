@@ -3,6 +3,7 @@ import { ApiEndpoints } from '../http/ApiEndpoints'
 import { CLIENT_INFO_HEADER } from '../http/headers'
 import { setSessionHeaders } from '../http/setSessionHeaders'
 import { getWebClientInfo } from '../http/webClientInfo'
+import type { StoredSession } from '../session/storedSession'
 import { readWebSession } from '../session/webSession'
 import { toAsciiJson } from '../text/toAsciiJson'
 import { TimeMs } from '../time/TimeMs'
@@ -55,12 +56,17 @@ export async function askEarly<Query extends OperationType>(
   return (await body)?.data ?? undefined
 }
 
-/** Undefined if nobody has asked early, or for somebody else. */
-export function takeEarlyAnswer(query: string, variables: Variables): EarlyAnswer['body'] | undefined {
+/** Undefined if nobody has asked early. An answer for another session than the present one resolves to undefined. */
+export function takeEarlyAnswer(
+  query: string,
+  variables: Variables,
+  readSession: () => Promise<Pick<StoredSession, 'sessionToken'>>,
+): EarlyAnswer['body'] | undefined {
   const key = query + JSON.stringify(variables)
   const early = answers.get(key)
   answers.delete(key)
-  const isUsable =
-    early?.sessionToken === readWebSession('sessionToken') && Date.now() - early.askedAt < MAX_AGE_MS
-  return isUsable ? early.body : undefined
+  if (!early || Date.now() - early.askedAt >= MAX_AGE_MS) return
+  return readSession().then((present) =>
+    present.sessionToken === early.sessionToken ? early.body : undefined,
+  )
 }

@@ -12,6 +12,7 @@ import { type HttpOptions, httpPost } from '../http/httpClient'
 import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
+import { storedSession } from '../session/storedSession'
 import { takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLResponseBody } from './graphQLErrors'
@@ -85,7 +86,8 @@ export const fetchGraphQL =
     const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
       const { clearings, mutations } = responseCache
       // An early answer is from before this environment, so also from before anything that has emptied its cache.
-      const early = isQuery && endpoint === 'graphql' && !clearings && takeEarlyAnswer(text!, variables)
+      const mayBeEarly = isQuery && endpoint === 'graphql' && !clearings
+      const early = mayBeEarly && takeEarlyAnswer(text!, variables, storedSession.read)
       const body =
         (early && (await early)) ||
         (await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions))

@@ -5,6 +5,7 @@ import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_P
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { useMapInstance } from '../../engine/MapInstanceContext'
 
 const ActivityFeed = lazyPart(() => import('./ActivityFeed'), UIDelayedSpinner)
 
@@ -15,12 +16,15 @@ const PAN_DISTANCES = { panDownALot: 100 }
 export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   const { isOpen, onClose } = feed
   const { trackClientAction } = useAnalytics()
+  const { map } = useMapInstance()
   const trackOpening = useEffectEvent(() => void trackClientAction('OpenNearbyDrawer', { groupId: '' }))
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
-  // Preloads the list: the map's objects have loaded by now, and many people open the list next.
-  useEffect(() => void ActivityFeed.loadAhead().catch(() => {}), [])
+  // Preloads the list, which many people open next. Before the map has opened, that would hold it up.
+  useEffect(() => {
+    if (map) ActivityFeed.loadAhead().catch(() => {})
+  }, [map])
   return (
     <UIDrawer
       isOpen={isOpen}
