@@ -1,6 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Response } from '@playwright/test'
 import { expect, journey } from './journey'
+import { openInGame } from './simulated'
 
 /** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
 const LIMIT_KB = 350
@@ -27,4 +28,23 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   expect(measure(/./)).toBeLessThan(LIMIT_KB)
   expect(measure(/\/app-/)).toBeGreaterThan(10)
   expect(measure(/\/app-/)).toBeLessThan(APP_LIMIT_KB)
+})
+
+journey('in a game, the list uses the answers to what was asked early', async ({ page, backend, signIn }) => {
+  await signIn('ada')
+  // Most of the app's code only comes when all has been asked.
+  await page.route('**/MainAppRoot-*.js', async (route) => {
+    await expect.poll(() => backend.control.getReceived('DefaultActivityCenterQR_page_Query').length).toBe(1)
+    await route.continue()
+  })
+  await openInGame(page, 'MRL', {}, '/activity-center')
+  await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
+  for (const name of [
+    'checkSession',
+    'App_hydrate',
+    'MapAndActivities_embed_page',
+    'DefaultActivityCenterQR_page',
+  ]) {
+    expect(backend.control.getReceived(`${name}_Query`), name).toHaveLength(1)
+  }
 })

@@ -66,7 +66,8 @@ export async function openMap(props: Partial<Props> = {}, backend = startBackend
   const maps = simulateMapScript()
   const path = `/map?lat=${START.lat}&lng=${START.lng}&z=15`
   const page = renderWithBackend(<MapOfChannel path={path} {...props} />, backend)
-  // Finding it by its role would take seconds among hundreds of markers.
+  await waitFor(() => expect(maps).toHaveLength(1))
+  // Finding one by its role would take seconds among hundreds of markers.
   await waitFor(() => expect(document.querySelector('button')).toBeTruthy())
   return {
     ...page,

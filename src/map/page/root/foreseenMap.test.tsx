@@ -16,7 +16,7 @@ it('asks what is there while the map has not loaded', async () => {
   const retry = await screen.findByRole('button')
   simulateMapScript()
   await user.click(retry)
-  await screen.findAllByRole('button', { name: 'Gym' })
+  await screen.findByRole('button', { name: 'Nearby' })
   await delay(2 * SETTLE_MS)
   expect(backend.control.getReceived(MAP_QUERY)).toHaveLength(1)
 })
