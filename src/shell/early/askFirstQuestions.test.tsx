@@ -59,3 +59,10 @@ it('who signs in while the answers for another person are on their way is not ta
   await openApp('/activity-center', { backend })
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
 })
+
+it('where the web site may let nobody in, it asks for no page early', async () => {
+  const backend = startBackend()
+  await askFirstQuestions()
+  await waitFor(() => expect(backend.control.getReceived('App_hydrate_Query')).toHaveLength(1))
+  expect(backend.control.getReceived('MapAndActivities_page_Query')).toHaveLength(0)
+})
