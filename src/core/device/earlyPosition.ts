@@ -16,7 +16,10 @@ const checkPermissions = route('Geolocation.checkPermissions', async () => {
 })
 const getCurrentPosition = route(
   'Geolocation.getCurrentPosition',
-  () => new Promise<Found>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  () =>
+    new Promise<Found>((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(resolve, reject, { timeout: MAX_AGE_MS }),
+    ),
 )
 
 const find = async () =>
