@@ -1,6 +1,5 @@
-import { matchPath } from 'react-router'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { isMapPath, LIST_PATHS } from '@/core/navigation/routes/activityCenterPaths'
+import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { loadGoogleMaps } from '@/map/engine/providers/google/loadGoogleMaps'
 import { loadProvider } from '@/map/engine/providers/PROVIDERS'
 import { getMapProvider } from '@/map/page/root/getMapProvider'
@@ -16,23 +15,15 @@ export const ActivityCenterMap = lazyPart(() => {
 }, UIDelayedSpinner)
 
 export const RealityChannelActivityCenterPage = lazyPart(() => {
-  // Loads the components that send the list's query at the same time.
-  for (const { loadAhead } of Object.values(ACTIVITY_CENTER_CONTENTS)) loadAhead().catch(() => {})
+  // Loads the components that send the list's query at the same time, and the cards: the answer may be there already.
+  const parts = [...Object.values(ACTIVITY_CENTER_CONTENTS), DefaultActivityCenterMainContent]
+  for (const { loadAhead } of parts) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)
 
 /** Loads the script of the map's vendor, if the app begins with the map: nothing else takes that long to come. */
 export function loadMapScript(): void {
   if (isMapPath(window.location.pathname) && getMapProvider() === 'GOOGLE') loadGoogleMaps().catch(() => {})
-}
-
-/** Loads the code of the first tab, if the app begins there, beside the answers to its first queries. */
-export function loadFirstTab(): void {
-  const { pathname } = window.location
-  const list = [RealityChannelActivityCenterPage, DefaultActivityCenterMainContent]
-  const isList = LIST_PATHS.some((path) => matchPath(path, pathname))
-  const views = isList ? list : isMapPath(pathname) ? [ActivityCenterMap] : []
-  for (const view of views) view.loadAhead().catch(() => {})
 }
 
 /** A game has one channel alone, so it asks for other data than the rest. */

@@ -10,8 +10,5 @@ export const LazySignedInApp = lazyView(() => import('./SignedInApp'))
  */
 export async function prepareSignedInApp(environment: Environment): Promise<void> {
   const { sessionToken } = await storedSession.read()
-  if (!sessionToken) return
-  const { prefetchAppData, loadFirstTab } = await LazySignedInApp.loadAhead()
-  prefetchAppData(environment)
-  loadFirstTab()
+  if (sessionToken) (await LazySignedInApp.loadAhead()).prefetchAppData(environment)
 }

@@ -3,7 +3,7 @@ import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { AppHydrationQR } from './AppHydrationQR'
 
-export { loadFirstTab, loadMapScript } from '@/activity/page/lazyViews'
+export { loadMapScript } from '@/activity/page/lazyViews'
 export { prefetchAppData } from './AppHydrationQR'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
