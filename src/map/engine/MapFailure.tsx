@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
@@ -6,11 +7,7 @@ import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 export function MapFailure({ retry }: { retry: () => void }) {
   const { t } = useTranslation()
   const retryOnline = useEffectEvent(retry)
-  useEffect(() => {
-    const tryAgain = () => retryOnline()
-    window.addEventListener('online', tryAgain)
-    return () => window.removeEventListener('online', tryAgain)
-  }, [])
+  useEffect(() => onNetworkReturn(() => retryOnline()), [])
   return (
     <ErrorPanel
       errorMessage={t('MAP_LOAD_ERROR')}

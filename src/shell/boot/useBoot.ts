@@ -159,7 +159,7 @@ export function useBoot() {
       showLandingPage()
       if (hasNoResponse(failure)) {
         setWaitsForNetwork(true)
-        showErrorToast(t('OFFLINE'), true)
+        if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
       }
     }
     clearTimeout(slowness)

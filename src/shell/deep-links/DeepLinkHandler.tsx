@@ -5,6 +5,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
@@ -65,7 +66,10 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     } catch (error) {
       if (!navigator.onLine) {
         showFeedbackToast(t('LINK_OPENS_ONLINE'), 'none', true)
-        window.addEventListener('online', () => handleShortLinkUrl({ url }), { once: true })
+        const stopWaiting = onNetworkReturn(() => {
+          stopWaiting()
+          void handleShortLinkUrl({ url })
+        })
         return
       }
       report(link.errorSource, 'handleShortlink')(error)

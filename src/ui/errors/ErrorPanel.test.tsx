@@ -14,3 +14,12 @@ it('has the close button above the reload button, and calls `onMount` once', asy
   await act(async () => screen.getByText('Reload').click())
   expect([close.mock.calls.length, reload.mock.calls.length]).toEqual([0, 1])
 })
+
+it.each([
+  ['says so', undefined, 'You are offline'],
+  ['keeps to its own reason where it explains one', 'Allow it in the settings', 'No camera'],
+])('offline, it %s', (_, errorExplanation, message) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  render(<ErrorPanel errorMessage="No camera" errorExplanation={errorExplanation} />)
+  expect(screen.getByText(message)).toBeTruthy()
+})

@@ -18,7 +18,7 @@ interface Props {
   isSmall?: boolean
 }
 
-/** Stands in for a page whose data could not be loaded. Offline, that is the reason that people can do something about. */
+/** Stands in for a page whose data could not be loaded. Offline, it says so, unless there is an explanation. */
 export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMount, isSmall }: Props) {
   const { t } = useTranslation()
   const tellMount = useEffectEvent(() => onMount?.())
@@ -33,7 +33,7 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
   return (
     <div className={classNames(centred.column, styles.panel, isSmall && styles.small)} role="alert">
       <UIText variant={isSmall ? 'h4' : 'h3'} weight="semiBold" color="dark">
-        {navigator.onLine ? errorMessage : t('OFFLINE')}
+        {errorExplanation || navigator.onLine ? errorMessage : t('OFFLINE')}
       </UIText>
       {errorExplanation && (
         <>
