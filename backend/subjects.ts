@@ -25,8 +25,10 @@ import { settings } from './settings/settings'
 import { updates } from './updates/updates'
 import { badges } from './users/badges/badges'
 import { blocks } from './users/blocks/blocks'
+import { connections } from './users/connections/connections'
 import { friends } from './users/friends/friends'
 import { gameProfiles } from './users/game-profiles/gameProfiles'
+import { reports } from './users/reports/reports'
 
 /** Everything the backend can do. A new subject is one line here. */
 export const subjects = {
@@ -41,6 +43,7 @@ export const subjects = {
   chat,
   clubs,
   comments,
+  connections,
   emails,
   friends,
   gameProfiles,
@@ -56,6 +59,7 @@ export const subjects = {
   pushNotifications,
   realtime,
   removedContents,
+  reports,
   settings,
   updates,
 }

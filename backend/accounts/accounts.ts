@@ -2,6 +2,7 @@ import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
 import { createCrowd } from './crowd'
 import { createPeople, type Person } from './people'
+import { searchUsers } from './searchUsers'
 import type { Session } from './sessions'
 import { signInRoutes } from './sign-in/signInRoutes'
 import { signedIn } from './signedIn'
@@ -20,7 +21,14 @@ export const findUser = ({ people, crowd }: Accounts, id: string | null): Person
 export const accounts: Subject<Accounts> = {
   createData: () => ({ people: createPeople(), crowd: createCrowd(), sessions: [] }),
   fields: {
-    Query: { me: (_source, _args, { caller }) => caller },
+    Query: {
+      me: (_source, _args, { caller }) => caller,
+      userById: (_source, { id }, context) => {
+        signedIn(context)
+        return findUser(context.data.accounts, id)
+      },
+      users: (_source, { username }, context) => searchUsers(context.data, signedIn(context), username),
+    },
     Mutation: {
       updateInteractionHistory(_source, { input }, context) {
         const me = signedIn(context)

@@ -9,14 +9,18 @@ import { pictureUrl, savePicture } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
+import { openConversation } from './openConversation'
 import { shareInto } from './shareInto'
 
-interface Channel {
+export interface Channel {
   id: string
   /** Empty for a conversation between two people, and for groups without a name. */
   name: string
   photoId: string | null
+  /** Whoever began the conversation comes first. */
   memberIds: string[]
+  /** The other one knows nothing of it until they accept it. */
+  isRequest?: boolean
 }
 
 /** Something that was sent into a conversation. */
@@ -29,19 +33,25 @@ export interface Message {
   mapObjectId?: string
 }
 
-interface Unread {
+interface ChatOfPerson {
   unreadMentionsCount: number
   unreadDirectMessagesCount: number
+  /** Whether people who are no friends may write. */
+  isMessageRequestAllowed: boolean
 }
+
+/** The most people in one conversation. */
+const MAX_MEMBERS = 20
 
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
-export const chat: Subject<{ byPerson: ByPerson<Unread>; channels: Channel[]; messages: Message[] }> = {
+export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel[]; messages: Message[] }> = {
   createData: () => ({
-    byPerson: new ByPerson(() => ({ unreadMentionsCount: 0, unreadDirectMessagesCount: 0 }), {
-      ada: { unreadDirectMessagesCount: 2 },
-    }),
+    byPerson: new ByPerson<ChatOfPerson>(
+      () => ({ unreadMentionsCount: 0, unreadDirectMessagesCount: 0, isMessageRequestAllowed: true }),
+      { ada: { unreadDirectMessagesCount: 2 }, farid: { isMessageRequestAllowed: false } },
+    ),
     messages: [],
     channels: [
       {
@@ -61,6 +71,31 @@ export const chat: Subject<{ byPerson: ByPerson<Unread>; channels: Channel[]; me
         const object = findObject(context.data.mapObjects, input.mapObjectId)
         if (!object) throw new Refusal('There is no such thing on the map')
         return shareInto(context, input.channelIds, { mapObjectId: object.id })
+      },
+      createDMChannel(_source, { input: { userIds } }, context) {
+        const me = signedIn(context)
+        const { accounts, chat } = context.data
+        if (!userIds.length || !userIds.every((id) => findUser(accounts, id))) {
+          throw new Refusal('There is nobody to write to')
+        }
+        const memberIds = [...new Set([me.id, ...userIds])]
+        if (memberIds.length > MAX_MEMBERS) {
+          throw new Refusal('A conversation has no room for so many', { code: GraphQLErrorCode.MAX_DM_USERS })
+        }
+        return { channel: openConversation(chat, memberIds), me }
+      },
+      createMessageRequest(_source, { input: { recipientId } }, context) {
+        const me = signedIn(context)
+        const { accounts, blocks, chat } = context.data
+        if (!findUser(accounts, recipientId)) throw new Refusal('There is nobody to write to')
+        const isBlocked = blocks.get(recipientId).blockedIds.includes(me.id)
+        if (isBlocked || !chat.byPerson.get(recipientId).isMessageRequestAllowed) {
+          throw new Refusal('This player takes no messages from strangers', {
+            code: GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS,
+          })
+        }
+        const channel = openConversation(chat, [me.id, recipientId], true)
+        return { messageRequest: { id: `request-${channel.id}`, channel, status: 'pending' } }
       },
       async updateDMChannel(_source, { input }, context) {
         const { id } = signedIn(context)
@@ -100,7 +135,9 @@ export const chat: Subject<{ byPerson: ByPerson<Unread>; channels: Channel[]; me
     User: {
       dmChannelsConnection: ({ id }: Person, page, { data }) =>
         toConnection(
-          data.chat.channels.filter(({ memberIds }) => memberIds.includes(id)),
+          data.chat.channels.filter(({ memberIds, isRequest }) =>
+            isRequest ? memberIds[0] === id : memberIds.includes(id),
+          ),
           page,
         ),
     },

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { isEqual } from 'es-toolkit'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
@@ -8,17 +7,11 @@ import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import type { Message } from './chat'
+import { openConversation } from './openConversation'
 
 /** The id of a friend stands for the conversation with them, which is created for the first message. */
-function openConversation({ chat, friends }: BackendData, { id: myId }: Person, id: string): string {
-  if (!friends.byPerson.get(myId).friendIds.includes(id)) return id
-  const memberIds = [myId, id]
-  const known = chat.channels.find((channel) => isEqual(channel.memberIds.toSorted(), memberIds.toSorted()))
-  if (known) return known.id
-  const channel = { id: memberIds.join('-'), name: '', photoId: null, memberIds }
-  chat.channels.push(channel)
-  return channel.id
-}
+const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
+  data.friends.byPerson.get(myId).friendIds.includes(id) ? openConversation(data.chat, [myId, id]).id : id
 
 /**
  * Sends something into conversations in which the caller may write. `check` can throw to refuse one because of its
@@ -32,7 +25,7 @@ export function shareInto(
 ) {
   const me = signedIn(context)
   const { chat, clubs } = context.data
-  const channelIds = ids.map((id) => openConversation(context.data, me, id))
+  const channelIds = ids.map((id) => findConversation(context.data, me, id))
   for (const channelId of channelIds) {
     const ofClub = clubs
       .filter(({ memberIds }) => memberIds.includes(me.id))

@@ -1,19 +1,27 @@
 import { pickBy } from 'es-toolkit'
+import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
+import { toConnection } from '../graphql/toConnection'
 import type { Subject } from '../subject'
+import { createNotification, type Notification } from './addNotification'
+
+const HOUR_MS = 3_600_000
 
 const SCOPES = ['none', 'friends', 'anyone']
 
 interface Notifications {
   hasUnreadNotifications: boolean
+  /** Newest first. */
+  received: Notification[]
   notificationSettings: Record<string, string>
 }
 
 const createDefaults = (): Notifications => ({
   hasUnreadNotifications: false,
+  received: [],
   notificationSettings: {
     beaconSameLitScope: 'friends',
     beaconNearMeScope: 'anyone',
@@ -23,15 +31,33 @@ const createDefaults = (): Notifications => ({
 
 /** For what people want to be notified, and whether they have unread notifications. */
 export const notifications: Subject<ByPerson<Notifications>> = {
-  createData: () => new ByPerson(createDefaults, { ada: { hasUnreadNotifications: true } }),
+  createData: () =>
+    new ByPerson(createDefaults, {
+      ada: {
+        hasUnreadNotifications: true,
+        received: [createNotification('friend_invite_received', 'lena', {}, Date.now() - 5 * HOUR_MS)],
+      },
+    }),
   fields: {
     User: {
       hasUnreadNotifications: ({ id }: Person, _args, { data }) =>
         data.notifications.get(id).hasUnreadNotifications,
+      receivedNotifications: (person: Person, page, { data, caller }) =>
+        toConnection(person === caller ? data.notifications.get(person.id).received : [], page),
       notificationSettings: ({ id }: Person, _args, { data, caller }) =>
         caller?.id === id ? data.notifications.get(id).notificationSettings : null,
     },
+    Notification: {
+      sender: ({ senderId }: Notification, _args, { data }) => findUser(data.accounts, senderId),
+      sentAt: ({ sentAt }: Notification) => new Date(sentAt).toISOString(),
+    },
     Mutation: {
+      readUserNotifications(_source, { input: { userId } }, context) {
+        const me = signedIn(context)
+        if (userId !== me.id) throw new Refusal('These are somebody else’s notifications')
+        context.data.notifications.get(me.id).hasUnreadNotifications = false
+        return { success: true, me }
+      },
       updateUserNotificationSettings(_source, { input }, context) {
         const me = signedIn(context)
         const changes = pickBy(input, (scope) => scope !== null) as Record<string, string>

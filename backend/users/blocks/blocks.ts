@@ -1,16 +1,36 @@
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
+import { publishBlocks } from '../../accounts/publishBlocks'
+import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
-import type { Subject } from '../../subject'
+import { Refusal } from '../../graphql/Refusal'
+import type { Context, Subject } from '../../subject'
+import { partPeople } from '../friends/invitations'
 
 export interface Blocks {
   /** Whom the person has blocked. */
   blockedIds: string[]
 }
 
+function setBlocked(context: Context, userId: string, isBlocked: boolean) {
+  const me = signedIn(context)
+  const user = findUser(context.data.accounts, userId)
+  if (!user || user === me) throw new Refusal('There is nobody to block')
+  const mine = context.data.blocks.get(me.id)
+  const former = { ...mine }
+  const others = mine.blockedIds.filter((id) => id !== userId)
+  mine.blockedIds = isBlocked ? [...others, userId] : others
+  publishBlocks(context.data, mine, former)
+  return { me, user }
+}
+
 /** Which people have blocked each other. */
 export const blocks: Subject<ByPerson<Blocks>> = {
-  createData: () => new ByPerson<Blocks>(() => ({ blockedIds: [] })),
+  createData: () =>
+    new ByPerson<Blocks>(() => ({ blockedIds: [] }), {
+      ada: { blockedIds: ['dev-nair'] },
+      'felix-schmidt': { blockedIds: ['ada'] },
+    }),
   fields: {
     User: {
       isBlocked: ({ id }: Person, _args, { data, caller }) =>
@@ -27,6 +47,14 @@ export const blocks: Subject<ByPerson<Blocks>> = {
               .filter(([, { blockedIds }]) => blockedIds.includes(person.id))
               .flatMap(([id]) => findUser(data.accounts, id) ?? [])
           : [],
+    },
+    Mutation: {
+      blockUser(_source, { input: { userId } }, context) {
+        const { me, user } = setBlocked(context, userId, true)
+        partPeople(context.data, me.id, userId)
+        return { user, me }
+      },
+      unblockUser: (_source, { input: { userId } }, context) => setBlocked(context, userId, false),
     },
   },
 }

@@ -5,6 +5,10 @@ export interface Friends {
   friendIds: readonly string[]
   /** Whom the person has invited to be friends, without an answer yet. */
   invitedFriendIds: string[]
+  /** The same from inside a game, where invitations are the game's own. */
+  invitedFromGameIds: string[]
+  /** Some friends know the person from a game alone. */
+  isOnApp: boolean
   isIncludeAsFriendSuggestionAllowed: boolean
 }
 
@@ -19,7 +23,14 @@ export function createFriends(): ByPerson<Friends> {
       friendships = [...others, ...friendIds.map((friendId) => [id, friendId] as const)]
     },
     invitedFriendIds: [],
+    invitedFromGameIds: [],
+    isOnApp: true,
     isIncludeAsFriendSuggestionAllowed: true,
   })
-  return new ByPerson(createDefaults, { ada: { friendIds: ['bruno', 'greta', 'ivo'] } })
+  return new ByPerson(createDefaults, {
+    ada: { friendIds: ['bruno', 'greta', 'ivo', 'sipho-mahlangu', 'yumi-ito'], invitedFriendIds: ['pilar'] },
+    lena: { invitedFriendIds: ['ada'] },
+    'sipho-mahlangu': { isOnApp: false },
+    'yumi-ito': { isOnApp: false },
+  })
 }

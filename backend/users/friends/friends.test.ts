@@ -9,7 +9,7 @@ it('begins and ends a friendship for both', async () => {
     const { data } = await sendOperation(backend, '{ me { friendsList { userId } } }', {}, { as })
     return data.me.friendsList.map(({ userId }: { userId: string }) => userId)
   }
-  expect(await findFriends('ada')).toEqual(['bruno', 'greta', 'ivo'])
+  backend.control.changePerson('ada', { friendIds: ['bruno', 'greta', 'ivo'] })
   expect(await findFriends('bruno')).toEqual(['ada'])
   backend.control.changePerson('cleo', { friendIds: ['farid', 'ada'] })
   expect(await findFriends('ada')).toEqual(['bruno', 'greta', 'ivo', 'cleo'])
@@ -17,4 +17,50 @@ it('begins and ends a friendship for both', async () => {
   expect(await findFriends('greta')).toEqual(['ada'])
   expect(await findFriends('bruno')).toEqual([])
   expect(await findFriends('cleo')).toEqual(['farid'])
+})
+
+it('makes friends of people who agree, tells both, and takes back what has no answer', async () => {
+  const backend = createBackend()
+  const send = async (as: string, field: string) => {
+    const { data, errors } = await sendOperation(backend, `mutation { ${field} }`, {}, { as })
+    return data ?? errors
+  }
+  const readNotifications = async (as: string) => {
+    const query =
+      '{ me { hasUnreadNotifications receivedNotifications(first: 9) { edges { node { type metadata } } } } }'
+    const { data } = await sendOperation(backend, query, {}, { as })
+    const { hasUnreadNotifications, receivedNotifications } = data.me
+    return [
+      hasUnreadNotifications,
+      ...receivedNotifications.edges.map(({ node }: { node: object }) => Object.values(node)),
+    ]
+  }
+  const invite = (id: string) => `createFriendInvite(input: { userId: "${id}" }) { success }`
+
+  await send('greta', invite('bruno'))
+  await send('greta', 'cancelFriendInvite(input: { recipientId: "bruno" }) { success }')
+  expect((await readNotifications('bruno')).slice(1)).toEqual([])
+  expect(
+    await send('bruno', 'acceptFriendInvite(input: { senderId: "greta" }) { user { id } }'),
+  ).toMatchObject([{ extensions: { code: 110 } }])
+
+  await send('greta', invite('bruno'))
+  await send('greta', invite('bruno'))
+  expect(await readNotifications('bruno')).toEqual([true, ['friend_invite_received', {}]])
+  const accept = () =>
+    send(
+      'bruno',
+      'acceptFriendInvite(input: { senderId: "greta" }) { notification { metadata } user { isMyFriend } }',
+    )
+  expect(await accept()).toEqual({
+    acceptFriendInvite: { notification: { metadata: { status: 'accepted' } }, user: { isMyFriend: true } },
+  })
+  expect(await accept(), 'a second answer').toMatchObject({
+    acceptFriendInvite: { user: { isMyFriend: true } },
+  })
+  expect(await readNotifications('greta')).toEqual([true, ['friend_invite_accepted', {}]])
+  expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 111, display: true } }])
+
+  await send('bruno', 'blockUser(input: { userId: "greta" }) { user { isBlocked isMyFriend } }')
+  expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
 })

@@ -1,4 +1,3 @@
-import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { FriendRecommendationReason } from '../../../src/users/friends/FriendRecommendationReason'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
@@ -6,8 +5,16 @@ import { signedIn } from '../../accounts/signedIn'
 import type { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
-import type { Subject } from '../../subject'
+import type { Context, Subject } from '../../subject'
 import { createFriends, type Friends } from './createFriends'
+import {
+  answerInvitation,
+  cancelInvitation,
+  hasInvited,
+  inviteFriend,
+  isInvitedBy,
+  partPeople,
+} from './invitations'
 
 interface Recommendation {
   userId: string
@@ -27,8 +34,12 @@ const createRecommendations = (): Recommendation[] => {
   ]
 }
 
-/** The error for an invitation that can't be sent. The app may show its message. */
-const refuseInvite = (message: string, code: number) => new Refusal(message, { code, display: true })
+/** Somebody to have to do with, who is not the caller. */
+function findOther(context: Context, id: string): Person {
+  const user = findUser(context.data.accounts, id)
+  if (!user || user === signedIn(context)) throw new Refusal('There is nobody to be friends with')
+  return user
+}
 
 export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Recommendation[] }> = {
   createData: () => ({ byPerson: createFriends(), recommendations: createRecommendations() }),
@@ -55,40 +66,51 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
         context.data.friends.byPerson
           .get(id)
           .friendIds.flatMap((friendId) => findUser(context.data.accounts, friendId) ?? [])
-          .map(({ id, username, displayName }) => ({
-            userId: id,
-            username,
-            displayname: displayName,
-            isQuillmar: true,
-            avatarUrl: pictureUrl(context, `people/${id}`),
-          })),
+          .map((user) => {
+            const { isOnApp } = context.data.friends.byPerson.get(user.id)
+            return {
+              user,
+              userId: user.id,
+              username: user.username,
+              displayname: user.displayName,
+              isQuillmar: isOnApp,
+              hasQuillmarStandaloneAccess: isOnApp,
+              avatarUrl: pictureUrl(context, `people/${user.id}`),
+            }
+          }),
       isMyFriend: ({ id }: Person, _args, { data, caller }) =>
         caller !== null && data.friends.byPerson.get(caller.id).friendIds.includes(id),
-      hasPendingFriendInviteFromMe: ({ id }: Person, _args, { data, caller }) =>
-        caller !== null && data.friends.byPerson.get(caller.id).invitedFriendIds.includes(id),
+      hasPendingFriendInviteFromMe: ({ id }: Person, { impersonateAppId }, { data, caller }) =>
+        caller !== null && hasInvited(data, caller.id, id, impersonateAppId ?? false),
+      hasFriendRequestedMe: ({ id }: Person, _args, { data, caller }) =>
+        caller !== null && isInvitedBy(data, caller.id, id),
       isIncludeAsFriendSuggestionAllowed: ({ id }: Person, _args, { data }) =>
         data.friends.byPerson.get(id).isIncludeAsFriendSuggestionAllowed,
     },
     Mutation: {
-      createFriendInvite(_source, { input: { userId } }, context) {
-        const me = signedIn(context)
-        const { accounts, blocks, friends } = context.data
-        const user = findUser(accounts, userId)
-        if (!user || user === me) throw new Refusal('There is nobody to invite')
-        if (blocks.get(userId).blockedIds.includes(me.id) || blocks.get(me.id).blockedIds.includes(userId)) {
-          throw refuseInvite('This player can’t be invited.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_110)
-        }
-        const mine = friends.byPerson.get(me.id)
-        if (mine.friendIds.includes(userId)) {
-          throw refuseInvite('You are friends already.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_111)
-        }
-        if (friends.byPerson.get(userId).invitedFriendIds.includes(me.id)) {
-          throw new Refusal('This player has invited you', {
-            code: GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED,
-          })
-        }
-        mine.invitedFriendIds = [...new Set([...mine.invitedFriendIds, userId])]
+      createFriendInvite(_source, { input: { userId, impersonateAppId } }, context) {
+        const user = findOther(context, userId)
+        inviteFriend(context.data, signedIn(context).id, userId, impersonateAppId ?? false)
         return { success: true, user }
+      },
+      cancelFriendInvite(_source, { input: { recipientId } }, context) {
+        const user = findOther(context, recipientId)
+        cancelInvitation(context.data, signedIn(context).id, recipientId)
+        return { success: true, user }
+      },
+      acceptFriendInvite(_source, { input: { senderId } }, context) {
+        const user = findOther(context, senderId)
+        return { user, notification: answerInvitation(context.data, signedIn(context).id, senderId, true) }
+      },
+      declineFriendInvite(_source, { input: { senderId } }, context) {
+        const user = findOther(context, senderId)
+        return { user, notification: answerInvitation(context.data, signedIn(context).id, senderId, false) }
+      },
+      removeFriend(_source, { input: { userId } }, context) {
+        const user = findOther(context, userId)
+        const me = signedIn(context)
+        partPeople(context.data, me.id, userId)
+        return { success: true, user, me }
       },
       updateIsIncludeAsFriendSuggestionAllowed(_source, { input: { isAllowed } }, context) {
         const me = signedIn(context)

@@ -16,13 +16,7 @@ export function useFriends(isNeeded: boolean): readonly Conversation[] | undefin
       graphql`
         query useFriends_Query {
           me {
-            friendsList {
-              userId
-              username
-              displayname
-              isQuillmar
-              avatarUrl
-            }
+            ...useFriendsList_me @relay(mask: false)
           }
         }
       `,

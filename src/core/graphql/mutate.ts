@@ -19,6 +19,8 @@ export type MutateConfig<Mutation extends MutationParameters> = Omit<
 > &
   Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions'> & {
     rejectWith?: keyof typeof REASONS
+    /** For payloads that say so with `success`: anything but true is a refusal. */
+    mustSucceed?: boolean
   }
 
 type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
@@ -29,7 +31,13 @@ type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof M
  */
 export const mutate = <Mutation extends MutationParameters>(
   environment: Environment,
-  { rejectWith = 'message', disableMutationInvalidation, httpOptions, ...config }: MutateConfig<Mutation>,
+  {
+    rejectWith = 'message',
+    mustSucceed = false,
+    disableMutationInvalidation,
+    httpOptions,
+    ...config
+  }: MutateConfig<Mutation>,
 ): Promise<Payload<Mutation>> =>
   new Promise((resolve, reject) => {
     const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
@@ -38,9 +46,10 @@ export const mutate = <Mutation extends MutationParameters>(
       ...config,
       cacheConfig: { metadata: { disableMutationInvalidation, httpOptions } },
       onCompleted(response, errors) {
-        const [payload] = Object.values(response) as [{ errors?: GraphQLError[] } | null]
+        const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
         const error = payload ? payload.errors?.[0] : errors?.[0]
         if (error) refuse(error as GraphQLError)
+        else if (mustSucceed && !payload?.success) refuse()
         else resolve(payload as Payload<Mutation>)
       },
       onError: (failure) => refuse(getFirstError(failure)),

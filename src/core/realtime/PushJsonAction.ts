@@ -7,6 +7,8 @@ export const PushJsonAction = {
   SUSPEND: 'suspend',
   WARN: 'warn',
   REFRESH_BLOCKED_USERES: 'refresh-blocked-users',
+  /** Somebody has become a friend or is one no more, or an invitation to be friends has changed. */
+  FRIENDS_UPDATED: 'friends-updated',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
   DM_UNREAD_COUNT: 'dm-unread-count',
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
@@ -47,6 +49,8 @@ const PUSH_DATA = {
   [PushJsonAction.WARN]: NOTHING,
   /** The person who has been blocked or unblocked. */
   [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
+  /** The other person. */
+  [PushJsonAction.FRIENDS_UPDATED]: record({ userId: text }),
   [PushJsonAction.MRL_BEACON_UPDATE]: record({
     updateType: oneOf('created', 'deleted'),
     /** The map object of the flare's gym. */

@@ -4,6 +4,7 @@ import { getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { PictureRow } from '@/ui/lists/PictureRow'
+import { ReportContext } from '@/ui/people/ReportContext'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { UIText } from '@/ui/text/UIText'
@@ -52,7 +53,7 @@ export function AttendeeRow({ game, ...props }: Props) {
         </UIText>
       }
       details={username && `@${username}`}
-      onClick={() => viewUser(id, 'event_attendee_list')}
+      onClick={() => viewUser(id, ReportContext.EVENT_ATTENDEE_LIST)}
     />
   )
 }

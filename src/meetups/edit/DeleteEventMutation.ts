@@ -20,11 +20,11 @@ export const DeleteEventMutation = {
         }
       `,
       variables: { input: { eventId }, connections: clubId ? [getActiveFeedId(clubId)] : [] },
+      mustSucceed: true,
       updater(store, response) {
         if (response?.deleteEvent?.success) leaveEventMutationUpdater(store, eventId)
       },
     })
-    if (!payload?.success) throw new Error('The meetup was not deleted')
     // Also removes it from all other lists. Before that, the form and the page that show it have to close.
     setTimeout(() => environment.commitUpdate((store) => store.delete(eventId)), CLOSING_MS)
     return payload

@@ -4,8 +4,8 @@ import type { DeletePostMutation as Mutation } from '@/__generated__/DeletePostM
 import { mutate } from '@/core/graphql/mutate'
 
 export const DeletePostMutation = {
-  commit: async (environment: Environment, input: Mutation['variables']['input']) => {
-    const payload = await mutate<Mutation>(environment, {
+  commit: (environment: Environment, input: Mutation['variables']['input']) =>
+    mutate<Mutation>(environment, {
       mutation: graphql`
         mutation DeletePostMutation($input: DeletePostInput!) {
           deletePost(input: $input) {
@@ -14,8 +14,6 @@ export const DeletePostMutation = {
         }
       `,
       variables: { input },
-    })
-    if (!payload?.success) throw new Error('The post was not deleted')
-    return payload
-  },
+      mustSucceed: true,
+    }),
 }

@@ -11,7 +11,7 @@ import {
   UserRoutes,
 } from '@/core/navigation/routes/routePatterns'
 import { NotificationsPage, NotificationsPageMainContent } from '@/notifications/page/NotificationsPage'
-import { UserPage, UserPageMainContent } from '@/users/profile/UserPage'
+import { UserPage, UserPageMainContent } from '@/users/my-page/UserPage'
 
 export interface Tab {
   /** Part of the page's CSS class: "quillmar-user-page". */

@@ -1,43 +1,82 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import styles from './ReportConfirmationDialog.module.css'
+
+const BlockUserDialog = lazyPart(() => import('@/users/blocked/BlockUserDialog'))
+
+interface Blockable {
+  userId: string
+  displayName: string
+}
 
 interface Props {
   isOpen: boolean
   isReportSuccess: boolean
+  /** Whom the report was about, if the person may want to block them now. */
+  blockable?: Blockable
   close: () => void
   onDidDismiss?: () => void
 }
 
-/** Thanks for a report, or says that it did not arrive. */
-export function ReportConfirmationDialog({ isReportSuccess, ...dialog }: Props) {
+/** Thanks for a report and offers to block whom it was about, or says that it did not arrive. */
+export function ReportConfirmationDialog({ isReportSuccess, blockable, ...dialog }: Props) {
   const { t } = useTranslation()
+  const { isUserBlocked } = useBlockedUsers()
+  const blocking = useDialog((user: Blockable, { close, ...controls }) => (
+    <BlockUserDialog {...user} {...controls} onClose={close} onBlock={close} />
+  ))
+  const offered = isReportSuccess && blockable && !isUserBlocked(blockable.userId) ? blockable : undefined
   return (
-    <UIDialog type="floating-center" {...dialog}>
-      <div className={styles.card}>
-        <DialogTitle weight="bold">
-          {t(isReportSuccess ? 'THANK_YOU_FOR_YOUR_REPORT' : 'SOMETHING_WENT_WRONG')}
-        </DialogTitle>
-        <UISpacer h={8} />
-        <UIText color="dark">
-          {t(isReportSuccess ? 'ORVENDA_WILL_REVIEW' : 'WE_WERE_UNABLE_TO_SUBMIT')}
-        </UIText>
-        <UISpacer h={24} />
-        <UIButton
-          expand="block"
-          fill="outline"
-          color="dark"
-          dataTestId={TestIds.ReportModalCloseBtnId}
-          onClick={dialog.close}
-        >
-          {t('CLOSE')}
-        </UIButton>
-      </div>
-    </UIDialog>
+    <>
+      <UIDialog type="floating-center" {...dialog}>
+        <div className={styles.card}>
+          <DialogTitle weight="bold">
+            {t(isReportSuccess ? 'THANK_YOU_FOR_YOUR_REPORT' : 'SOMETHING_WENT_WRONG')}
+          </DialogTitle>
+          <UISpacer h={8} />
+          <UIText color="dark">
+            {t(isReportSuccess ? 'ORVENDA_WILL_REVIEW' : 'WE_WERE_UNABLE_TO_SUBMIT')}
+            {offered && ` ${t('NEXT_ACTION_PROMPT')}`}
+          </UIText>
+          <UISpacer h={24} />
+          {offered && (
+            <>
+              <UIButton
+                expand="block"
+                fill="outline"
+                color="danger"
+                className={styles.block}
+                dataTestId={TestIds.ReportModalBlockUserBtnId}
+                onClick={() => {
+                  dialog.close()
+                  blocking.open(offered)
+                }}
+              >
+                {t('BLOCK_USERNAME', { username: offered.displayName })}
+              </UIButton>
+              <UISpacer h={8} />
+            </>
+          )}
+          <UIButton
+            expand="block"
+            fill="outline"
+            color="dark"
+            dataTestId={TestIds.ReportModalCloseBtnId}
+            onClick={dialog.close}
+          >
+            {t('CLOSE')}
+          </UIButton>
+        </div>
+      </UIDialog>
+      {blocking.dialog}
+    </>
   )
 }

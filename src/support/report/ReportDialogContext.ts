@@ -20,7 +20,7 @@ export interface ReportDialogConfig {
   report?: (reason: number, customReportReason: string) => Promise<boolean>
   /** The same for reasons that have several codes. */
   reportWithReasons?: (reasons: readonly number[], customReportReason: string) => Promise<boolean>
-  /** Whether the confirmation should offer to block `userId`. `ReportDialogPane` does not use it. */
+  /** Whether the confirmation offers to block the person behind it, whom the next two name. */
   confirmationShowsBlock?: boolean
   userId?: string
   displayName?: string

@@ -23,7 +23,7 @@ export default function ReportDialogPane({
   const [customReportReason, setCustomReportReason] = useState('')
   const [isConfirmDialogOpen, setIsConfirmDialogOpen] = useState(false)
   const [isReportSuccess, setIsReportSuccess] = useState(false)
-  const { reportReasons = REPORT_REASONS, report, reportWithReasons } = config
+  const { reportReasons = REPORT_REASONS, report, reportWithReasons, userId, displayName } = config
 
   const submit = async ({ value, values }: ReportReason) => {
     const answer =
@@ -87,6 +87,9 @@ export default function ReportDialogPane({
       <ReportConfirmationDialog
         isOpen={isConfirmDialogOpen}
         isReportSuccess={isReportSuccess}
+        blockable={
+          config.confirmationShowsBlock && userId && displayName ? { userId, displayName } : undefined
+        }
         close={() => setIsConfirmDialogOpen(false)}
         onDidDismiss={config.onConfirmationDidDismiss}
       />

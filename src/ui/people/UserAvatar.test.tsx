@@ -19,12 +19,12 @@ function draw(avatar: UserAvatarProps) {
 }
 
 it('opens the profile on a tap and on Enter, and leaves the row around it alone', () => {
-  draw({ name: 'Ada', userId: '7', reportContext: 'CLUB', onClick: () => heard.push('own') })
+  draw({ name: 'Ada', userId: '7', reportContext: 'club-members', onClick: () => heard.push('own') })
   const avatar = screen.getByRole('button', { name: 'Ada' })
   expect(avatar.style.width, 'a tap beside the picture was for the avatar').toBe('24px')
   expect(fireEvent.click(avatar), 'a link around it was followed').toBe(false)
   fireEvent.keyDown(avatar, { key: 'Enter' })
-  expect(heard).toEqual(['own', 'profile of 7 from CLUB', 'own', 'profile of 7 from CLUB'])
+  expect(heard).toEqual(['own', 'profile of 7 from club-members', 'own', 'profile of 7 from club-members'])
 })
 
 it('is a part of the row while it has no profile to open', () => {

@@ -6,6 +6,7 @@ import { GrimhAmbassadorBadgeIcon } from '../badges/GrimhAmbassadorBadgeIcon'
 import { classNames } from '../classNames'
 import { UIClickable } from '../menus/UIClickable'
 import { AvatarCorner, type AvatarPlacement } from './AvatarCorner'
+import type { ReportContext } from './ReportContext'
 import { DEFAULT_AVATAR_SIZE, type UIAvatarProps } from './UIAvatar'
 import { UIAvatarWithIndicator } from './UIAvatarWithIndicator'
 import styles from './UserAvatar.module.css'
@@ -15,7 +16,7 @@ export interface UserAvatarProps extends UIAvatarProps {
   /** The person whose profile a tap opens. Without it, a tap calls `onClick` and reaches the elements around. */
   userId?: string | null
   /** Tells moderation where the person was met. */
-  reportContext?: string
+  reportContext?: ReportContext
   /** The badge to draw on a round avatar, see `getCommunityBadgeAlias`. */
   attachedAlias?: BadgeAlias | null
   userBadgePlacement?: AvatarPlacement

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react'
+import type { ReportContext } from './ReportContext'
 
 /** Options for opening a profile once. */
 export interface UserProfileOptions {
@@ -7,9 +8,18 @@ export interface UserProfileOptions {
   renderAvatarAdornment?: () => ReactNode
 }
 
+/** What profiles offer in one part of the app. Parts inside it have the same, unless they say otherwise. */
+export interface UserProfileDialogOptions {
+  disableDms?: boolean
+  disableInviteToClubs?: boolean
+  /** Sends invitations to be friends as the game's own, without a question. */
+  impersonateAppIdOnFriendInvite?: boolean
+}
+
 export interface UserProfileDialog {
-  /** Opens somebody's profile. `reportContext` tells moderation where the person was met. */
-  viewUser(userId: string, reportContext?: string, options?: UserProfileOptions): void
+  /** Opens somebody's profile. */
+  viewUser(userId: string, reportContext?: ReportContext, options?: UserProfileOptions): void
+  parentOptions?: UserProfileDialogOptions
 }
 
 export const UserProfileDialogContext = createContext<UserProfileDialog>({ viewUser: () => {} })

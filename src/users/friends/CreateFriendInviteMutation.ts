@@ -5,21 +5,22 @@ import { mutate } from '@/core/graphql/mutate'
 
 export const CreateFriendInviteMutation = {
   /** Rejects with the whole error, because its code says whether the message can be shown to the person. */
-  commit: (environment: Environment, input: { userId: string }) =>
+  commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation CreateFriendInviteMutation($input: CreateFriendInviteInput!) {
+        mutation CreateFriendInviteMutation($input: CreateFriendInviteInput!, $impersonateAppId: Boolean) {
           createFriendInvite(input: $input) {
             user {
               isMyFriend
-              hasPendingFriendInviteFromMe
+              hasPendingFriendInviteFromMe(impersonateAppId: $impersonateAppId)
               id
             }
             success
           }
         }
       `,
-      variables: { input },
+      variables: { input, impersonateAppId: input.impersonateAppId },
+      mustSucceed: true,
       rejectWith: 'error',
     }),
 }

@@ -1,0 +1,109 @@
+import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
+import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import { Refusal } from '../../graphql/Refusal'
+import { addNotification } from '../../notifications/addNotification'
+import { topicOfPerson } from '../../realtime/Gateway'
+import type { BackendData } from '../../subjects'
+import type { Friends } from './createFriends'
+
+/** The error for an invitation that can't be sent or accepted. The app may show its message. */
+const refuse = (message: string, code: number) => new Refusal(message, { code, display: true })
+
+const invitesOf = (friends: Friends, isFromGame: boolean) =>
+  isFromGame ? friends.invitedFromGameIds : friends.invitedFriendIds
+
+export const hasInvited = ({ friends }: BackendData, senderId: string, id: string, isFromGame = false) =>
+  invitesOf(friends.byPerson.get(senderId), isFromGame).includes(id)
+
+/** Whether one person has invited the other, be it in the app or in a game. */
+export const isInvitedBy = (data: BackendData, id: string, senderId: string) =>
+  hasInvited(data, senderId, id) || hasInvited(data, senderId, id, true)
+
+const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
+  friends.byPerson.get(id).friendIds.includes(otherId)
+
+const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
+  blocks.get(id).blockedIds.includes(otherId)
+
+/** Tells both people that something has changed between them. */
+function publish({ realtime }: BackendData, id: string, otherId: string): void {
+  for (const [listener, userId] of [
+    [id, otherId],
+    [otherId, id],
+  ] as const) {
+    realtime.publish(topicOfPerson({ id: listener }), PushJsonAction.FRIENDS_UPDATED, { userId })
+  }
+}
+
+/** Takes back an invitation that has no answer yet. */
+function removeInvitation(data: BackendData, senderId: string, id: string): void {
+  const sender = data.friends.byPerson.get(senderId)
+  sender.invitedFriendIds = sender.invitedFriendIds.filter((invitedId) => invitedId !== id)
+  sender.invitedFromGameIds = sender.invitedFromGameIds.filter((invitedId) => invitedId !== id)
+}
+
+/** The notification of an invitation that has no answer yet. */
+const findNotification = ({ notifications }: BackendData, senderId: string, id: string) =>
+  notifications
+    .get(id)
+    .received.find(
+      (notification) =>
+        notification.type === 'friend_invite_received' &&
+        notification.senderId === senderId &&
+        !notification.metadata.status,
+    )
+
+export function inviteFriend(data: BackendData, id: string, friendId: string, isFromGame: boolean): void {
+  if (hasBlocked(data, id, friendId) || hasBlocked(data, friendId, id)) {
+    throw refuse('This player can’t be invited.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_110)
+  }
+  if (isFriend(data, id, friendId)) {
+    throw refuse('You are friends already.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_111)
+  }
+  if (isInvitedBy(data, id, friendId)) {
+    throw new Refusal('This player has invited you', {
+      code: GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED,
+    })
+  }
+  const invites = invitesOf(data.friends.byPerson.get(id), isFromGame)
+  if (invites.includes(friendId)) return
+  invites.push(friendId)
+  if (!findNotification(data, id, friendId)) addNotification(data, friendId, 'friend_invite_received', id)
+  publish(data, id, friendId)
+}
+
+export function cancelInvitation(data: BackendData, id: string, friendId: string): void {
+  removeInvitation(data, id, friendId)
+  const { received } = data.notifications.get(friendId)
+  const notification = findNotification(data, id, friendId)
+  if (notification) received.splice(received.indexOf(notification), 1)
+  publish(data, id, friendId)
+}
+
+/** Returns the invitation's notification. A second answer changes nothing. */
+export function answerInvitation(data: BackendData, id: string, senderId: string, isAccepted: boolean) {
+  const isInvited = isInvitedBy(data, id, senderId)
+  if (!isInvited && isAccepted && !isFriend(data, id, senderId)) {
+    throw refuse('This invitation has been taken back.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_110)
+  }
+  const notification = findNotification(data, senderId, id)
+  if (!isInvited) return notification
+  removeInvitation(data, senderId, id)
+  if (notification) notification.metadata.status = isAccepted ? 'accepted' : 'declined'
+  if (isAccepted) {
+    const mine = data.friends.byPerson.get(id)
+    mine.friendIds = [...mine.friendIds, senderId]
+    addNotification(data, senderId, 'friend_invite_accepted', id)
+  }
+  publish(data, id, senderId)
+  return notification
+}
+
+/** Ends a friendship, and whatever could lead to one. */
+export function partPeople(data: BackendData, id: string, otherId: string): void {
+  removeInvitation(data, id, otherId)
+  removeInvitation(data, otherId, id)
+  const mine = data.friends.byPerson.get(id)
+  mine.friendIds = mine.friendIds.filter((friendId) => friendId !== otherId)
+  publish(data, id, otherId)
+}

@@ -1,0 +1,31 @@
+import { graphql } from 'react-relay'
+import { ConnectionHandler, type Environment } from 'relay-runtime'
+import type { CreateDMChannelMutation as Mutation } from '@/__generated__/CreateDMChannelMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+interface Input {
+  currentUserId: string
+  userIds: string[]
+}
+
+export const CreateDMChannelMutation = {
+  /** Finds or begins the conversation with these people. Rejects with the whole error, for its code. */
+  commit: (environment: Environment, { currentUserId, userIds }: Input) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation CreateDMChannelMutation($input: CreateDMChannelInput!, $connections: [ID!]!) {
+          createDMChannel(input: $input) {
+            channel @prependNode(connections: $connections, edgeTypeName: "ChannelEdge") {
+              id
+              ...ConversationRow_channel
+            }
+          }
+        }
+      `,
+      variables: {
+        input: { name: '', userIds },
+        connections: [ConnectionHandler.getConnectionID(currentUserId, 'MessagesPage_dmChannelsConnection')],
+      },
+      rejectWith: 'error',
+    }),
+}

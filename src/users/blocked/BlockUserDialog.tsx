@@ -1,0 +1,52 @@
+import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { BlockUserMutation } from './BlockUserMutation'
+
+interface Props {
+  userId: string
+  displayName: string
+  isOpen: boolean
+  onClose: () => void
+  /** Called after the attempt, whether or not it has worked. */
+  onBlock?: () => void
+  onDidDismiss?: () => void
+}
+
+/** Asks before somebody is blocked. */
+export default function BlockUserDialog({
+  userId,
+  displayName,
+  isOpen,
+  onClose,
+  onBlock,
+  onDidDismiss,
+}: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+
+  const block = async () => {
+    try {
+      await BlockUserMutation.commit(environment, { userId })
+    } catch (error) {
+      logError('BlockUserMutation.commit', 'blockUser', 'BlockUserDialog', error)
+      showErrorToast(t('FAILED_BLOCK'))
+    }
+    onBlock?.()
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} onDidDismiss={onDidDismiss}>
+      <ConfirmationDialogView
+        title={t('BLOCK_USERNAME', { username: displayName })}
+        description={t('BLOCK_CONFIRMATION_DESCRIPTION', { username: displayName })}
+        confirmBtnText={t('BLOCK')}
+        onConfirm={block}
+        onCancel={onClose}
+      />
+    </UIDialog>
+  )
+}

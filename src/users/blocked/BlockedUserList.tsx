@@ -1,0 +1,51 @@
+import { graphql } from 'react-relay'
+import type { BlockedUserList_me$key } from '@/__generated__/BlockedUserList_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UserList } from '@/ui/people/UserList'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UIText } from '@/ui/text/UIText'
+import { useUnblockUser } from './useUnblockUser'
+
+/** Whom the person has blocked, each to be unblocked with a tap. */
+export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
+  const { t } = useTranslation()
+  const getName = usePersonName()
+  const unblockUser = useUnblockUser()
+  const { blockedUsers } = useFragmentData(
+    graphql`
+      fragment BlockedUserList_me on User {
+        blockedUsers {
+          id
+          displayName
+          username
+          avatarUrl
+        }
+      }
+    `,
+    props.me,
+  )
+  if (!blockedUsers.length) {
+    return (
+      <UIText weight="medium" color="dark">
+        {t('NO_BLOCKED_USERS')}
+      </UIText>
+    )
+  }
+  return (
+    <UserList
+      users={blockedUsers.map((user) => ({ ...user, name: getName(user), details: `@${user.username}` }))}
+      renderEndAdornment={({ id, name }) => (
+        <UIAsyncButton
+          size="small"
+          color="danger"
+          aria-label={`${t('UNBLOCK')}, ${name}`}
+          onClick={() => unblockUser(id)}
+        >
+          {t('UNBLOCK')}
+        </UIAsyncButton>
+      )}
+    />
+  )
+}

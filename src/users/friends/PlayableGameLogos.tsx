@@ -1,0 +1,12 @@
+import { GAMES, getPlayableGameCodes } from '@/core/tables/games'
+import { UIImage } from '@/ui/images/UIImage'
+import styles from './PlayableGameLogos.module.css'
+
+/** The games in which friends are friends, too. */
+export const PlayableGameLogos = () => (
+  <div className={styles.logos}>
+    {getPlayableGameCodes().map((code) => (
+      <UIImage key={code} src={GAMES[code]!.logoUrl} alt={GAMES[code]!.gameName} className={styles.logo} />
+    ))}
+  </div>
+)

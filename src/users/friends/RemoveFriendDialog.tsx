@@ -1,0 +1,54 @@
+import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { PlayableGameLogos } from './PlayableGameLogos'
+import { RemoveFriendMutation } from './RemoveFriendMutation'
+
+interface Props {
+  userId: string
+  /** How the questions call the friend. */
+  username: string
+  isOpen: boolean
+  onClose: () => void
+  /** Called once the friendship has ended, before `onClose`. */
+  onRemoveFriend?: () => void
+  onDidDismiss?: () => void
+}
+
+/** Asks before a friendship ends. After a failure it stays open for another try. */
+export default function RemoveFriendDialog({
+  userId,
+  username,
+  isOpen,
+  onClose,
+  onRemoveFriend,
+  onDidDismiss,
+}: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+
+  const remove = async () => {
+    try {
+      await RemoveFriendMutation.commit(environment, { userId })
+    } catch (error) {
+      return logError('RemoveFriendMutation.commit', 'remove', 'RemoveFriendDialog', error)
+    }
+    onRemoveFriend?.()
+    onClose()
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} onDidDismiss={onDidDismiss}>
+      <ConfirmationDialogView
+        title={t('UNFRIEND_USERNAME', { username })}
+        description={t('UNFRIENDING_USERNAME_WILL_REMOVE', { username })}
+        confirmBtnText={t('UNFRIEND')}
+        onConfirm={remove}
+        onCancel={onClose}
+      >
+        <PlayableGameLogos />
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { AddFriendConfirmationDialog } from './AddFriendConfirmationDialog'
+import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
+
+interface NewFriend {
+  id: string
+  name: string
+}
+
+interface AddFriend {
+  /** Resolves when the invitation has been sent, has failed, or when the question is on screen. */
+  addFriend(friend: NewFriend): Promise<void>
+  /** Has to be drawn. */
+  dialog: ReactNode
+}
+
+const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
+  GraphQLErrorCode.FRIEND_INVITE_REFUSED_110,
+  GraphQLErrorCode.FRIEND_INVITE_REFUSED_111,
+]
+
+/**
+ * Invites people to be friends. It asks first, until the person wants no more such questions. A game's own invitations,
+ * with `impersonateAppId`, are sent at once.
+ */
+export function useAddFriend(impersonateAppId?: boolean): AddFriend {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+
+  const invite = async ({ id: userId }: NewFriend) => {
+    try {
+      await CreateFriendInviteMutation.commit(environment, { userId, impersonateAppId })
+    } catch (error) {
+      const { message, extensions } = error as GraphQLError
+      const code = extensions?.code
+      showErrorToast(HAS_MESSAGE_FOR_PEOPLE.includes(code) ? message : t('ADD_FRIEND_GENERIC_ERR'))
+      if (code === GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED) return
+      logError('CreateFriendInviteMutation.commit', 'invite', 'useAddFriend', error)
+    }
+  }
+  const question = useDialog((friend: NewFriend, controls) => (
+    <AddFriendConfirmationDialog {...controls} name={friend.name} addFriend={() => invite(friend)} />
+  ))
+  return {
+    async addFriend(friend) {
+      const isAsked = OnboardingStore.get('showAddFriendConfirmation') && !impersonateAppId
+      if (isAsked) question.open(friend)
+      else await invite(friend)
+    },
+    dialog: question.dialog,
+  }
+}
