@@ -26,6 +26,7 @@ import { updates } from './updates/updates'
 import { badges } from './users/badges/badges'
 import { blocks } from './users/blocks/blocks'
 import { connections } from './users/connections/connections'
+import { discord } from './users/connections/discord'
 import { friends } from './users/friends/friends'
 import { gameProfiles } from './users/game-profiles/gameProfiles'
 import { reports } from './users/reports/reports'
@@ -44,6 +45,7 @@ export const subjects = {
   clubs,
   comments,
   connections,
+  discord,
   emails,
   friends,
   gameProfiles,

@@ -39,6 +39,7 @@ const APART = [
   'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/AccountSetupFlowQR.tsx',
   'embed/EmbeddedViewSwitch.tsx',
+  'shell/oauth/OAuthRouteRoot.tsx',
   'ui/toasts/ShownToast.tsx',
 ]
 

@@ -6,6 +6,7 @@ import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
 import { readWebSession } from './core/session/webSession'
+import { isOAuthAddress } from './shell/isOAuthAddress'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
@@ -27,14 +28,16 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     lateStart.style.animation = 'none'
   })
 
-// The second half of the code is on its way while the first is at work, so it is asked for a moment later.
-import('./shell/MainAppRoot').catch(() => {})
+if (!isOAuthAddress()) {
+  // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
+  import('./shell/MainAppRoot').catch(() => {})
 
-// And so is the signed-in app, for whoever is likely to be let in.
-if (readWebSession('sessionToken')) {
-  // The address may bring another session, which takes the place of the stored one.
-  if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
-    import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
+  // And so is the signed-in app, for whoever is likely to be let in.
+  if (readWebSession('sessionToken')) {
+    // The address may bring another session, which takes the place of the stored one.
+    if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
+      import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
+    }
+    import('./shell/app/SignedInApp').then((app) => app.loadMapScript()).catch(() => {})
   }
-  import('./shell/app/SignedInApp').then((app) => app.loadMapScript()).catch(() => {})
 }

@@ -6,7 +6,7 @@ import { textsLoaded } from '@/core/i18n/i18n'
 import '@/accounts/hints/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { runBootTask } from './boot/runBootTask'
-import { MainAppRoot, RouteRoots } from './RouteRoots'
+import { loadFirstRoot, RouteRoots } from './RouteRoots'
 
 /**
  * Loads what the first screen needs before React renders, since each wait inside React would last 300 ms or more. From
@@ -15,7 +15,7 @@ import { MainAppRoot, RouteRoots } from './RouteRoots'
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   runBootTask()
-  const essentials = Promise.all([textsLoaded, MainAppRoot.loadAhead()])
+  const essentials = Promise.all([textsLoaded, loadFirstRoot()])
   await Promise.allSettled([tokensTaken, OnboardingStore.loaded, essentials])
   await essentials
   // Otherwise the font would load only with the first text, after the backend's first answer.

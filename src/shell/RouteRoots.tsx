@@ -1,11 +1,18 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
 import { lazyView } from '@/core/loading/lazyView'
 import { BrowserBackHandler } from '@/core/navigation/back/BrowserBackHandler'
+import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
+import { isPlainWeb } from '@/core/platform/platform'
+import { isOAuthAddress } from './isOAuthAddress'
 
-export const MainAppRoot = lazyView(() => import('./MainAppRoot'))
+const MainAppRoot = lazyView(() => import('./MainAppRoot'))
+const OAuthRouteRoot = lazyView(() => import('./oauth/OAuthRouteRoot'))
 
 /** For developers: it comes with the local backend, never in a release. */
 const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('./gallery/GalleryPage'))
+
+/** Loads the root of the address at which the page was opened. */
+export const loadFirstRoot = () => (isPlainWeb && isOAuthAddress() ? OAuthRouteRoot : MainAppRoot).loadAhead()
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (
@@ -14,6 +21,7 @@ export const RouteRoots = () => (
     <BrowserBackHandler />
     <Routes>
       {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
+      {isPlainWeb && <Route path={`/${RouteSegment.oauth}/*`} element={<OAuthRouteRoot />} />}
       <Route path="*" element={<MainAppRoot />} />
     </Routes>
   </BrowserRouter>

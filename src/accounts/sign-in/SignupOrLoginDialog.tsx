@@ -19,6 +19,7 @@ interface Props extends SignInNotices {
   /** Both are awaited after a sign-in on the phone, in this order. */
   onSignup?: () => unknown
   onAuthenticate?: () => unknown
+  onDidDismiss?: () => void
 }
 
 export function SignupOrLoginDialog({
@@ -29,6 +30,7 @@ export function SignupOrLoginDialog({
   uiDialogType,
   onSignup,
   onAuthenticate,
+  onDidDismiss,
   ...notices
 }: Props) {
   const { authenticateWithOAuth } = useOAuth()
@@ -55,8 +57,13 @@ export function SignupOrLoginDialog({
   const signIn = (provider: AuthProviderName) =>
     isWebOrEmbedded ? openLoginPage(provider, getAllMarketingSearchParams()) : signInOnPhone(provider)
 
+  const reset = () => {
+    setIsSigningIn(false)
+    onDidDismiss?.()
+  }
+
   return (
-    <UIDialog type={uiDialogType} isOpen={isOpen} close={close} onDidDismiss={() => setIsSigningIn(false)}>
+    <UIDialog type={uiDialogType} isOpen={isOpen} close={close} onDidDismiss={reset}>
       <SignInChoices mode={mode} signIn={signIn} isDisabled={isSigningIn} className={className} />
     </UIDialog>
   )

@@ -9,6 +9,10 @@ it.each([
   ['#/p?token=a', '#/p?token=***'],
   ['/p#state=a&x=1', '/p#state=***&x=1'],
   ['/p?status=1&at=2&postcode=3&code', '/p?status=1&at=2&postcode=3&code'],
+  [
+    '/login?redirectUrl=https%3A%2F%2Fa.example%2Fp%3Fx%3D1%26code%3Da%252Fb%26y%3D2&isWeb=true',
+    '/login?redirectUrl=https%3A%2F%2Fa.example%2Fp%3Fx%3D1%26code%3D***%26y%3D2&isWeb=true',
+  ],
   ['No answer from /p?t=a and /q?t=b', 'No answer from /p?t=*** and /q?t=***'],
 ])('%s is shown as %s', (address, masked) => {
   expect(maskAddress(address)).toBe(masked)
