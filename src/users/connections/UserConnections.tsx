@@ -15,6 +15,7 @@ import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { DiscordLogoIcon } from './DiscordLogoIcon'
 import { UnlinkDiscordAccountMutation } from './UnlinkDiscordAccountMutation'
+import styles from './UserConnections.module.css'
 
 /** The accounts elsewhere that the person has linked. They can remove each link here. */
 export default function UserConnections() {
@@ -90,9 +91,11 @@ function Connections({ me }: { me: UserConnections_user$key }) {
           }
         />
       ) : (
-        <UIText weight="medium" color="dark">
-          {t('NO_USER_CONNECTIONS')}
-        </UIText>
+        <p className={styles.empty}>
+          <UIText weight="medium" color="dark">
+            {t('NO_USER_CONNECTIONS')}
+          </UIText>
+        </p>
       )}
       <UIDialog type="floating-center" isOpen={isRemoving} close={close}>
         <ConfirmationDialogView
