@@ -17,7 +17,7 @@ async function signIn(page: Page, name: string) {
 }
 
 journey(
-  'who comes from Discord signs in, changes their mind about as whom, and links',
+  'who comes from Discord signs in, changes who they are, links, and removes the link',
   async ({ page, backend }) => {
     backend.control.changePerson('ada', { discordUser: null })
     await comeFromDiscord(page, 'Lantern Fox')
@@ -35,6 +35,13 @@ journey(
     await expect(page.getByText('Successfully linked')).toBeVisible()
     expect(backend.data.connections.get('ada').discordUser?.discordUserName).toBe('lantern.fox')
     expect(backend.control.getReceived('checkSession_Query'), 'the app was started').toEqual([])
+
+    await page.goto('/user/settings')
+    await button(page, 'Connections').click()
+    await expect(page.getByText('lantern.fox')).toBeVisible()
+    await button(page, 'Remove, Discord').click()
+    await button(page.getByRole('dialog'), 'Remove').click()
+    await expect(page.getByText("You haven't linked any accounts.")).toBeVisible()
   },
 )
 

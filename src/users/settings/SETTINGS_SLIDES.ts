@@ -12,6 +12,11 @@ export const SETTINGS_SLIDES = [
     Content: lazyPart(() => import('./SettingsMenu'), UIDelayedSpinner),
   }),
   pageSlide({
+    id: SettingsItemId.CONNECTIONS,
+    title: 'CONNECTIONS',
+    Content: lazyPart(() => import('../connections/UserConnections'), UIDelayedSpinner),
+  }),
+  pageSlide({
     id: SettingsItemId.EMAIL_NOTIFICATIONS,
     title: 'EMAIL_NOTIFICATIONS',
     Content: lazyPart(() => import('@/notifications/emails/UserEmailSettings'), UIDelayedSpinner),

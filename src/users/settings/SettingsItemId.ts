@@ -1,5 +1,6 @@
 /** The panes of the settings. */
 export const SettingsItemId = {
+  CONNECTIONS: 'CONNECTIONS',
   EMAIL_NOTIFICATIONS: 'EMAIL_NOTIFICATIONS',
   MANAGE_ACCOUNT: 'MANAGE_ACCOUNT',
 } as const

@@ -26,6 +26,13 @@ export default function SettingsMenu() {
   const [logoutOpen, setLogoutOpen] = useState(false)
   return (
     <div className={styles.menu}>
+      <UIMenuGroup label={t('MY_ACCOUNT')}>
+        <UIMenuItem
+          name={t('CONNECTIONS')}
+          dataTestId={TestIds.LinkedAccountsMenuItemId}
+          onClick={() => showSlide(SettingsItemId.CONNECTIONS)}
+        />
+      </UIMenuGroup>
       <UIMenuGroup label={t('NOTIFICATIONS')}>
         <UIMenuItem
           name={t('EMAIL_NOTIFICATIONS')}
