@@ -10,6 +10,9 @@ import { createNotification, type Notification } from './addNotification'
 
 const HOUR_MS = 3_600_000
 
+const createEarlier = (hours: number, type: string, senderId: string) =>
+  createNotification(type, senderId, {}, Date.now() - hours * HOUR_MS)
+
 const SCOPES = ['none', 'friends', 'anyone']
 
 interface Notifications {
@@ -35,7 +38,10 @@ export const notifications: Subject<ByPerson<Notifications>> = {
     new ByPerson(createDefaults, {
       ada: {
         hasUnreadNotifications: true,
-        received: [createNotification('friend_invite_received', 'lena', {}, Date.now() - 5 * HOUR_MS)],
+        received: [
+          createEarlier(5, 'friend_invite_received', 'lena'),
+          createEarlier(80, 'friend_invite_accepted', 'greta'),
+        ],
       },
     }),
   fields: {

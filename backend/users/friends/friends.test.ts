@@ -52,12 +52,11 @@ it('makes friends of people who agree, tells both, and takes back what has no an
       'bruno',
       'acceptFriendInvite(input: { senderId: "greta" }) { notification { metadata } user { isMyFriend } }',
     )
-  expect(await accept()).toEqual({
-    acceptFriendInvite: { notification: { metadata: { status: 'accepted' } }, user: { isMyFriend: true } },
-  })
-  expect(await accept(), 'a second answer').toMatchObject({
-    acceptFriendInvite: { user: { isMyFriend: true } },
-  })
+  for (const answer of ['first', 'second']) {
+    expect(await accept(), answer).toEqual({
+      acceptFriendInvite: { notification: { metadata: { status: 'accepted' } }, user: { isMyFriend: true } },
+    })
+  }
   expect(await readNotifications('greta')).toEqual([true, ['friend_invite_accepted', {}]])
   expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 111, display: true } }])
 

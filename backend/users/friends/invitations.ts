@@ -35,23 +35,25 @@ function publish({ realtime }: BackendData, id: string, otherId: string): void {
   }
 }
 
-/** Takes back an invitation that has no answer yet. */
 function removeInvitation(data: BackendData, senderId: string, id: string): void {
   const sender = data.friends.byPerson.get(senderId)
   sender.invitedFriendIds = sender.invitedFriendIds.filter((invitedId) => invitedId !== id)
   sender.invitedFromGameIds = sender.invitedFromGameIds.filter((invitedId) => invitedId !== id)
 }
 
-/** The notification of an invitation that has no answer yet. */
+/** The notification of the latest invitation. */
 const findNotification = ({ notifications }: BackendData, senderId: string, id: string) =>
   notifications
     .get(id)
-    .received.find(
-      (notification) =>
-        notification.type === 'friend_invite_received' &&
-        notification.senderId === senderId &&
-        !notification.metadata.status,
-    )
+    .received.find(({ type, senderId: from }) => type === 'friend_invite_received' && from === senderId)
+
+/** Takes back an invitation that has no answer yet, and its notification. */
+function takeBack(data: BackendData, senderId: string, id: string): void {
+  removeInvitation(data, senderId, id)
+  const mine = data.notifications.get(id)
+  const notification = findNotification(data, senderId, id)
+  if (!notification?.metadata.status) mine.received = mine.received.filter((other) => other !== notification)
+}
 
 export function inviteFriend(data: BackendData, id: string, friendId: string, isFromGame: boolean): void {
   if (hasBlocked(data, id, friendId) || hasBlocked(data, friendId, id)) {
@@ -68,15 +70,16 @@ export function inviteFriend(data: BackendData, id: string, friendId: string, is
   const invites = invitesOf(data.friends.byPerson.get(id), isFromGame)
   if (invites.includes(friendId)) return
   invites.push(friendId)
-  if (!findNotification(data, id, friendId)) addNotification(data, friendId, 'friend_invite_received', id)
+  // The app and a game can invite the same person.
+  const notification = findNotification(data, id, friendId)
+  if (!notification || notification.metadata.status) {
+    addNotification(data, friendId, 'friend_invite_received', id)
+  }
   publish(data, id, friendId)
 }
 
 export function cancelInvitation(data: BackendData, id: string, friendId: string): void {
-  removeInvitation(data, id, friendId)
-  const { received } = data.notifications.get(friendId)
-  const notification = findNotification(data, id, friendId)
-  if (notification) received.splice(received.indexOf(notification), 1)
+  takeBack(data, id, friendId)
   publish(data, id, friendId)
 }
 
@@ -101,8 +104,8 @@ export function answerInvitation(data: BackendData, id: string, senderId: string
 
 /** Ends a friendship, and whatever could lead to one. */
 export function partPeople(data: BackendData, id: string, otherId: string): void {
-  removeInvitation(data, id, otherId)
-  removeInvitation(data, otherId, id)
+  takeBack(data, id, otherId)
+  takeBack(data, otherId, id)
   const mine = data.friends.byPerson.get(id)
   mine.friendIds = mine.friendIds.filter((friendId) => friendId !== otherId)
   publish(data, id, otherId)

@@ -1,5 +1,5 @@
 import { differenceBy } from 'es-toolkit'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
@@ -57,15 +57,6 @@ export function MemberSelect({
     leaveOut(initiallySelectedUsers, members).filter(({ id }) => !disabledUserIds.includes(id)),
   )
   const rows = [...pickedAhead, ...leaveOut(members, pickedAhead)]
-
-  const fill = useEffectEvent(() => {
-    const { clientHeight, scrollHeight } = list.getScrollableContainer()!
-    if (clientHeight > 0 && scrollHeight <= clientHeight) list.loadMore()
-  })
-  // Another list of the same club can reset the shared connection to a first page that is too short to scroll, so that
-  // scrolling could never load the next one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page changes how high the list is
-  useEffect(() => fill(), [members.length])
 
   return (
     <SearchableUserMultiSelect<Row>

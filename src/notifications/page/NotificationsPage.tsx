@@ -12,16 +12,28 @@ export const NotificationsPageMainContent = lazyPart(
 )
 
 export const NotificationsPage = () => (
-  <UITabPane title={useTranslation().t('NOTIFICATIONS')}>
+  <UITabPane title={useTranslation().t('NOTIFICATIONS')} scrollable={false}>
     <QueryView<NotificationsPage_Query>
       query={graphql`
-        query NotificationsPage_Query {
+        query NotificationsPage_Query($first: Int!, $after: String) {
           me {
-            ...NotificationsPageMainContent_me
+            id
+            hasUnreadNotifications
+            receivedNotifications(first: $first, after: $after)
+              @connection(key: "NotificationsPage_receivedNotifications") {
+              edges {
+                node {
+                  id
+                  type
+                  ...FriendInviteNotification_notification
+                  ...FriendInviteAcceptedNotification_notification
+                }
+              }
+            }
           }
         }
       `}
-      variables={{}}
+      variables={{ first: 50 }}
     >
       {({ me }) => me && <NotificationsPageMainContent me={me} />}
     </QueryView>

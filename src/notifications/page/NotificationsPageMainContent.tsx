@@ -1,34 +1,39 @@
-import notifications from 'ionicons/svg/notifications.svg?raw'
-import notificationsOutline from 'ionicons/svg/notifications-outline.svg?raw'
-import { graphql } from 'react-relay'
-import type { NotificationsPageMainContent_me$key } from '@/__generated__/NotificationsPageMainContent_me.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
+import notifications from 'ionicons/svg/notifications-outline.svg?raw'
+import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
+import { useFreshNotifications } from './useFreshNotifications'
+import { useReadNotifications } from './useReadNotifications'
 
 interface Props {
-  me: NotificationsPageMainContent_me$key
+  me: NonNullable<NotificationsPage_Query$data['me']>
 }
 
-/** Says whether there is something new. */
+/** What has happened around the person, newest first. */
 export default function NotificationsPageMainContent({ me }: Props) {
   const { t } = useTranslation()
-  const { hasUnreadNotifications } = useFragmentData(
-    graphql`
-      fragment NotificationsPageMainContent_me on User {
-        hasUnreadNotifications
-      }
-    `,
-    me,
-  )
-  return hasUnreadNotifications ? (
-    <PictureNote picture={<UIIcon icon={notifications} size={40} color="primary" />}>
-      {t('THERE_ARE_NEW_NOTIFICATIONS')}
-    </PictureNote>
-  ) : (
-    <PictureNote picture={<UIIcon icon={notificationsOutline} size={40} color="dark" />}>
-      {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}
-    </PictureNote>
+  useFreshNotifications()
+  useReadNotifications(me)
+  return (
+    <PagedList connection={me.receivedNotifications}>
+      {({ connectionItems, hasMore, renderListViewport }) => {
+        const rows = connectionItems.flatMap((notification) => {
+          const Row = NOTIFICATION_ROWS.get(notification.type)
+          return Row ? [<Row key={notification.id} notification={notification} currentUserId={me.id} />] : []
+        })
+        if (rows.length > 0) return renderListViewport(rows)
+        // The list goes on by itself while nothing of it shows.
+        if (hasMore) return renderListViewport(<UIDelayedSpinner />)
+        return (
+          <PictureNote picture={<UIIcon icon={notifications} size={40} color="dark" />}>
+            {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}
+          </PictureNote>
+        )
+      }}
+    </PagedList>
   )
 }

@@ -1,10 +1,17 @@
 import { useRelayEnvironment } from 'react-relay'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
-/** Refreshes the tab bar and the list of blocked people, in case pushes were lost. */
+/**
+ * Refreshes the tab bar and the list of blocked people from time to time, when pushes may have been lost, and after one
+ * that may bring a notification.
+ */
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
   const refresh = async () => {
@@ -15,5 +22,7 @@ export function AppHydrationRefresher() {
       // A failure does not matter, since the next refresh comes soon.
     }
   }
+  const myTopicId = useMyTopicId()
+  usePush(myTopicId, PushJsonAction.FRIENDS_UPDATED, useTopicFetch(myTopicId, refresh))
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

@@ -1,5 +1,16 @@
 import { throttle } from 'es-toolkit'
-import { Children, type ReactNode, type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import {
+  Children,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react'
+import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { classNames } from '../classNames'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
@@ -18,6 +29,8 @@ interface Props {
   contentClassName?: string
   /** The estimated height of a row in pixels. With it, rows are only rendered near the view. */
   rowHeight?: number
+  /** The cursor of the last item that is loaded. */
+  endCursor?: string | null
   onNearEnd: () => void
   /** The rows. */
   children: ReactNode
@@ -29,6 +42,7 @@ export function ListViewport({
   className,
   contentClassName,
   rowHeight,
+  endCursor,
   onNearEnd,
   children,
 }: Props) {
@@ -37,8 +51,8 @@ export function ListViewport({
   useReadingPlace(viewport)
 
   const follow = useEffectEvent(() => {
-    const { scrollTop, clientHeight } = viewport.current!
-    if (scrollTop >= content.current!.offsetHeight - clientHeight - NEAR_PX) onNearEnd()
+    const { scrollTop, clientHeight, scrollHeight } = viewport.current!
+    if (scrollTop >= scrollHeight - clientHeight - NEAR_PX) onNearEnd()
   })
   useLayoutEffect(() => {
     const element = viewport.current!
@@ -49,6 +63,17 @@ export function ListViewport({
       listener.cancel()
     }
   }, [viewport])
+
+  const isInFront = useContext(IsInFrontContext)
+  const networkReturns = useNetworkReturns()
+  // What is loaded may not fill the view, so that nobody could scroll on. A page that has failed is not asked for again
+  // until there is a reason to hope.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which the next page may have to come
+  useEffect(() => {
+    // A frame later, the request for the last page is over. A hidden list has no height.
+    const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow())
+    return () => cancelAnimationFrame(frame)
+  }, [endCursor, isInFront, networkReturns])
 
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>

@@ -15,7 +15,7 @@ export interface PagedItems<Item> {
   connectionItems: Item[]
   hasMore: boolean
   isLoadingMore: boolean
-  /** For lists that are too short to scroll, or scroll elsewhere. */
+  /** For lists that scroll elsewhere. */
   loadMore: () => Promise<void>
   /** Loads the list again from its first page, unless told otherwise. */
   reload: QueryViewControls['refresh']
@@ -35,7 +35,10 @@ interface Props<Item> {
   children: (list: PagedItems<Item>) => ReactNode
 }
 
-/** A long list that scrolls itself, in a pane that does not, and loads its next page when a person is near the end. */
+/**
+ * A long list that scrolls itself, in a pane that does not, and loads its next page when a person is near the end, or
+ * when too little shows to fill the view.
+ */
 export function PagedList<Item>({
   connection,
   disablePagination,
@@ -73,6 +76,7 @@ export function PagedList<Item>({
         className={className}
         contentClassName={contentClassName}
         rowHeight={rowHeight}
+        endCursor={endCursor}
         onNearEnd={loadMore}
       >
         {rows}

@@ -9,6 +9,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AddFriendConfirmationDialog } from './AddFriendConfirmationDialog'
 import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
+import { getInviteRefusal } from './getInviteRefusal'
 
 interface NewFriend {
   id: string
@@ -21,11 +22,6 @@ interface AddFriend {
   /** Has to be drawn. */
   dialog: ReactNode
 }
-
-const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
-  GraphQLErrorCode.FRIEND_INVITE_REFUSED_110,
-  GraphQLErrorCode.FRIEND_INVITE_REFUSED_111,
-]
 
 /**
  * Invites people to be friends. It asks first, until the person wants no more such questions. A game's own invitations,
@@ -40,10 +36,9 @@ export function useAddFriend(impersonateAppId?: boolean): AddFriend {
     try {
       await CreateFriendInviteMutation.commit(environment, { userId, impersonateAppId })
     } catch (error) {
-      const { message, extensions } = error as GraphQLError
-      const code = extensions?.code
-      showErrorToast(HAS_MESSAGE_FOR_PEOPLE.includes(code) ? message : t('ADD_FRIEND_GENERIC_ERR'))
-      if (code === GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED) return
+      const refusal = error as GraphQLError
+      showErrorToast(getInviteRefusal(refusal) ?? t('ADD_FRIEND_GENERIC_ERR'))
+      if (refusal.extensions?.code === GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED) return
       logError('CreateFriendInviteMutation.commit', 'invite', 'useAddFriend', error)
     }
   }

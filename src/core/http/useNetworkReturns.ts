@@ -1,0 +1,5 @@
+import { useSyncExternalStore } from 'react'
+import { countNetworkReturns, onNetworkReturn } from './networkReturns'
+
+/** How often the device has come back online. An effect that depends on it tries again what has failed offline. */
+export const useNetworkReturns = (): number => useSyncExternalStore(onNetworkReturn, countNetworkReturns)

@@ -1,0 +1,59 @@
+import { useEffect, useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
+import type { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getDmChannelPath, getMessagesPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { usePersonName } from '@/ui/people/usePersonName'
+
+interface Props extends DialogControls {
+  user: { readonly id: string; readonly displayName?: string | null; readonly username?: string | null }
+  currentUserId: string
+  entryPoint: EntryPoint
+}
+
+/** Asks whether to write to somebody, and leads to the conversation; if it can't be opened, to all of them. */
+export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, close, ...dialog }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const getName = usePersonName()
+
+  const isStillOpen = useRef(isOpen)
+  useEffect(() => {
+    isStillOpen.current = isOpen
+  }, [isOpen])
+
+  const findPath = async () => {
+    try {
+      const channelId = await openConversationWithUser(environment, user.id, currentUserId)
+      entryPointTracker.addEntryPoint(entryPoint)
+      return getDmChannelPath(channelId)
+    } catch {
+      return getMessagesPath()
+    }
+  }
+  const openDmWithInvitee = async () => {
+    const path = await findPath()
+    // Don't navigate if the person has closed the prompt meanwhile.
+    if (!isStillOpen.current) return
+    navigate(path)
+    close()
+  }
+  return (
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} {...dialog}>
+      <ConfirmationDialogView
+        title={t('START_A_CONVERSATION_WITH_QUESTION', { username: getName(user) })}
+        onCancel={close}
+        confirmBtnText={t('OK')}
+        confirmBtnColor="primary"
+        onConfirm={openDmWithInvitee}
+      />
+    </UIDialog>
+  )
+}

@@ -1,0 +1,67 @@
+import { graphql } from 'react-relay'
+import type { FriendInviteNotification_notification$key } from '@/__generated__/FriendInviteNotification_notification.graphql'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UIText } from '@/ui/text/UIText'
+import { NotificationRow } from '../page/NotificationRow'
+import { ConversationPrompt } from './ConversationPrompt'
+import { FriendInviteAnswer } from './FriendInviteAnswer'
+
+interface Props {
+  notification: FriendInviteNotification_notification$key
+  currentUserId: string
+}
+
+/** Somebody wants to be friends. The person answers in the row. */
+export function FriendInviteNotification({ currentUserId, ...props }: Props) {
+  const { t } = useTranslation()
+  const getName = usePersonName()
+  const notification = useFragmentData(
+    graphql`
+      fragment FriendInviteNotification_notification on Notification {
+        id
+        metadata
+        sender {
+          id
+          username
+          displayName
+        }
+        ...NotificationRow_notification
+      }
+    `,
+    props.notification,
+  )
+  const { id, metadata, sender } = notification
+  const prompt = useDialog((_, controls) => (
+    <ConversationPrompt
+      {...controls}
+      user={sender!}
+      currentUserId={currentUserId}
+      entryPoint={EntryPoint.NOTIFICATIONS_FRIEND_INVITE}
+    />
+  ))
+  // The account is gone.
+  if (!sender) return null
+
+  const renderActions = () => {
+    switch (metadata?.status) {
+      case 'accepted':
+        return <UIText variant="h5" weight="medium" color="dark">{t('ACCEPTED')}</UIText>
+      case 'declined':
+        return <UIText variant="h5" weight="medium" color="dark">{t('DECLINED')}</UIText>
+      default:
+        return <FriendInviteAnswer senderId={sender.id} notificationId={id} onAccept={() => prompt.open()} />
+    }
+  }
+  return (
+    <>
+      <NotificationRow notification={notification} actions={renderActions()}>
+        <b>{getName(sender)}</b> {t('SENT_YOU_FRIEND_REQUEST')}
+      </NotificationRow>
+      {prompt.dialog}
+    </>
+  )
+}

@@ -1,0 +1,110 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { useRouter } from '@/core/navigation/useRouter'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
+import type { Backend } from '../../../backend/createBackend'
+import { cancelInvitation } from '../../../backend/users/friends/invitations'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { NotificationsPage } from '../page/NotificationsPage'
+// Loaded ahead, which takes long on a busy machine.
+import '../page/NotificationsPageMainContent'
+
+const showErrorToast = vi.fn()
+
+const Address = () => <output>{useRouter().location.pathname}</output>
+
+const App = () => (
+  <ToastContext value={{ ...useToast(), showErrorToast }}>
+    <MemoryRouter initialEntries={['/notifications']}>
+      <Address />
+      <NotificationsPage />
+    </MemoryRouter>
+  </ToastContext>
+)
+
+const GENERAL = 'Failed to accept friend request. Please try again later.'
+const ACCEPT = 'AcceptFriendInviteMutation'
+
+const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
+const findButton = (name: string | RegExp) => screen.findByRole('button', { name })
+const isAt = (path: string) => waitFor(() => expect(screen.getByRole('status').textContent).toBe(path))
+const isFriend = ({ data }: Backend) => data.friends.byPerson.get('ada').friendIds.includes('lena')
+
+beforeEach(() => {
+  showErrorToast.mockClear()
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+it('an accepted invitation leads to a conversation', async () => {
+  const { user, backend } = open()
+  await user.click(await findButton('Accept'))
+  await screen.findByText('Start a conversation with Lena Brandt?')
+  expect(screen.getByText('Accepted')).toBeTruthy()
+  expect(isFriend(backend)).toBe(true)
+  await user.click(await findButton('OK'))
+  await isAt('/messages/channel/ada-lena')
+  expect(entryPointTracker.getLatestEntryPoint()).toBe('notifications-friend-invite')
+  expect(backend.control.getReceived('CreateDMChannelMutation')).toHaveLength(1)
+})
+
+it('a declined one leads nowhere', async () => {
+  const { user, backend } = open()
+  await user.click(await findButton('Decline'))
+  await screen.findByText('Declined')
+  expect(isFriend(backend)).toBe(false)
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it.each<[string, (backend: Backend) => void, string]>([
+  [
+    'the invitation has been taken back meanwhile',
+    ({ data }) => cancelInvitation(data, 'lena', 'ada'),
+    'This invitation has been taken back.',
+  ],
+  ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],
+])('says when %s', async (_, arrange, message) => {
+  const { user, backend } = open()
+  const accept = await findButton('Accept')
+  arrange(backend)
+  await user.click(accept)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(message))
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('an accepted invitation whose answer was lost shows as accepted once the list is fresh', async () => {
+  const { user, backend } = renderWithBackend(
+    <ConnectedToGateway>
+      <App />
+    </ConnectedToGateway>,
+  )
+  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  backend.control.answer(ACCEPT, { isDone: true, status: 504 })
+  await user.click(await findButton('Accept'))
+  await screen.findByText('Accepted')
+})
+
+it.each<[string, (backend: Backend) => void, string]>([
+  ['to the conversation with a friend', () => {}, '/messages/channel/ada-greta'],
+  [
+    'to a message request for somebody who is none any more',
+    ({ control }) => control.changePerson('greta', { friendIds: [] }),
+    '/messages/channel/ada-greta',
+  ],
+  [
+    'to all conversations when that fails',
+    ({ control }) => control.answer('isUserFriend_Query', { status: 500 }),
+    '/messages',
+  ],
+])('news that somebody has accepted leads %s', async (_, arrange, path) => {
+  const backend = startBackend()
+  arrange(backend)
+  const { user } = open(backend)
+  await user.click(await findButton(/accepted your invite/))
+  await user.click(await findButton('OK'))
+  await isAt(path)
+})

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
+import { useClock } from '@/core/time/useClock'
+import { PictureRow } from '@/ui/lists/PictureRow'
+import { UIText } from '@/ui/text/UIText'
+import styles from './NotificationFrame.module.css'
+
+export interface NotificationFrameProps {
+  /** What has happened. */
+  children: ReactNode
+  /** What the person can do about it, or has done. A tap there reaches the row, too. */
+  actions?: ReactNode
+  onClick?: () => void
+  dataTestListId?: string
+}
+
+interface Props extends NotificationFrameProps {
+  picture: ReactNode
+  sentAt: string
+}
+
+/** What all rows of the notifications tab have in common. */
+export function NotificationFrame({ picture, sentAt, actions, children, ...row }: Props) {
+  const { t, i18n } = useTranslation()
+  const age = useClock(() => humanizeTimeSince(sentAt, i18n.language))
+  return (
+    <PictureRow
+      {...row}
+      className={styles.row}
+      textClassName={styles.text}
+      picture={picture}
+      name={<UIText color="dark">{children}</UIText>}
+      details={
+        <>
+          <UIText variant="h5" color="medium">
+            {t('CREATEDAT_AGO', { createdAt: age })}
+          </UIText>
+          {actions && <div className={styles.actions}>{actions}</div>}
+        </>
+      }
+    />
+  )
+}

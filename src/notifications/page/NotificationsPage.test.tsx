@@ -1,0 +1,85 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { createNotification } from '../../../backend/notifications/addNotification'
+import { inviteFriend } from '../../../backend/users/friends/invitations'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { NotificationsPage } from './NotificationsPage'
+// Loaded ahead, which takes long on a busy machine.
+import './NotificationsPageMainContent'
+
+const App = ({ isInFront = true }) => (
+  <MemoryRouter>
+    <ConnectedToGateway>
+      <QuillmarPageProvider isActivePage={isInFront} pageId="notifications">
+        <NotificationsPage />
+      </QuillmarPageProvider>
+    </ConnectedToGateway>
+  </MemoryRouter>
+)
+
+const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
+/** The pushes of two seconds are answered together. */
+const findNews = (from: string) => screen.findByText(from, {}, { timeout: 4000 })
+
+const OTHER_KIND = 'direct_message'
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+it('shows what has come, and marks it as read whenever the person sees the page', async () => {
+  const { backend, rerender } = open()
+  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  const isUnread = () => backend.data.notifications.get('ada').hasUnreadNotifications
+  const isRead = () => waitFor(() => expect(isUnread()).toBe(false))
+  await findNews('Lena Brandt')
+  await isRead()
+
+  inviteFriend(backend.data, 'farid', 'ada', false)
+  await findNews('Farid Haddad')
+  await isRead()
+
+  rerender(<App isInFront={false} />)
+  inviteFriend(backend.data, 'oskar', 'ada', false)
+  rerender(<App />)
+  await findNews('Oskar Lund')
+  await isRead()
+  expect(backend.control.getReceived('ReadNotificationsMutation')).toHaveLength(3)
+})
+
+it('marks as read once the network is back, if that has failed', async () => {
+  const backend = startBackend()
+  backend.control.answer('ReadNotificationsMutation', { status: 503 })
+  open(backend)
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  window.dispatchEvent(new Event('online'))
+  await waitFor(() => expect(backend.data.notifications.get('ada').hasUnreadNotifications).toBe(false))
+})
+
+it('offers to load the list again when that has failed', async () => {
+  const backend = startBackend()
+  backend.control.answer('NotificationsPage_Query', { status: 503 })
+  const { user } = open(backend)
+  await user.click(await screen.findByRole('button', { name: /Re(load|try)/ }))
+  await findNews('Lena Brandt')
+})
+
+it.each([
+  [120, 'of other kinds only', [], 'There are no new notifications.'],
+  [120, 'of other kinds and a last one to show', ['lena'], 'Lena Brandt'],
+])('of %d notifications %s it shows what there is to show', async (count, _, last, text) => {
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  const backend = startBackend()
+  backend.data.notifications.get('ada').received = [
+    ...Array.from({ length: count }, () => createNotification(OTHER_KIND, 'lena')),
+    ...last.map((id) => createNotification('friend_invite_received', id)),
+  ]
+  open(backend)
+  expect(await screen.findByText(text)).toBeTruthy()
+  expect(backend.control.getReceived('NotificationsPage_Query')).toHaveLength(3)
+})

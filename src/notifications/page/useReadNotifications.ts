@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { logError } from '@/core/reporting/logError'
+import { ReadNotificationsMutation } from './ReadNotificationsMutation'
+
+interface Reader {
+  readonly id: string
+  readonly hasUnreadNotifications: boolean
+}
+
+/** Marks everything as read whenever something is unread while the page is in front. */
+export function useReadNotifications({ id: userId, hasUnreadNotifications }: Reader): void {
+  const environment = useRelayEnvironment()
+  const { isInteractive } = useQuillmarPage()
+  const networkReturns = useNetworkReturns()
+  const isDue = isInteractive && hasUnreadNotifications
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed offline is tried again
+  useEffect(() => {
+    if (!isDue) return
+    ReadNotificationsMutation.commit(environment, { userId }).catch((error) =>
+      logError('ReadNotificationsMutation', 'readUserNotifications', 'NotificationsPageMainContent', error),
+    )
+  }, [environment, userId, isDue, networkReturns])
+}

@@ -1,0 +1,11 @@
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+
+const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
+  GraphQLErrorCode.FRIEND_INVITE_REFUSED_110,
+  GraphQLErrorCode.FRIEND_INVITE_REFUSED_111,
+]
+
+/** Why an invitation to be friends can't be sent or accepted, if the backend says so in words for people. */
+export const getInviteRefusal = ({ message, extensions }: GraphQLError): string | undefined =>
+  HAS_MESSAGE_FOR_PEOPLE.includes(extensions?.code) ? message : undefined
