@@ -6,6 +6,9 @@ import {
   type Variables,
 } from 'relay-runtime'
 
+/** Without it, an item that is new at the top of a list would push the last one off its end. */
+const ROOM_FOR_NEW_ITEMS = 10
+
 /** The query's variables, with counts for all items that its lists have loaded: the response replaces the lists. */
 export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
@@ -14,8 +17,10 @@ export function withLoadedPages(environment: Environment, { node, variables }: R
   const enlarged = { ...variables }
   for (const { count, path } of lists) {
     const list = (path ?? []).reduce<unknown>((value, key) => Object(value)[key], data)
+    const { edges = [], pageInfo } = Object(list)
+    const room = pageInfo?.hasNextPage === false ? ROOM_FOR_NEW_ITEMS : 0
     // A list of a fixed length has no variable for its count.
-    if (count) enlarged[count] = Math.max(enlarged[count], Object(list).edges?.length ?? 0)
+    if (count) enlarged[count] = Math.max(enlarged[count], edges.length + room)
   }
   return enlarged
 }

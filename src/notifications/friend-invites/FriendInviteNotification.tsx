@@ -49,9 +49,17 @@ export function FriendInviteNotification({ currentUserId, ...props }: Props) {
   const renderActions = () => {
     switch (metadata?.status) {
       case 'accepted':
-        return <UIText variant="h5" weight="medium" color="dark">{t('ACCEPTED')}</UIText>
+        return (
+          <UIText variant="h5" weight="medium" color="dark">
+            {t('ACCEPTED')}
+          </UIText>
+        )
       case 'declined':
-        return <UIText variant="h5" weight="medium" color="dark">{t('DECLINED')}</UIText>
+        return (
+          <UIText variant="h5" weight="medium" color="dark">
+            {t('DECLINED')}
+          </UIText>
+        )
       default:
         return <FriendInviteAnswer senderId={sender.id} notificationId={id} onAccept={() => prompt.open()} />
     }

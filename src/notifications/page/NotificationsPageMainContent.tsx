@@ -9,6 +9,9 @@ import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
 import { useFreshNotifications } from './useFreshNotifications'
 import { useReadNotifications } from './useReadNotifications'
 
+/** Of most rows, in pixels. */
+const ROW_HEIGHT = 100
+
 interface Props {
   me: NonNullable<NotificationsPage_Query$data['me']>
 }
@@ -19,7 +22,7 @@ export default function NotificationsPageMainContent({ me }: Props) {
   useFreshNotifications()
   useReadNotifications(me)
   return (
-    <PagedList connection={me.receivedNotifications}>
+    <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, hasMore, renderListViewport }) => {
         const rows = connectionItems.flatMap((notification) => {
           const Row = NOTIFICATION_ROWS.get(notification.type)

@@ -1,39 +1,69 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { AppHydrationRefresherTest_Query } from '@/__generated__/AppHydrationRefresherTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
+import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 // Loaded before the clock stands still.
 import './refreshHydration'
 
 afterEach(() => vi.useRealTimers())
 
+const App = () => (
+  <ConnectedToGateway>
+    <AppHydrationRefresher />
+    <QueryView<AppHydrationRefresherTest_Query>
+      query={graphql`
+        query AppHydrationRefresherTest_Query {
+          unreadDirectMessagesCount
+          me {
+            hasUnreadNotifications
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ unreadDirectMessagesCount, me }) =>
+        `Unread: ${unreadDirectMessagesCount}${me?.hasUnreadNotifications ? ' and news' : ''}`
+      }
+    </QueryView>
+  </ConnectedToGateway>
+)
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'info').mockReturnValue()
+})
+
 it('the marks of the tab bar follow the backend, also after a failure', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  vi.spyOn(console, 'error').mockReturnValue()
-  const { backend } = renderWithBackend(
-    <>
-      <AppHydrationRefresher />
-      <QueryView<AppHydrationRefresherTest_Query>
-        query={graphql`
-          query AppHydrationRefresherTest_Query {
-            unreadDirectMessagesCount
-          }
-        `}
-        variables={{}}
-      >
-        {({ unreadDirectMessagesCount }) => `Unread: ${unreadDirectMessagesCount}`}
-      </QueryView>
-    </>,
-  )
-  await screen.findByText('Unread: 2')
+  const { backend } = renderWithBackend(<App />)
+  await screen.findByText('Unread: 2 and news')
   backend.control.changePerson('ada', { unreadDirectMessagesCount: 5 })
   backend.control.answer('AppHydrationRefresher_Query', { status: 500 })
   await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
-  expect(screen.getByText('Unread: 2')).toBeTruthy()
+  expect(screen.getByText('Unread: 2 and news')).toBeTruthy()
   await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
-  expect(await screen.findByText('Unread: 5')).toBeTruthy()
+  expect(await screen.findByText('Unread: 5 and news')).toBeTruthy()
+})
+
+it('the bell lights at once when somebody wants to be friends, or once lost pushes may have said so', async () => {
+  const backend = startBackend()
+  const { control, data } = backend
+  control.changePerson('ada', { hasUnreadNotifications: false })
+  renderWithBackend(<App />, backend)
+  await screen.findByText('Unread: 2')
+  await waitFor(() => expect(control.receivedFrames).toHaveLength(1))
+  inviteFriend(data, 'farid', 'ada', false)
+  await screen.findByText('Unread: 2 and news')
+
+  control.disturbConnections({ isSilent: true })
+  control.changePerson('ada', { hasUnreadNotifications: false })
+  control.disturbConnections({ close: true })
+  await screen.findByText('Unread: 2', {}, { timeout: 4000 })
 })

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { ConnectionHandler, commitLocalUpdate } from 'relay-runtime'
@@ -9,6 +9,7 @@ import type { PagedListTestPicker_Query } from '@/__generated__/PagedListTestPic
 import { prependNode } from '@/core/graphql/connectionNodes'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { delay } from '@/core/time/timeout'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { PagedList } from './PagedList'
@@ -177,6 +178,21 @@ it('a list stays as long as it is when another screen shows it, too', async () =
     await user.click(screen.getByText('Pick'))
   }
   expect(backend.control.getReceived('PagedListTestPicker_Query')).toHaveLength(1)
+})
+
+it('a list too short to scroll goes on by itself, after a failure only once the network is back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const clientHeight = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get')
+  const { backend } = await openList()
+  const countSent = () => backend.control.getReceived('PagedListTest_Query').length
+  clientHeight.mockReturnValue(600)
+  backend.control.answer('PagedListTest_Query', { status: 503 })
+  act(() => void window.dispatchEvent(new Event('online')))
+  await waitFor(() => expect(countSent()).toBe(3))
+  await delay(100)
+  expect([countSent(), shown()]).toEqual([3, 'ANTS BEES CATS DOGS'])
+  act(() => void window.dispatchEvent(new Event('online')))
+  await shows('ANTS BEES CATS DOGS EELS')
 })
 
 it('a change of one row draws that row anew, once, and nothing else', async () => {

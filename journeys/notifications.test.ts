@@ -1,0 +1,80 @@
+import type { Locator, Page } from '@playwright/test'
+import { createNotification } from '../backend/notifications/addNotification'
+import { inviteFriend } from '../backend/users/friends/invitations'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf } from './simulated'
+
+const bell = (page: Page) => page.getByRole('link', { name: /^Notifications/ })
+/** How long the list around the element is, in pixels. */
+const getListLength = (element: Locator) =>
+  element.evaluate((part) => {
+    let list: Element = part
+    while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!
+    return list.scrollHeight
+  })
+const litBell = (page: Page) => page.getByRole('link', { name: 'Notifications Unread' })
+
+journey(
+  'the bell lights when somebody wants to be friends, and the answer reaches them at once',
+  async ({ page, backend, openSecondPage }) => {
+    backend.control.changePerson('ada', { friendIds: [], received: [], hasUnreadNotifications: false })
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
+    const otherPage = await openSecondPage({ as: 'ada' })
+    await otherPage.goto('/notifications')
+    await expect(otherPage.getByText('There are no new notifications.')).toBeVisible()
+    await expect(bell(page)).toBeVisible()
+    await expect(litBell(page)).toHaveCount(0)
+
+    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThanOrEqual(2)
+    inviteFriend(backend.data, 'ada', 'bruno', false)
+    await litBell(page).tap()
+    await button(page, 'Accept').tap()
+    await expect(page.getByText('Accepted')).toBeVisible()
+    await expect(otherPage.getByText('accepted your invite')).toBeVisible()
+    await expect(litBell(otherPage)).toHaveCount(0)
+
+    await button(page, 'OK').tap()
+    await expect(page).toHaveURL('/messages/channel/ada-bruno')
+    await expect(page.getByRole('main').getByText('Ada Fernsby')).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(litBell(page)).toHaveCount(0)
+    await page.reload()
+    await expect(bell(page)).toBeVisible()
+    await expect(litBell(page)).toHaveCount(0)
+  },
+)
+
+journey(
+  'among many notifications, people stay where they read when another one comes and when they return',
+  async ({ page, backend, openApp }) => {
+    const senders = backend.data.accounts.crowd.slice(0, 120)
+    backend.data.notifications.get('ada').received = senders.map(({ id }) =>
+      createNotification('friend_invite_accepted', id),
+    )
+    const news = (place: number) =>
+      page.getByRole('button', { name: `${senders.at(place)!.displayName} accepted your invite` })
+    await openApp('/notifications')
+    await expect(news(0)).toBeInViewport()
+    await page.mouse.move(200, 400)
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000)
+      await expect(news(-1)).toBeInViewport({ timeout: 200 })
+    }).toPass()
+
+    const getTop = async () => (await news(-1).boundingBox())!.y
+    const [top, length] = [await getTop(), await getListLength(news(-1))]
+    /** Rows are not whole pixels high. */
+    const isInPlace = async () => expect(Math.abs((await getTop()) - top)).toBeLessThan(1)
+    inviteFriend(backend.data, 'farid', 'ada', false)
+    await expect.poll(() => getListLength(news(-1))).toBeGreaterThan(length)
+    await isInPlace()
+
+    await page.getByRole('link', { name: 'Groups' }).tap()
+    await expect(page.getByText('Night Owls')).toBeVisible()
+    backend.data.notifications.get('ada').received.shift()
+    await bell(page).tap()
+    await expect.poll(() => getListLength(news(-1))).toBe(length)
+    await isInPlace()
+  },
+)
