@@ -1,14 +1,12 @@
 import copyOutline from 'ionicons/svg/copy-outline.svg?raw'
 import shareOutline from 'ionicons/svg/share-outline.svg?raw'
-import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { UIButton } from '../buttons/UIButton'
-import { CopyToClipboard } from '../menus/CopyToClipboard'
 import { TestIds } from '../test-ids'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
-import { useToast } from '../toasts/ToastContext'
+import { CopyOrShareLink } from './CopyOrShareLink'
 import styles from './CopyOrShareLinkButton.module.css'
 
 interface Props {
@@ -31,34 +29,18 @@ const renderLabel = (icon: string, text: string) => (
 /** Opens the phone's share sheet for a link. On the web and inside games, copies the link instead. */
 export function CopyOrShareLinkButton({ link, btnText, btnIcon = shareOutline, onShare }: Props) {
   const { t } = useTranslation()
-  const { showErrorToast, showSuccessToast } = useToast()
-
-  const share = () => {
-    const invitation = t('JOIN_ORVENDA_CHAT')
-    // Sharing also fails when the person closes the share sheet, which needs no message.
-    shareNative(invitation, invitation, link).catch(() => {})
-    onShare?.()
-  }
-
   return (
     <div className={styles.box}>
       {isWebOrEmbedded ? (
-        <CopyToClipboard
-          textToCopy={link}
-          className={styles.wide}
-          onSuccessfulCopy={() => showSuccessToast(t('COPIED_EXCLAMATION'))}
-          onFailToCopy={() => showErrorToast(t('FAILED_TO_COPY_CODE'))}
-        >
-          {() => (
-            <UIButton fill="outline" expand="block" dataTestId={TestIds.CopyLinkToGroupBtnId}>
-              {renderLabel(copyOutline, t('COPY_LINK'))}
-            </UIButton>
-          )}
-        </CopyToClipboard>
+        <CopyOrShareLink link={link} className={styles.wide}>
+          <UIButton fill="outline" expand="block" dataTestId={TestIds.CopyLinkToGroupBtnId}>
+            {renderLabel(copyOutline, t('COPY_LINK'))}
+          </UIButton>
+        </CopyOrShareLink>
       ) : (
-        <UIButton fill="outline" onClick={share}>
-          {renderLabel(btnIcon, btnText ?? t('SHARE_LINK'))}
-        </UIButton>
+        <CopyOrShareLink link={link} onShare={onShare}>
+          <UIButton fill="outline">{renderLabel(btnIcon, btnText ?? t('SHARE_LINK'))}</UIButton>
+        </CopyOrShareLink>
       )}
     </div>
   )

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { UserPage_Query } from '@/__generated__/UserPage_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -5,23 +6,51 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UITabPane } from '@/ui/pages/UITabPane'
+import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
+import { useUINav } from '@/ui/slides/UINavContext'
 import { SETTINGS_SLIDES } from '../settings/SETTINGS_SLIDES'
 import { SettingsButton } from './SettingsButton'
+import { UserPageSlideId } from './UserPageSlideId'
 
 export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
+
+const SLIDES = [
+  ...SETTINGS_SLIDES,
+  pageSlide({
+    id: UserPageSlideId.FRIENDS,
+    Content: lazyPart(() => import('../friends/UserManageFriendsPage'), UIDelayedSpinner),
+  }),
+  pageSlide({
+    id: UserPageSlideId.ADD_FRIENDS,
+    title: 'ADD_FRIENDS',
+    Content: lazyPart(() => import('../friends/AddFriendsPage'), UIDelayedSpinner),
+  }),
+]
+
+/** Whoever goes to the page's own address leaves the search for friends. The list of friends stays open. */
+function FriendSearchCloser() {
+  const { location } = useRouter()
+  const { hideSlide } = useUINav()
+  useEffect(() => {
+    if (location.pathname === UserRoutes.profile) hideSlide(UserPageSlideId.ADD_FRIENDS)
+  }, [location, hideSlide])
+  return null
+}
 
 export function UserPage() {
   const { t } = useTranslation()
   return (
     <PageSlides
       root={UserRoutes.profile}
-      slides={SETTINGS_SLIDES}
+      slides={SLIDES}
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.user.root}
     >
+      <FriendSearchCloser />
       <UITabPane title={t('PROFILE')}>
         <SettingsButton />
         <QueryView<UserPage_Query>

@@ -1,0 +1,29 @@
+import { graphql } from 'react-relay'
+import type { FindFriendsFetcher_Query } from '@/__generated__/FindFriendsFetcher_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import type { UserProfileOptions } from '@/ui/people/UserProfileDialogContext'
+import { FindFriendsFragment } from './FindFriendsFragment'
+
+interface Props {
+  searchStr: string
+  userProfileOptions: UserProfileOptions
+}
+
+/** One search. If it fails, it goes on as soon as the network is back. */
+export const FindFriendsFetcher = ({ searchStr, userProfileOptions }: Props) => (
+  <QueryView<FindFriendsFetcher_Query>
+    query={graphql`
+      query FindFriendsFetcher_Query($username: String!) {
+        ...FindFriendsFragment_query @arguments(username: $username)
+      }
+    `}
+    variables={{ username: searchStr }}
+    loading={<UIDelayedSpinner />}
+    failure={() => <UIDelayedSpinner />}
+  >
+    {(query) => (
+      <FindFriendsFragment query={query} searchStr={searchStr} userProfileOptions={userProfileOptions} />
+    )}
+  </QueryView>
+)

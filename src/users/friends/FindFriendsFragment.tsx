@@ -1,0 +1,99 @@
+import personAdd from 'ionicons/svg/person-add-outline.svg?raw'
+import { graphql } from 'react-relay'
+import type { FindFriendsFragment_query$key } from '@/__generated__/FindFriendsFragment_query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
+import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UserList } from '@/ui/people/UserList'
+import { type UserProfileOptions, useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UIText } from '@/ui/text/UIText'
+import styles from './FindFriendsFragment.module.css'
+import { toFindFriendsResults } from './toFindFriendsResults'
+import { useAddFriend } from './useAddFriend'
+import { useFriendUpdates } from './useFriendUpdates'
+
+interface Props {
+  query: FindFriendsFragment_query$key
+  searchStr: string
+  userProfileOptions: UserProfileOptions
+}
+
+/** The people that a search has found, each to be invited with a tap. */
+export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Props) {
+  const { t } = useTranslation()
+  const getName = usePersonName()
+  const { viewUser } = useUserProfileDialog()
+  const { addFriend, dialog } = useAddFriend()
+  useFriendUpdates()
+  const { me, users } = useFragmentData(
+    graphql`
+      fragment FindFriendsFragment_query on Query @argumentDefinitions(username: { type: "String!" }) {
+        me {
+          id
+        }
+        users(username: $username) {
+          id
+          username
+          displayName
+          avatarUrl
+          badges {
+            badgeType
+            alias
+          }
+          isMyFriend
+          hasPendingFriendInviteFromMe
+        }
+      }
+    `,
+    query,
+  )
+  const results = toFindFriendsResults(users, { myId: me?.id, searchStr, getName })
+
+  return (
+    <>
+      <div role="status">
+        {results.length === 0 && (
+          <div className={styles.empty}>
+            <UIText color="medium">
+              {t(searchStr ? 'FIND_FRIENDS_EMPTY_STATE_WITH_INVITE' : 'FIND_FRIENDS_PLACEHOLDER_WITH_INVITE')}
+            </UIText>
+            <CopyOrShareLinkButton
+              link={buildAppOpenDeepLink()}
+              btnText={t('INVITE_TO_ORVENDA_SOCIAL')}
+              btnIcon={personAdd}
+            />
+          </div>
+        )}
+      </div>
+      <UserList
+        users={results}
+        renderAvatarAdornment={({ badges }) => (
+          <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
+        )}
+        renderEndAdornment={({ id, name, hasPendingFriendInviteFromMe: isPending }) => (
+          <UIAsyncButton
+            fill="outline"
+            color="dark"
+            size="small"
+            disabled={isPending}
+            className={styles.add}
+            aria-label={`${t(isPending ? 'PENDING' : 'ADD')}, ${name}`}
+            onClick={(event) => {
+              event.stopPropagation()
+              return addFriend({ id, name })
+            }}
+          >
+            {t(isPending ? 'PENDING' : 'ADD')}
+          </UIAsyncButton>
+        )}
+        onClickUser={({ id }) => viewUser(id, ReportContext.FIND_FRIENDS, userProfileOptions)}
+      />
+      {dialog}
+    </>
+  )
+}

@@ -1,0 +1,121 @@
+import listOutline from 'ionicons/svg/list-outline.svg?raw'
+import removeCircle from 'ionicons/svg/remove-circle.svg?raw'
+import { useState } from 'react'
+import type { useFriendsList_me$key } from '@/__generated__/useFriendsList_me.graphql'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { SearchField } from '@/ui/inputs/SearchField'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UserList } from '@/ui/people/UserList'
+import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UINavPane } from '@/ui/slides/UINavPane'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './FriendsPane.module.css'
+import search from './StickySearch.module.css'
+import { type FriendRow, toFriendRows } from './toFriendRows'
+import { useFriendsList } from './useFriendsList'
+import { useFriendUpdates } from './useFriendUpdates'
+
+const RemoveFriendDialog = lazyPart(() => import('./RemoveFriendDialog'))
+
+interface Props {
+  me: useFriendsList_me$key
+  close: () => void
+}
+
+/** Friends to look at, to search and, while the list is being edited, to part from. */
+export function FriendsPane({ me, close }: Props) {
+  const { t } = useTranslation()
+  const getName = usePersonName()
+  const { viewUser } = useUserProfileDialog()
+  const [searchText, setSearchText] = useState('')
+  const [isEditing, setIsEditing] = useState(false)
+  useFriendUpdates()
+  const friends = useFriendsList(me)
+  const { onApp, notOnApp } = toFriendRows(friends, searchText, getName)
+  // With nobody left to remove, editing is over, also when others show again later.
+  if (isEditing && !onApp.length) setIsEditing(false)
+
+  const removal = useDialog(({ id, details }: FriendRow, { close, ...dialog }) => (
+    <RemoveFriendDialog {...dialog} userId={id} username={details} onClose={close} />
+  ))
+  const renderRemoveButton = (friend: FriendRow) => (
+    <UIIconButton
+      icon={removeCircle}
+      size={18}
+      color="danger"
+      aria-label={t('UNFRIEND_USERNAME', { username: friend.name })}
+      onClick={(event) => {
+        event.stopPropagation()
+        removal.open(friend)
+      }}
+    />
+  )
+  return (
+    <UINavPane
+      title={t('FRIENDS_COUNT', { count: friends.length })}
+      onClickBack={close}
+      respectSafeArea={!isEmbedded}
+      renderHeaderEnd={() => (
+        <UIButton fill="clear" size="small" disabled={!onApp.length} onClick={() => setIsEditing(!isEditing)}>
+          {t(isEditing ? 'DONE' : 'EDIT')}
+        </UIButton>
+      )}
+    >
+      {friends.length > 0 ? (
+        <>
+          <div className={search.search}>
+            <SearchField
+              value={searchText}
+              onChange={setSearchText}
+              dataTestId={TestIds.ManageFriendsSearchInputId}
+            />
+          </div>
+          {onApp.length > 0 && (
+            <UserList
+              users={onApp}
+              avatarStyle="circle"
+              avatarSize={56}
+              renderAvatarAdornment={({ badges }) => (
+                <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
+              )}
+              renderEndAdornment={isEditing ? renderRemoveButton : undefined}
+              onClickUser={({ id }) => viewUser(id, ReportContext.MANAGE_FRIENDS)}
+            />
+          )}
+          {notOnApp.length > 0 && (
+            <section>
+              <h2 className={styles.label}>
+                <UIText variant="h4" weight="bold" color="medium">
+                  {t('NOT_ON_ORVENDA_CHAT')}
+                </UIText>
+              </h2>
+              <UserList users={notOnApp} avatarStyle="circle" avatarSize={56} />
+            </section>
+          )}
+          <div role="status">
+            {!onApp.length && !notOnApp.length && (
+              <UIText weight="medium" color="dark" className={styles.nobody}>
+                {t('NO_USERS_FOUND')}
+              </UIText>
+            )}
+          </div>
+        </>
+      ) : (
+        <PictureNote picture={<UIIcon icon={listOutline} size={40} color="dark" />}>
+          {t('NO_FRIENDS')}
+        </PictureNote>
+      )}
+      {removal.dialog}
+    </UINavPane>
+  )
+}

@@ -1,0 +1,25 @@
+import { partition } from 'es-toolkit'
+import type { FindFriendsFragment_query$data } from '@/__generated__/FindFriendsFragment_query.graphql'
+import type { usePersonName } from '@/ui/people/usePersonName'
+
+/** In the usernames of accounts that nobody has claimed yet. */
+const UNCLAIMED_USERNAME_SUFFIX = '||unclaimed'
+
+interface Options {
+  myId: string | undefined
+  searchStr: string
+  getName: ReturnType<typeof usePersonName>
+}
+
+/** Whom the person can befriend. Those whose name, or username after an "@", is just what was searched for come first. */
+export function toFindFriendsResults(
+  users: FindFriendsFragment_query$data['users'],
+  { myId, searchStr, getName }: Options,
+) {
+  const results = users
+    .filter(({ id, username, isMyFriend }) => {
+      return !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && !isMyFriend && id !== myId
+    })
+    .map((user) => ({ ...user, name: getName(user), details: `@${user.username}` }))
+  return partition(results, ({ name, details }) => [name, details].includes(searchStr)).flat()
+}

@@ -1,0 +1,42 @@
+import { partition } from 'es-toolkit'
+import type { UserBadges } from '@/ui/badges/communityRoles'
+import type { UserListUser } from '@/ui/people/UserList'
+import type { usePersonName } from '@/ui/people/usePersonName'
+import type { Friend } from './useFriendsList'
+
+export interface FriendRow extends UserListUser {
+  details: string
+  badges: UserBadges
+}
+
+/** The rows of those friends whose names contain the text. Friends who don't use the app show by their usernames. */
+export function toFriendRows(
+  friends: readonly Friend[],
+  search: string,
+  getName: ReturnType<typeof usePersonName>,
+): { onApp: FriendRow[]; notOnApp: FriendRow[] } {
+  const term = search.trim().toLowerCase()
+  const select = (rows: FriendRow[]) =>
+    rows.filter(({ name, details }) => [name, details].some((text) => text.toLowerCase().includes(term)))
+  const toRow = ({ userId, username, user }: Friend) => ({
+    id: userId,
+    name: getName({ username }),
+    details: `@${username}`,
+    badges: user?.badges,
+  })
+
+  const [onApp, notOnApp] = partition(
+    friends,
+    ({ isQuillmar, hasQuillmarStandaloneAccess }) => isQuillmar && hasQuillmarStandaloneAccess,
+  )
+  return {
+    onApp: select(
+      onApp.map((friend) => ({
+        ...toRow(friend),
+        name: getName({ displayName: friend.displayname, username: friend.username }),
+        avatarUrl: friend.avatarUrl,
+      })),
+    ),
+    notOnApp: select(notOnApp.map(toRow)),
+  }
+}
