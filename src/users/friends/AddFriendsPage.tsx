@@ -4,6 +4,7 @@ import { toTitleCase } from '@/core/text/toTitleCase'
 import { CopyOrShareLink } from '@/ui/actions/CopyOrShareLink'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
+import styles from './AddFriendsPage.module.css'
 import { FindFriends } from './FindFriends'
 
 /** Finds people to befriend, and invites others to the app. It stands in a pane that scrolls. */
@@ -12,7 +13,7 @@ export default function AddFriendsPage({ close }: { close: () => void }) {
   return (
     <>
       <HeaderEnd>
-        <CopyOrShareLink link={buildAppOpenDeepLink()}>
+        <CopyOrShareLink link={buildAppOpenDeepLink()} className={styles.invite}>
           <UIButton fill="clear" size="small">
             {toTitleCase(t('INVITE'))}
           </UIButton>

@@ -1,0 +1,59 @@
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
+import UserManageFriendsPage from './UserManageFriendsPage'
+
+const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name })
+
+it('ends friendships while it is being edited, until nobody is left to remove', async () => {
+  const viewUser = vi.fn()
+  const backend = startBackend()
+  backend.control.changePerson('ada', { friendIds: ['bruno', 'greta', 'yumi-ito'] })
+  const { user } = renderWithBackend(
+    <UserProfileDialogContext value={{ viewUser }}>
+      <UserManageFriendsPage close={() => {}} />
+    </UserProfileDialogContext>,
+    backend,
+  )
+  await screen.findByRole('heading', { name: '3 Friends' })
+  await user.click(screen.getByText('@greta'))
+  expect(viewUser).toHaveBeenCalledExactlyOnceWith('greta', ReportContext.MANAGE_FRIENDS)
+
+  await user.click(button('Edit'))
+  typeText('yumi')
+  expect(button('Edit').disabled).toBe(true)
+  typeText('')
+  expect(screen.queryByRole('button', { name: /^Unfriend/ })).toBeNull()
+
+  await user.click(button('Edit'))
+  for (const [name, count] of [
+    ['Bruno Okafor', '2 Friends'],
+    ['Greta Novak', '1 Friend'],
+  ] as const) {
+    await user.click(button(`Unfriend ${name}?`))
+    await user.click(await screen.findByRole('button', { name: 'Unfriend' }))
+    await screen.findByRole('heading', { name: count })
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  }
+  expect(button('Edit').disabled).toBe(true)
+  expect(viewUser).toHaveBeenCalledOnce()
+})
+
+it('says so when there are no friends, or when they can’t be loaded', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.changePerson('ada', { friendIds: [] })
+  backend.control.answer('UserManageFriendsPage_Query', { status: 500 })
+  const close = vi.fn()
+  const { user } = renderWithBackend(<UserManageFriendsPage close={close} />, backend)
+  await user.click(await screen.findByRole('button', { name: 'Reload' }))
+  expect(await screen.findByText('No friends yet.')).toBeTruthy()
+  expect(screen.getByRole('heading', { name: '0 Friends' })).toBeTruthy()
+  expect(document.querySelector('ion-input')).toBeNull()
+  await user.click(button('Back'))
+  expect(close).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest'
+import { toFindFriendsResults } from './toFindFriendsResults'
+
+const createUser = (id: string, displayName: string, { username = id, isMyFriend = false } = {}) => ({
+  id,
+  username,
+  displayName,
+  avatarUrl: '',
+  badges: [],
+  isMyFriend,
+  hasPendingFriendInviteFromMe: false,
+})
+const USERS = [
+  createUser('finch-fan', 'Birder'),
+  createUser('me', 'finch'),
+  createUser('friend', 'finch', { isMyFriend: true }),
+  createUser('nobody', 'finch', { username: 'nobody||unclaimed' }),
+  createUser('finch', 'Ida'),
+  createUser('zoe', 'finch'),
+]
+
+it.each([
+  { searchStr: 'finch', ids: ['zoe', 'finch-fan', 'finch'] },
+  { searchStr: '@finch', ids: ['finch', 'finch-fan', 'zoe'] },
+  { searchStr: 'fin', ids: ['finch-fan', 'finch', 'zoe'] },
+])('a search for "$searchStr" lists strangers, first whom it names exactly', ({ searchStr, ids }) => {
+  const getName = ({ displayName }: { displayName?: string | null }) => displayName ?? ''
+  const results = toFindFriendsResults(USERS, { myId: 'me', searchStr, getName })
+  expect(results.map(({ id }) => id)).toEqual(ids)
+})
