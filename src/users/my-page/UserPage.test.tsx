@@ -1,7 +1,12 @@
 import { screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
+import { JS_VERSION } from '@/core/config/build'
+import { VersionInfoContext } from '@/core/device/VersionInfoContext'
 import { openApp } from '../../../testing/openApp'
-import { startBackend } from '../../../testing/startBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { signIn, startBackend } from '../../../testing/startBackend'
+import { UserPage } from './UserPage'
 
 it('people whose profile can’t be loaded still get to the settings, and so to logging out', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -11,4 +16,23 @@ it('people whose profile can’t be loaded still get to the settings, and so to 
   await screen.findByText(/trouble loading/)
   await user.click(screen.getByRole('button', { name: 'Settings' }))
   expect(await screen.findByText('Log Out')).toBeTruthy()
+})
+
+it.each([
+  { person: 'ada', appVersion: '2.1.0', line: `v2.1.0, JS: v${JS_VERSION}` },
+  { person: 'bruno', appVersion: '2.1.0', line: 'v2.1.0' },
+  { person: 'ada', appVersion: '', line: undefined },
+])('$person with app version "$appVersion" reads $line', async ({ person, appVersion, line }) => {
+  const backend = startBackend()
+  signIn(backend, person)
+  renderWithBackend(
+    <MemoryRouter initialEntries={['/user']}>
+      <VersionInfoContext value={{ appVersion, isLoaded: true }}>
+        <UserPage />
+      </VersionInfoContext>
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByRole('button', { name: 'Add Friends' })
+  expect(screen.queryByText(/^v\d/)?.textContent).toBe(line)
 })
