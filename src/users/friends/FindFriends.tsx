@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { hideKeyboard } from '@/core/device/hideKeyboard'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { SearchField } from '@/ui/inputs/SearchField'
@@ -27,12 +28,12 @@ export function FindFriends({ userProfileOptions }: Props) {
   const isShown = text !== '' && text === searchStr
 
   const begin = (text: string) => setSearch({ searchStr: text.trim(), number: number + 1 })
-  const submit = (event: FormEvent<HTMLFormElement>) => {
+  const submit = (event: FormEvent) => {
     event.preventDefault()
     if (length < MIN_SEARCH_LENGTH) return
     begin(text)
-    // Puts the phone's keyboard away, which covers half of the results.
-    event.currentTarget.querySelector('input')?.blur()
+    // It covers half of the results.
+    hideKeyboard()
   }
   const clear = () => {
     setText('')
