@@ -3,6 +3,7 @@ import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
+import { licenseNotice } from './build/licenseNotice.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
 import { separateSourceMaps } from './build/separateSourceMaps.ts'
@@ -28,6 +29,7 @@ export default defineConfig(({ mode }) => ({
     screenFiles(FIRST_SCREEN),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
+    licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
   build: {

@@ -1,0 +1,48 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Plugin, Rolldown } from 'vite'
+
+/** The data on the maps and behind the search for places, each with its holder's page about the licence. */
+const DATA = [
+  ['Google Maps: map and address data © Google', 'https://www.google.com/help/legalnotices_maps/'],
+  ['Mapbox: maps © Mapbox', 'https://www.mapbox.com/about/maps/'],
+  [
+    'OpenStreetMap: map and address data © OpenStreetMap contributors',
+    'https://www.openstreetmap.org/copyright',
+  ],
+]
+
+/** The folders of the packages from which the bundle has code, or files such as fonts. */
+function findPackages(bundle: Rolldown.OutputBundle): string[] {
+  const sources = Object.values(bundle).flatMap((file) =>
+    file.type === 'chunk' ? file.moduleIds : file.originalFileNames,
+  )
+  // Modules that the bundler makes up begin with "\0".
+  const files = sources.filter((source) => !source.startsWith('\0'))
+  const folders = files.flatMap((file) => /^.*node_modules\/(@[^/]+\/)?[^/]+/.exec(file)?.[0] ?? [])
+  return [...new Set(folders)]
+}
+
+/** Packages without a text of their own have one in `build/licenses`, named after their scope. */
+function readText(folder: string, name: string): string | undefined {
+  const own = readdirSync(folder).find((file) => /^(licen[cs]e|copying)/i.test(file))
+  const file = own ? join(folder, own) : join(import.meta.dirname, 'licenses', `${name.split('/')[0]}.txt`)
+  return existsSync(file) ? readFileSync(file, 'utf8').replaceAll('\r', '').trim() : undefined
+}
+
+/** Writes "licenses.txt", the notice of all open-source packages in the build. A package without a text fails it. */
+export const licenseNotice = (): Plugin => ({
+  name: 'license-notice',
+  apply: 'build',
+  generateBundle(_, bundle) {
+    const packages = findPackages(bundle).map((folder) => {
+      const { name, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+      const text = readText(folder, name)
+      if (!text) this.error(`${name} comes without the text of its licence: add it to build/licenses`)
+      return `${name}\n${license}\n\n\n\n\n${text}`
+    })
+    const data = DATA.map((lines) => lines.join('\n'))
+    const entries = [...new Set(packages.sort()), ...data]
+    this.emitFile({ type: 'asset', fileName: 'licenses.txt', source: `${entries.join('\n\n\n\n')}\n` })
+  },
+})
