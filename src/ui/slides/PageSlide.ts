@@ -11,6 +11,11 @@ export interface PageSlide {
   title?: TextKey
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
+  /**
+   * The id of the slide from which this one is opened. As long as that one is open, this content is mounted: it shows at
+   * once, and is as it was when it opens again.
+   */
+  preparedBy?: string
   /** Gets the parameters of the path, and `close`. */
   // biome-ignore lint/suspicious/noExplicitAny: `pageSlide` checks the props against the path
   Content: ComponentType<any> & { loadAhead(): Promise<void> }

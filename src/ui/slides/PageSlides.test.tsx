@@ -35,6 +35,11 @@ const SLIDES = [
     title: 'NOTIFICATIONS',
     Content: lazyPart(async () => ({ default: () => <Text>Friends</Text> })),
   }),
+  pageSlide({
+    id: 'draft',
+    preparedBy: 'channel',
+    Content: lazyPart(async () => ({ default: () => <input aria-label="Draft" /> })),
+  }),
 ]
 
 let router: Router
@@ -101,4 +106,18 @@ it('opens pages without an address, which close with the page below them', async
   await expectPages('news of ants', 'Friends, in front', 'List')
   await go('/clubs')
   await expectPages('List, in front')
+})
+
+it('keeps what is typed in a page as long as the one is open that leads there', async () => {
+  start('/clubs', '/clubs/ants/news')
+  const draft = await screen.findByLabelText<HTMLInputElement>('Draft')
+  for (const text of ['', 'Hello']) {
+    act(() => nav.showSlide('draft'))
+    expect(draft.value).toBe(text)
+    draft.value = 'Hello'
+    await pressBack()
+    await expectPages('news of ants, in front', 'List')
+  }
+  await pressBack()
+  await waitFor(() => expect(draft.isConnected).toBe(false))
 })

@@ -111,6 +111,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
             key={slide.id}
             slideId={slide.id}
             goesWithAddress={hasAddress(slide.id)}
+            keptWith={known.find(({ slide: { id } }) => id === slide.slide.preparedBy)?.id}
             onOpen={() => setIsAnimated(true)}
             onHidden={({ activeSlide }) => {
               if (!activeSlide) setKnown((known) => known.filter(({ id }) => !hasAddress(id)))

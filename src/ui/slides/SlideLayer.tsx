@@ -20,11 +20,14 @@ interface Props {
 
 /** The layer of one slide, which is mounted even while the slide is closed. */
 export function SlideLayer({ slide, stage, options }: Props) {
-  const { slideId, contentShouldBeRenderedWhileClosed = false, gestureEnabled, goesWithAddress } = slide.props
+  const { slideId, contentShouldBeRenderedWhileClosed, keptWith, gestureEnabled, goesWithAddress } =
+    slide.props
   const { enableSwipebackOnSlides = false, enableHardwareBack, hardwareBackPriority } = options
   const nav = useUINav()
   const isActive = nav.activeSlide === slideId
   const isOpen = nav.isSlideInStack(slideId)
+  const isKept =
+    contentShouldBeRenderedWhileClosed || (keptWith !== undefined && nav.isSlideInStack(keptWith))
 
   const spring = useRef<LayerSpring>(null)
   useLayoutEffect(() => stage.add(slideId, spring.current!), [stage, slideId])
@@ -50,10 +53,7 @@ export function SlideLayer({ slide, stage, options }: Props) {
             goesWithAddress={goesWithAddress}
           />
         )}
-        <UIFadeInOut
-          isOpen={isOpen || contentShouldBeRenderedWhileClosed}
-          springConfig={nav.animationSpringConfig}
-        >
+        <UIFadeInOut isOpen={isOpen || isKept} springConfig={nav.animationSpringConfig}>
           {slide}
         </UIFadeInOut>
       </div>

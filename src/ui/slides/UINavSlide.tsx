@@ -14,6 +14,8 @@ export interface UINavSlideProps {
   onHidden?: (stack: UINavSlideStackState) => void
   /** Keeps the closed slide's content mounted, with all that was typed, scrolled and loaded in it. */
   contentShouldBeRenderedWhileClosed?: boolean
+  /** The id of another slide: while that one is open, this one's content is kept like this. */
+  keptWith?: string
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean
   /** For a slide that is in the address: the browser's back button then changes the address and closes the slide. */
