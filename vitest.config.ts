@@ -22,7 +22,12 @@ export default defineConfig({
   plugins: [relay()],
   test: {
     // Testing Library would print the whole page with each failure.
-    env: { DEBUG_PRINT_LIMIT: '2000', ...loadEnv('backend', import.meta.dirname, envPrefix) },
+    env: {
+      DEBUG_PRINT_LIMIT: '2000',
+      ...loadEnv('backend', import.meta.dirname, envPrefix),
+      // The test DOM loads no frames.
+      QUILLMAR_APP_ID_PORTAL_URL: '',
+    },
     // Each file gets a fresh window, but no process of its own: that takes a third of the time.
     pool: 'vmForks',
     maxWorkers: WORKERS,

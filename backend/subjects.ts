@@ -29,6 +29,7 @@ import { connections } from './users/connections/connections'
 import { discord } from './users/connections/discord'
 import { friends } from './users/friends/friends'
 import { gameProfiles } from './users/game-profiles/gameProfiles'
+import { portal } from './users/portal/portal'
 import { reports } from './users/reports/reports'
 
 /** Everything the backend can do. A new subject is one line here. */
@@ -57,6 +58,7 @@ export const subjects = {
   mapObjects,
   meetups,
   notifications,
+  portal,
   posts,
   pushNotifications,
   realtime,

@@ -58,6 +58,7 @@ async function showBuild() {
 // In this mode React and Relay log warnings, with the names that the code uses.
 process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
+process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
 const watcher = await build({
   mode: 'backend',
   logLevel: 'warn',

@@ -37,7 +37,7 @@ export const accounts: Subject<Accounts> = {
       },
     },
     User: {
-      avatarUrl: ({ id }: Person, _args, context) => pictureUrl(context, `people/${id}`),
+      avatarUrl: ({ portrait }: Person, _args, context) => pictureUrl(context, portrait),
     },
   },
   routes: signInRoutes,

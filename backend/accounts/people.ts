@@ -15,6 +15,8 @@ export interface Person {
   email: string
   username: string
   displayName: string
+  /** Their picture's path below "/images/". */
+  portrait: string
   hasSetOrvendaId: boolean
   shouldShowNux: boolean
   isSuperAdmin: boolean
@@ -52,6 +54,7 @@ export const createOrdinaryPerson = (id: string, displayName: string, purpose: s
   email: `${id}@quillmar.example`,
   username: id,
   displayName,
+  portrait: `people/${id}`,
   hasSetOrvendaId: true,
   shouldShowNux: false,
   isSuperAdmin: false,

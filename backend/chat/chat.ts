@@ -154,7 +154,7 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       avatarUrl(channel: Channel, _args, context) {
         const [other] =
           channel.memberIds?.length === 2 ? getMembers(context.data, channel, context.caller?.id) : []
-        const photoId = channel.photoId ?? (other && `people/${other.id}`)
+        const photoId = channel.photoId ?? other?.portrait
         return photoId && pictureUrl(context, photoId)
       },
     },

@@ -64,12 +64,12 @@ export const removedContents: Subject<RemovedContent[]> = {
       chatV2Message(removed: RemovedContent, _args, context) {
         const message = readContent('TEXT_MESSAGE')(removed) as RemovedMessage | null
         if (!message) return null
-        const { id, displayName } = getPerson(context.data.accounts.people, removed.ownerId)
+        const { id, displayName, portrait } = getPerson(context.data.accounts.people, removed.ownerId)
         return {
           messageId: message.id,
           message: {
             id: `quillmar-chat-message:${message.id}`,
-            sender: { senderId: id, name: displayName, avatar: pictureUrl(context, `people/${id}`) },
+            sender: { senderId: id, name: displayName, avatar: pictureUrl(context, portrait) },
             sentAt: String(message.sentAt),
             content: message.text,
           },

@@ -75,7 +75,7 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
               displayname: user.displayName,
               isQuillmar: isOnApp,
               hasQuillmarStandaloneAccess: isOnApp,
-              avatarUrl: pictureUrl(context, `people/${user.id}`),
+              avatarUrl: pictureUrl(context, user.portrait),
             }
           }),
       isMyFriend: ({ id }: Person, _args, { data, caller }) =>

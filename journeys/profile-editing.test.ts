@@ -1,0 +1,48 @@
+import { button } from './button'
+import { expect, journey } from './journey'
+
+const PORTAL = 'https://account.quillmar.example'
+
+journey(
+  'people edit their profile on the account portal, and the app shows it',
+  async ({ page, openApp, backend }) => {
+    const visits: string[] = []
+    await page.route(`${PORTAL}/**`, async (route) => {
+      const request = route.request()
+      if (request.isNavigationRequest()) visits.push(request.method())
+      const answer = await backend.fetch(
+        new Request(request.url(), {
+          method: request.method(),
+          headers: request.headers(),
+          body: request.postData(),
+        }),
+      )
+      await route.fulfill({
+        status: answer!.status,
+        headers: Object.fromEntries(answer!.headers),
+        body: Buffer.from(await answer!.arrayBuffer()),
+      })
+    })
+    await openApp('/user/settings')
+    const portal = page.frameLocator('iframe[title="Orvenda Profile"]')
+    const name = portal.getByLabel('Display name')
+
+    // The page is there before anybody asks for it, and stays when they leave it.
+    await expect.poll(() => visits).toEqual(['GET'])
+    await button(page, 'Edit Profile').tap()
+    await name.fill('Ada of the Harbour')
+    await button(page, 'Back').tap()
+    await expect(name).toBeHidden()
+    await button(page, 'Edit Profile').tap()
+    await expect(name).toHaveValue('Ada of the Harbour')
+    expect(visits).toEqual(['GET'])
+
+    await portal.getByRole('radio', { name: 'Picture 3' }).check()
+    await portal.getByRole('button', { name: 'Save' }).tap()
+    await expect(portal.getByText('Saved.')).toBeVisible()
+    await button(page, 'Back').tap()
+    await button(page, 'Back').tap()
+    await expect(page.getByRole('heading', { name: 'Ada of the Harbour' })).toBeVisible()
+    await expect(page.locator('img[src*="creatures/Thornox"]').first()).toBeVisible()
+  },
+)

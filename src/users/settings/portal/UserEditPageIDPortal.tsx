@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { storedSession } from '@/core/session/storedSession'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { getDuration } from '@/ui/motion/motion'
+import { usePresence } from '@/ui/motion/usePresence'
+import { useUINav } from '@/ui/slides/UINavContext'
+import { getPortalAddress } from './getPortalAddress'
+import { refreshIDPortalFields } from './refreshIDPortalFields'
+import styles from './UserEditPageIDPortal.module.css'
+
+/**
+ * People edit their name, picture and games on the account portal, which is another site. Its page loads in a frame while
+ * the settings are open, and stays as it is when the person goes back to them.
+ */
+export default function UserEditPageIDPortal() {
+  const { t, i18n } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { isInteractive } = useQuillmarPage()
+  const isShown = usePresence(isInteractive, getDuration(useUINav().animationSpringConfig))
+
+  useEffect(() => {
+    if (!isShown) return
+    return () => void refreshIDPortalFields(environment)
+  }, [environment, isShown])
+
+  const [address, setAddress] = useState<string | null>()
+  useEffect(() => {
+    const open = async () => {
+      const { sessionToken } = await storedSession.read()
+      setAddress(sessionToken ? getPortalAddress(sessionToken, i18n.language) : null)
+    }
+    if (navigator.onLine) return void open()
+    const stopWaiting = onNetworkReturn(() => {
+      stopWaiting()
+      open()
+    })
+    return stopWaiting
+  }, [i18n])
+
+  if (address)
+    return <iframe src={address} title="Orvenda Profile" hidden={!isShown} className={styles.frame} />
+  // The stored session is read in a moment.
+  const isComing = address === undefined && navigator.onLine
+  if (isComing || !isShown) return null
+  return <ErrorPanel errorMessage={t('SORRY_WE_HAD_TROUBLE_LOADING_PROFILE')} />
+}
