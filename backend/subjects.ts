@@ -22,6 +22,7 @@ import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
+import { helpDesk } from './support/helpDesk'
 import { updates } from './updates/updates'
 import { badges } from './users/badges/badges'
 import { blocks } from './users/blocks/blocks'
@@ -50,6 +51,7 @@ export const subjects = {
   emails,
   friends,
   gameProfiles,
+  helpDesk,
   images,
   links,
   location,

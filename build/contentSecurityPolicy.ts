@@ -40,17 +40,18 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
   name: 'content-security-policy',
   transformIndexHtml(html) {
     const analytics = settings.QUILLMAR_APP_GOOGLE_ANALYTICS_KEY ? ['https://www.google-analytics.com'] : []
+    const helpDesk = originOf(settings.QUILLMAR_APP_HELPSHIFT_SCRIPT_URL ?? '')
     const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
     const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
       // Animations are played by WebAssembly.
-      'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics],
+      'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics, helpDesk],
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       // The page's first words bring their letters along.
       'font-src': ["'self'", 'data:'],
-      // AR scenes on the map can be on any site.
+      // The account portal, and AR scenes on the map, which can be on any site.
       'frame-src': ["'self'", 'https:'],
       'worker-src': ["'self'", 'blob:'],
       'base-uri': ["'none'"],
@@ -58,7 +59,7 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'object-src': ["'none'"],
     }
     const content = Object.entries(rules).map(
-      ([rule, sources]) => `${rule} ${[...sources, ...(maps[rule] ?? [])].join(' ')}`,
+      ([rule, sources]) => `${rule} ${[...sources, ...(maps[rule] ?? [])].filter(Boolean).join(' ')}`,
     )
     return [
       {

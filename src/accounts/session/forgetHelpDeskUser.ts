@@ -1,7 +1,7 @@
 declare global {
   interface Window {
-    /** What the page has told the help desk's chat, where there is one. */
-    helpshiftConfig?: { userId?: string; userEmail?: string; userName?: string }
+    /** What the page has told the help desk's chat, once that was opened. */
+    helpshiftConfig?: { userId?: string; userEmail?: string; userName?: string; [setting: string]: unknown }
     Helpshift?: (command: string, ...details: unknown[]) => void
   }
 }

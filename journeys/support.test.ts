@@ -1,0 +1,50 @@
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
+
+journey(
+  'people chat with the help desk, which knows them, and go back to where they were',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/user/settings')
+    const chat = page.getByRole('dialog', { name: 'Chat with support' })
+    await button(page, 'Get Support').tap()
+    await expect(chat).toContainText('Hello ada!')
+    await chat.getByLabel('Message').fill('My egg is gone')
+    await chat.getByRole('button', { name: 'Send' }).tap()
+    await expect(chat).toContainText('We will write to ada@quillmar.example soon.')
+
+    await chat.getByRole('button', { name: 'Close chat' }).tap()
+    await expect(chat).toBeHidden()
+    await button(page, 'Get Support').tap()
+    await expect(chat).toContainText('My egg is gone')
+    await pressBack(page)
+    await expect(chat).toBeHidden()
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeInViewport()
+  },
+)
+
+journey.describe('without the help desk', () => {
+  journey.use({ expectedErrors: [[/ERR_FAILED|help desk/], { scope: 'test' }] })
+
+  journey('people hear that the chat does not open, and can try again', async ({ page, openApp }) => {
+    await page.route('**/help-desk/chat.js', (route) => route.abort(), { times: 1 })
+    await openApp('/user/settings')
+    await button(page, 'Get Support').tap()
+    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+    await button(page, 'Get Support').tap()
+    await expect(page.getByRole('dialog', { name: 'Chat with support' })).toBeVisible()
+  })
+})
+
+journey('people read whose work the app is built from', async ({ page, openApp }) => {
+  await openApp('/user/settings')
+  await button(page, 'Legal').tap()
+  await button(page, 'Licenses').tap()
+  const notice = page.getByRole('dialog', { name: 'Licenses' })
+  await expect(notice).toContainText('react-relay')
+  for (const text of ['The Figtree Project Authors', 'Buf Technologies', '© OpenStreetMap contributors']) {
+    await expect(notice).toContainText(text)
+  }
+  await notice.getByText('© OpenStreetMap contributors').scrollIntoViewIfNeeded()
+  await expect(notice.getByText('© OpenStreetMap contributors')).toBeInViewport()
+})

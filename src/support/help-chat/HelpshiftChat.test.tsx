@@ -1,0 +1,88 @@
+import { act, render } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+
+const commands: unknown[][] = []
+const close = vi.fn()
+const showErrorToast = vi.fn()
+const ADA = { userId: 'ada', userEmail: 'ada@quillmar.example', userName: 'ada' }
+
+/** Stands for the vendor's script: the test DOM runs none. */
+let answerScript: (script: HTMLScriptElement) => void
+
+const load = (script: HTMLScriptElement) => {
+  window.Helpshift = (...command) => {
+    const user = command[0] === 'updateHelpshiftConfig' ? [window.helpshiftConfig?.userId] : []
+    commands.push([...command, ...user])
+  }
+  script.onload?.(new Event('load'))
+}
+
+beforeEach(() => {
+  vi.resetModules()
+  vi.useFakeTimers()
+  commands.length = 0
+  close.mockReset()
+  answerScript = load
+  const append = document.head.append.bind(document.head)
+  vi.spyOn(document.head, 'append').mockImplementation((...nodes) => {
+    if (nodes[0] instanceof HTMLScriptElement) answerScript(nodes[0])
+    else append(...nodes)
+  })
+  return () => vi.useRealTimers()
+})
+
+/** Draws the chat, and returns the function that opens or closes it. */
+async function start() {
+  const { default: HelpshiftChat } = await import('./HelpshiftChat')
+  const { ToastContext } = await import('@/ui/toasts/ToastContext')
+  const draw = (isOpen: boolean) => (
+    <ToastContext value={{ showErrorToast } as never}>
+      <HelpshiftChat isOpen={isOpen} close={close} enableHardwareBack helpshiftProps={ADA} />
+    </ToastContext>
+  )
+  const { rerender } = render(draw(false))
+  return (isOpen: boolean) => act(async () => rerender(draw(isOpen)))
+}
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+it('tells the help desk who writes, opens the chat, and hears when the person closes it', async () => {
+  const setOpen = await start()
+  await setOpen(true)
+  await wait(199)
+  expect(commands).toEqual([['init'], ['updateHelpshiftConfig', 'ada']])
+  await wait(1)
+  expect(commands.slice(2)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
+
+  const [, , listener] = commands.at(-1) as [string, string, (event: { visible: boolean }) => void]
+  listener({ visible: true })
+  expect(close).not.toHaveBeenCalled()
+  listener({ visible: false })
+  expect(close).toHaveBeenCalledOnce()
+  await setOpen(false)
+  expect(commands.slice(4)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
+})
+
+it('stays closed when the person goes back at once', async () => {
+  const setOpen = await start()
+  await setOpen(true)
+  await wait(100)
+  await setOpen(false)
+  await wait(1000)
+  expect(commands).not.toContainEqual(['open'])
+})
+
+it('says so when the chat does not come, and tries again at the next tap', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  answerScript = (script) => script.onerror?.(new Event('error'))
+  const setOpen = await start()
+  await setOpen(true)
+  await wait(500)
+  expect(showErrorToast).toHaveBeenCalledExactlyOnceWith('Sorry, something went wrong. Please try again.')
+  expect(close).toHaveBeenCalledOnce()
+
+  await setOpen(false)
+  answerScript = load
+  await setOpen(true)
+  await wait(200)
+  expect(commands).toContainEqual(['open'])
+})

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { logError } from '@/core/reporting/logError'
+import { delay } from '@/core/time/timeout'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './HelpshiftChat.module.css'
+import { loadHelpshift } from './loadHelpshift'
+
+/** The widget needs this time to take over who the person is. */
+const UPDATE_MS = 200
+
+interface Props {
+  isOpen: boolean
+  /** Called when the person closes the chat, and when it can't be opened. */
+  close: () => void
+  enableHardwareBack: boolean
+  /** Tells the help desk who writes. */
+  helpshiftProps?: { userId: string; userEmail: string; userName: string }
+}
+
+/** Opens and closes the help desk's chat. That draws itself over the app, by a script of the help desk. */
+export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helpshiftProps }: Props) {
+  const { t, i18n } = useTranslation()
+  const { showErrorToast } = useToast()
+  const [isComing, setIsComing] = useState(false)
+
+  const introduce = useEffectEvent(() => {
+    if (!helpshiftProps) return
+    Object.assign(window.helpshiftConfig!, helpshiftProps)
+    window.Helpshift?.('updateHelpshiftConfig')
+  })
+  const finish = useEffectEvent(() => close())
+  const fail = useEffectEvent((error: unknown) => {
+    logError('loadHelpshift', 'open', 'HelpshiftChat', error)
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    close()
+  })
+
+  useEffect(() => {
+    if (!isOpen) return
+    let isWanted = true
+    const onToggle = ({ visible }: { visible: boolean }) => {
+      if (!visible) finish()
+    }
+    const open = async () => {
+      setIsComing(true)
+      await loadHelpshift(i18n.language)
+      if (!isWanted) return
+      introduce()
+      await delay(UPDATE_MS)
+      if (!isWanted) return
+      setIsComing(false)
+      window.Helpshift?.('open')
+      window.Helpshift?.('addEventListener', 'widgetToggle', onToggle)
+    }
+    open().catch((error) => isWanted && fail(error))
+    return () => {
+      isWanted = false
+      setIsComing(false)
+      window.Helpshift?.('removeEventListener', 'widgetToggle', onToggle)
+      window.Helpshift?.('close')
+    }
+  }, [isOpen, i18n])
+
+  return (
+    <>
+      {enableHardwareBack && (
+        <HardwareBackRegistrar
+          isActive={isOpen}
+          priority={HARDWARE_BACK_PRIORITIES.helpshiftDialog}
+          onHardwareBack={() => close()}
+        />
+      )}
+      {isComing && <UIDelayedSpinner className={styles.waiting} />}
+    </>
+  )
+}
