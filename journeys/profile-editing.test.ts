@@ -23,7 +23,8 @@ journey(
         body: Buffer.from(await answer!.arrayBuffer()),
       })
     })
-    await openApp('/user/settings')
+    await openApp('/user')
+    await button(page, 'Settings').tap()
     const portal = page.frameLocator('iframe[title="Orvenda Profile"]')
     const name = portal.getByLabel('Display name')
 
@@ -37,6 +38,8 @@ journey(
     await expect(name).toHaveValue('Ada of the Harbour')
     expect(visits).toEqual(['GET'])
 
+    // The runner does not see that the frame still slides in, and would tap beside.
+    await expect(page.locator('[data-moving]')).toHaveCount(0)
     await portal.getByRole('radio', { name: 'Picture 3' }).check()
     await portal.getByRole('button', { name: 'Save' }).tap()
     await expect(portal.getByText('Saved.')).toBeVisible()
