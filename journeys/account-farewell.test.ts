@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
+import { AGREED, openOnPhone } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
@@ -75,27 +75,3 @@ journey(
     await expect(page).toHaveURL('/')
   },
 )
-
-journey('the settings follow their address and the phone’s back button', async ({ page, backend }) => {
-  backend.control.changePerson('bruno', { featureFlags: ['app_manual_update'] })
-  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/user/settings')
-  await expect(button(page, 'Update App')).toBeVisible()
-  await button(page, 'Manage Account').click()
-  await expect(button(page, 'Delete Account')).toBeVisible()
-  await pressBack(page)
-  await expect(button(page, 'Delete Account')).toHaveCount(0)
-  await expect(page).toHaveURL('/user/settings')
-  await pressBack(page)
-  await expect(page).toHaveURL('/user')
-  await button(page, 'Settings').click()
-  await expect(button(page, 'Log Out')).toBeVisible()
-})
-
-journey('inside a game there is no account to manage', async ({ page, signIn }) => {
-  await signIn('ada')
-  await openInGame(page, 'MRL', {}, '/user')
-  await expect(page.getByText('@ada')).toBeVisible()
-  await button(page, 'Settings').click()
-  await expect(button(page, 'Email Notifications')).toBeVisible()
-  await expect(button(page, 'Manage Account')).toHaveCount(0)
-})

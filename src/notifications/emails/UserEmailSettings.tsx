@@ -5,9 +5,9 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
 import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { NotificationSettingsGroup } from '../settings/NotificationSettingsGroup'
-import { ToggleGroup } from '../settings/ToggleGroup'
 import { UpdateUserEmailSettingsMutation } from './UpdateUserEmailSettingsMutation'
 
 /** Which emails the person wants. */

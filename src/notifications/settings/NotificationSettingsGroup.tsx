@@ -1,9 +1,7 @@
-import { createContext, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
+import { AreSettingsDisabledContext } from '@/ui/inputs/AreSettingsDisabledContext'
 import { UIText } from '@/ui/text/UIText'
 import styles from './NotificationSettingsGroup.module.css'
-
-/** Whether all settings inside are disabled. When undefined, each setting uses its own `disabled`. */
-export const AreSettingsDisabledContext = createContext<boolean | undefined>(undefined)
 
 interface Props {
   name: string

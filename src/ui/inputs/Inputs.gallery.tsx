@@ -7,6 +7,7 @@ import { UIText } from '../text/UIText'
 import styles from './Inputs.gallery.module.css'
 import { LabelledCheckbox } from './LabelledCheckbox'
 import { LabelledToggle } from './LabelledToggle'
+import { ToggleGroup } from './ToggleGroup'
 import { UICheckbox } from './UICheckbox'
 import { UIDatePicker } from './UIDatePicker'
 import { UISearchInput } from './UISearchInput'
@@ -17,6 +18,7 @@ export default function InputsGallery() {
   const [day, setDay] = useState('')
   const [time, setTime] = useState('2026-05-05T18:30:00')
   const [isTicked, setIsTicked] = useState(false)
+  const [circle, setCircle] = useState('friends')
   const search = useSearch({
     find: (text) => delay(1000).then(() => [`${text} Park`, `${text} Square`]),
     report: console.error,
@@ -69,6 +71,21 @@ export default function InputsGallery() {
           color="success"
         />
         <LabelledToggle className={styles.wide} label="Disabled" disabled />
+      </Samples>
+      <Samples name="A setting">
+        <div className={styles.wide}>
+          <ToggleGroup
+            label="Somebody lights a flare near me"
+            toggleable
+            value={circle}
+            disabledValue="none"
+            options={[
+              { name: 'My friends only', value: 'friends' },
+              { name: 'Anyone', value: 'anyone' },
+            ]}
+            onOptionChanged={setCircle}
+          />
+        </div>
       </Samples>
       <Samples name="Dates and times">
         <UIDatePicker

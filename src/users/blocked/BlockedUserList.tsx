@@ -6,6 +6,7 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
+import styles from './BlockedUserList.module.css'
 import { useUnblockUser } from './useUnblockUser'
 
 /** Whom the person has blocked, each to be unblocked with a tap. */
@@ -28,14 +29,20 @@ export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
   )
   if (!blockedUsers.length) {
     return (
-      <UIText weight="medium" color="dark">
-        {t('NO_BLOCKED_USERS')}
-      </UIText>
+      <div className={styles.empty}>
+        <UIText weight="medium" color="dark">
+          {t('NO_BLOCKED_USERS')}
+        </UIText>
+      </div>
     )
   }
   return (
     <UserList
-      users={blockedUsers.map((user) => ({ ...user, name: getName(user), details: `@${user.username}` }))}
+      users={blockedUsers.map((user) => ({
+        ...user,
+        name: getName(user),
+        details: user.username && `@${user.username}`,
+      }))}
       renderEndAdornment={({ id, name }) => (
         <UIAsyncButton
           size="small"

@@ -1,25 +1,41 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { UpdateIsIncludeAsFriendSuggestionAllowedMutation as Mutation } from '@/__generated__/UpdateIsIncludeAsFriendSuggestionAllowedMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import type {
+  UpdateIsIncludeAsFriendSuggestionAllowedMutation as Mutation,
+  UpdateIsIncludeAsFriendSuggestionAllowedInput,
+} from '@/__generated__/UpdateIsIncludeAsFriendSuggestionAllowedMutation.graphql'
+import { type MutateConfig, mutate } from '@/core/graphql/mutate'
+
+const mutation = graphql`
+  mutation UpdateIsIncludeAsFriendSuggestionAllowedMutation(
+    $input: UpdateIsIncludeAsFriendSuggestionAllowedInput!
+  ) @raw_response_type {
+    updateIsIncludeAsFriendSuggestionAllowed(input: $input) {
+      success
+      me {
+        isIncludeAsFriendSuggestionAllowed
+        id
+      }
+    }
+  }
+`
 
 /** Decides whether others get the person recommended as a friend. */
 export const UpdateIsIncludeAsFriendSuggestionAllowedMutation = {
-  commit: (environment: Environment, input: { isAllowed: boolean }) =>
-    mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation UpdateIsIncludeAsFriendSuggestionAllowedMutation(
-          $input: UpdateIsIncludeAsFriendSuggestionAllowedInput!
-        ) {
-          updateIsIncludeAsFriendSuggestionAllowed(input: $input) {
-            success
-            me {
-              isIncludeAsFriendSuggestionAllowed
-              id
-            }
-          }
-        }
-      `,
-      variables: { input },
-    }),
+  configure: (
+    userId: string,
+    input: UpdateIsIncludeAsFriendSuggestionAllowedInput,
+  ): MutateConfig<Mutation> => ({
+    mutation,
+    variables: { input },
+    optimisticResponse: {
+      updateIsIncludeAsFriendSuggestionAllowed: {
+        success: true,
+        me: { id: userId, isIncludeAsFriendSuggestionAllowed: input.isAllowed },
+      },
+    },
+  }),
+
+  commit: (environment: Environment, input: UpdateIsIncludeAsFriendSuggestionAllowedInput) =>
+    mutate<Mutation>(environment, { mutation, variables: { input } }),
 }

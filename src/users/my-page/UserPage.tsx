@@ -58,6 +58,8 @@ export function UserPage() {
           query UserPage_Query {
             me {
               ...UserPageMainContent_me
+              # Loaded ahead, so that the menu is complete as soon as it opens.
+              ...SettingsMenu_me
             }
           }
         `}

@@ -1,9 +1,9 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { pageSlide } from '@/ui/slides/PageSlide'
-import { SettingsItemId } from './SettingsItemId'
+import { SETTINGS_PANES } from './SETTINGS_PANES'
 
-/** The menu of the settings, and the panes that open over it. Each loads what it shows. */
+/** The menu of the settings, and the panes that open over it. */
 export const SETTINGS_SLIDES = [
   pageSlide({
     id: 'user-settings',
@@ -11,19 +11,5 @@ export const SETTINGS_SLIDES = [
     title: 'SETTINGS',
     Content: lazyPart(() => import('./SettingsMenu'), UIDelayedSpinner),
   }),
-  pageSlide({
-    id: SettingsItemId.CONNECTIONS,
-    title: 'CONNECTIONS',
-    Content: lazyPart(() => import('../connections/UserConnections'), UIDelayedSpinner),
-  }),
-  pageSlide({
-    id: SettingsItemId.EMAIL_NOTIFICATIONS,
-    title: 'EMAIL_NOTIFICATIONS',
-    Content: lazyPart(() => import('@/notifications/emails/UserEmailSettings'), UIDelayedSpinner),
-  }),
-  pageSlide({
-    id: SettingsItemId.MANAGE_ACCOUNT,
-    title: 'MANAGE_ACCOUNT',
-    Content: lazyPart(() => import('@/accounts/deletion/UserManageAccount'), UIDelayedSpinner),
-  }),
+  ...SETTINGS_PANES,
 ]

@@ -1,73 +1,72 @@
-import { useState } from 'react'
-import { useAppUpdate } from '@/core/device/AppUpdateContext'
-import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { graphql } from 'react-relay'
+import { createOperationDescriptor, getRequest } from 'relay-runtime'
+import type { SettingsMenu_me$key } from '@/__generated__/SettingsMenu_me.graphql'
+import type { SettingsMenu_Query$data } from '@/__generated__/SettingsMenu_Query.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useQueryState } from '@/core/graphql/useQueryState'
+import { useStoreData } from '@/core/graphql/useStoreData'
 import { isEmbedded } from '@/core/host/hostBridge'
-import { localizeHelpCenterPath } from '@/core/i18n/outsideLinks'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isStandalone } from '@/core/platform/platform'
-import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { toTitleCase } from '@/core/text/toTitleCase'
-import { UILinkMenuItem } from '@/ui/menus/UILinkMenuItem'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { useUINav } from '@/ui/slides/UINavContext'
-import { TestIds } from '@/ui/test-ids'
-import { LogoutConfirmationDialog } from './LogoutConfirmationDialog'
-import { SettingsItemId } from './SettingsItemId'
+import { AccountActions } from './AccountActions'
+import { MissingPermissions } from './MissingPermissions'
+import { SETTINGS_PANES, type SettingsGroup } from './SETTINGS_PANES'
 import styles from './SettingsMenu.module.css'
+
+const GROUPS: readonly SettingsGroup[] = ['MY_ACCOUNT', 'NOTIFICATIONS', 'PRIVACY', 'RESOURCES', 'EXTRAS']
+
+/** What the menu knows of the person. It doesn't wait for that: only the rows that need the data come later. */
+function useMe() {
+  const query = graphql`
+    query SettingsMenu_Query {
+      me {
+        ...SettingsMenu_me
+      }
+    }
+  `
+  const { shown } = useQueryState(createOperationDescriptor(getRequest(query), {}), {
+    fetchPolicy: 'store-and-network',
+  })
+  const data = useStoreData(shown?.fragment) as SettingsMenu_Query$data | null
+  return useFragmentData<SettingsMenu_me$key>(
+    graphql`
+      fragment SettingsMenu_me on User {
+        discordUser {
+          __typename
+        }
+        ...AccountActions_me
+      }
+    `,
+    data?.me,
+  )
+}
 
 /** All settings, in groups. Inside a game there are none for the account, which the game itself manages. */
 export default function SettingsMenu() {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { showAppUpdateDialog } = useAppUpdate()
   const { showSlide } = useUINav()
-  const [logoutOpen, setLogoutOpen] = useState(false)
+  const me = useMe()
+
+  const listed = SETTINGS_PANES.filter(({ isListed }) => isListed?.({ hasFeatureFlag, me }) ?? true)
+  const renderPanes = (group: SettingsGroup) =>
+    listed
+      .filter((pane) => pane.group === group)
+      .map(({ id, title, testId }) => (
+        <UIMenuItem key={id} name={t(title)} dataTestId={testId} onClick={() => showSlide(id)} />
+      ))
   return (
     <div className={styles.menu}>
-      <UIMenuGroup label={t('MY_ACCOUNT')}>
-        <UIMenuItem
-          name={t('CONNECTIONS')}
-          dataTestId={TestIds.LinkedAccountsMenuItemId}
-          onClick={() => showSlide(SettingsItemId.CONNECTIONS)}
-        />
-      </UIMenuGroup>
-      <UIMenuGroup label={t('NOTIFICATIONS')}>
-        <UIMenuItem
-          name={t('EMAIL_NOTIFICATIONS')}
-          dataTestId={TestIds.EmailNotificationsMenuItemId}
-          onClick={() => showSlide(SettingsItemId.EMAIL_NOTIFICATIONS)}
-        />
-      </UIMenuGroup>
-      {!isEmbedded && (
-        <UIMenuGroup label={t('ACCOUNT_ACTIONS')}>
-          <UIMenuItem
-            name={t('MANAGE_ACCOUNT')}
-            dataTestId={TestIds.ManageAccountMenuItemId}
-            onClick={() => showSlide(SettingsItemId.MANAGE_ACCOUNT)}
-          />
-          <UILinkMenuItem
-            name={t('HELP_CENTER')}
-            href={localizeHelpCenterPath(EXTERNAL_LINKS.HELP_CENTER_URL, i18n.language)}
-            dataTestId={TestIds.HelpCenterMenuItemId}
-          />
-          {isStandalone && hasFeatureFlag(FeatureFlag.APP_MANUAL_UPDATE) && (
-            <UIMenuItem
-              name={t('UPDATE_APP')}
-              dataTestId={TestIds.UpdateAppMenuItemId}
-              onClick={showAppUpdateDialog}
-            />
-          )}
-          <UIMenuItem
-            name={toTitleCase(t('LOG_OUT'))}
-            hideEndAdornment
-            dataTestId={TestIds.LogoutMenuItemId}
-            onClick={() => setLogoutOpen(true)}
-          />
+      <MissingPermissions />
+      {GROUPS.map((group) => (
+        <UIMenuGroup key={group} label={t(group)}>
+          {renderPanes(group)}
         </UIMenuGroup>
-      )}
-      <LogoutConfirmationDialog isOpen={logoutOpen} onClose={() => setLogoutOpen(false)} />
+      ))}
+      {!isEmbedded && <AccountActions me={me ?? null}>{renderPanes('ACCOUNT_ACTIONS')}</AccountActions>}
     </div>
   )
 }

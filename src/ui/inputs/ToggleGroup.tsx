@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useState } from 'react'
-import { LabelledToggle } from '@/ui/inputs/LabelledToggle'
-import { RadioGroup } from '@/ui/pickers/RadioGroup'
-import type { ThemeColor } from '@/ui/text/ThemeColor'
-import { UIText } from '@/ui/text/UIText'
-import { AreSettingsDisabledContext } from './NotificationSettingsGroup'
+import { RadioGroup } from '../pickers/RadioGroup'
+import type { ThemeColor } from '../text/ThemeColor'
+import { UIText } from '../text/UIText'
+import { AreSettingsDisabledContext } from './AreSettingsDisabledContext'
+import { LabelledToggle } from './LabelledToggle'
 import styles from './ToggleGroup.module.css'
 
 export interface ToggleOption<Value> {

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
+
+/** The panes, with what each shows once its data is there. */
+const PANES = {
+  Connections: 'ada.f',
+  'Email Notifications': 'For events, offers, and updates',
+  'Blocked Users': 'Dev Nair',
+  'Friend Suggestions': 'Include me in others’ friend suggestions',
+  Legal: 'Terms of Service',
+  Preferences: 'Ask to share with friends after you RSVP to a meetup',
+  Experiments: 'Fast Map Renderer',
+  'Manage Account': 'Once your Quillmar account is deleted',
+}
+
+/** The texts that reach beyond the screen's edge. */
+const findCutOff = (page: Page) =>
+  page
+    .locator(':not([inert], [inert] *)')
+    .filter({ hasText: /./ })
+    .evaluateAll((parts) =>
+      parts.filter((part) => part.getBoundingClientRect().right > innerWidth).map((part) => part.textContent),
+    )
+
+journey(
+  'every pane works by keyboard, with large letters on a small phone, and once the network is back',
+  async ({ page, context, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
+    backend.control.changePerson('ada', { featureFlags: ['experiments'] })
+    await page.setViewportSize({ width: 320, height: 568 })
+    await openApp('/user/settings')
+    await page.addStyleTag({ content: 'html { font-size: 200% }' })
+    await expect(button(page, 'Log Out')).toBeAttached()
+    await page.waitForLoadState('networkidle')
+
+    for (const [pane, text] of Object.entries(PANES)) {
+      await context.setOffline(true)
+      await button(page, pane).press('Enter')
+      const content = page.locator(':not([inert] *)').getByText(text)
+      await expect(content.or(page.getByText('You are offline'))).toBeVisible()
+      await context.setOffline(false)
+      await expect(content).toBeVisible()
+      await expect.poll(() => findCutOff(page)).toEqual([])
+      await page.keyboard.press('Escape')
+      await expect(button(page, pane)).toBeFocused()
+    }
+
+    await button(page, 'Preferences').press('Enter')
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Space')
+    await expect(page.getByRole('switch')).not.toBeChecked()
+  },
+)
+
+journey('the phone app asks for missing permissions above the settings', async ({ page, backend }) => {
+  const phone = { ...phoneOf(backend, 'ada'), consent: 'denied' } as const
+  await openOnPhone(page, 'ios', phone, '/user/settings')
+  await expect(button(page, 'Enable Background Location')).toBeVisible()
+  await button(page, /Get notified/).click()
+  await page.evaluate(() => window.simulatedPhone!.arrange({ consent: 'granted' }))
+  await page.getByRole('dialog').getByRole('button', { name: 'Take me to settings' }).click()
+  await expect(button(page, /Get notified/)).toHaveCount(0)
+  await expect(button(page, 'Enable Background Location')).toBeVisible()
+})
+
+journey('the settings follow their address and the phone’s back button', async ({ page, backend }) => {
+  backend.control.changePerson('bruno', { featureFlags: ['app_manual_update'] })
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/user/settings')
+  await expect(button(page, 'Update App')).toBeVisible()
+  await button(page, 'Manage Account').click()
+  await expect(button(page, 'Delete Account')).toBeVisible()
+  await pressBack(page)
+  await expect(button(page, 'Delete Account')).toHaveCount(0)
+  await expect(page).toHaveURL('/user/settings')
+  await pressBack(page)
+  await expect(page).toHaveURL('/user')
+  await button(page, 'Settings').click()
+  await expect(button(page, 'Log Out')).toBeVisible()
+})
+
+journey('inside a game there is no account to manage', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'MRL', {}, '/user')
+  await expect(page.getByText('@ada')).toBeVisible()
+  await button(page, 'Settings').click()
+  await expect(button(page, 'Email Notifications')).toBeVisible()
+  await expect(button(page, 'Manage Account')).toHaveCount(0)
+})
