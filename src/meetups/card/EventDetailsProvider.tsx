@@ -1,13 +1,10 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { TimeMs } from '@/core/time/TimeMs'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { EventDetailsContext, type MeetupToOpen } from './EventDetailsContext'
 
 const EventDetailsQR = lazyPart(() => import('../details/EventDetailsQR'))
-
-/** By then, the page around has loaded. */
-const LOAD_AHEAD_AFTER_MS = 5 * TimeMs.SECOND
 
 interface Props {
   /** Asked before the person leaves a meetup for its club; false keeps them here. */
@@ -43,11 +40,7 @@ export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave,
       />
     )
   })
-  // The network may be gone when somebody opens the first one.
-  useEffect(() => {
-    const timer = setTimeout(() => EventDetailsQR.loadAhead().catch(() => {}), LOAD_AHEAD_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  useLoadAhead(EventDetailsQR)
   return (
     <EventDetailsContext value={open}>
       {children}

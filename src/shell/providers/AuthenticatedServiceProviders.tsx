@@ -23,6 +23,7 @@ import { PushNotificationProvider } from '@/notifications/push/PushNotificationP
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
+import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 
 interface Props extends PropsWithChildren {
   me: AuthenticatedServiceProviders_me$key
@@ -83,7 +84,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                               <ReportedEntityProvider>
                                 <BlockedUserProvider me={me}>
                                   <ReportDialogProvider>
-                                    <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
+                                    <UserProfileDialogProvider>
+                                      <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
+                                    </UserProfileDialogProvider>
                                   </ReportDialogProvider>
                                 </BlockedUserProvider>
                               </ReportedEntityProvider>

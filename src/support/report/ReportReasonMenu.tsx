@@ -1,10 +1,9 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { UIBackdrop } from '@/ui/dialogs/UIBackdrop'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
-import { UIPane } from '@/ui/pages/UIPane'
+import { SheetPane } from '@/ui/pages/SheetPane'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import type { ReportDialogConfig } from './ReportDialogContext'
@@ -26,45 +25,42 @@ export function ReportReasonMenu({ config, reasons, choose, close }: Props) {
     ({ value }) => imageUrl || value !== ReportReasonName.REPORT_REASON_NAME_IP_VIOLATION,
   )
   return (
-    <div className={styles.menu}>
-      <UIBackdrop isOpen isInvisible onClick={close} />
-      <UIPane className={styles.sheet}>
-        <div className={styles.content}>
-          <DialogTitle weight="bold">{title}</DialogTitle>
-          {(renderDescription || description) && (
-            <>
-              <UISpacer h={8} />
-              {renderDescription?.() ?? <UIText color="dark">{description}</UIText>}
-            </>
-          )}
-          {renderReportedContent && (
-            <>
-              <UISpacer h={24} />
-              {renderReportedContent()}
-            </>
-          )}
-          <UISpacer h={20} />
-          <UIText variant="h4" weight="bold" color="medium">
-            {t('REASON_FOR_REPORT')}
-          </UIText>
-          <UISpacer h={4} />
-          <UIMenuGroup variant="disconnected">
-            {offered.map((reason) => (
-              <UIMenuItem
-                key={reason.value}
-                name={t(reason.name)}
-                description={reason.description && t(reason.description)}
-                dataTestId={`report_${reason.value}`}
-                onClick={() => choose(reason)}
-              />
-            ))}
-          </UIMenuGroup>
-          <UISpacer h={8} />
-          <UIButton expand="block" fill="clear" color="dark" onClick={close}>
-            {t('CANCEL')}
-          </UIButton>
-        </div>
-      </UIPane>
-    </div>
+    <SheetPane close={close}>
+      <div className={styles.content}>
+        <DialogTitle weight="bold">{title}</DialogTitle>
+        {(renderDescription || description) && (
+          <>
+            <UISpacer h={8} />
+            {renderDescription?.() ?? <UIText color="dark">{description}</UIText>}
+          </>
+        )}
+        {renderReportedContent && (
+          <>
+            <UISpacer h={24} />
+            {renderReportedContent()}
+          </>
+        )}
+        <UISpacer h={20} />
+        <UIText variant="h4" weight="bold" color="medium">
+          {t('REASON_FOR_REPORT')}
+        </UIText>
+        <UISpacer h={4} />
+        <UIMenuGroup variant="disconnected">
+          {offered.map((reason) => (
+            <UIMenuItem
+              key={reason.value}
+              name={t(reason.name)}
+              description={reason.description && t(reason.description)}
+              dataTestId={`report_${reason.value}`}
+              onClick={() => choose(reason)}
+            />
+          ))}
+        </UIMenuGroup>
+        <UISpacer h={8} />
+        <UIButton expand="block" fill="clear" color="dark" onClick={close}>
+          {t('CANCEL')}
+        </UIButton>
+      </div>
+    </SheetPane>
   )
 }

@@ -1,4 +1,4 @@
-import type { ProfileVisibility } from './ProfileVisibility'
+import { ProfileVisibility } from './ProfileVisibility'
 
 /** A player's profile in one game, as lists show it. */
 export interface GameProfileItem {
@@ -44,4 +44,14 @@ export const toGameProfileItems = (
           },
         ]
       : [],
+  )
+
+/** The profiles that others may see. Friends see more than strangers. */
+export const getVisibleGameProfiles = (
+  profiles: readonly (GameProfile | null | undefined)[],
+  isFriend: boolean,
+): GameProfileItem[] =>
+  toGameProfileItems(profiles).filter(
+    ({ visibility }) =>
+      visibility === ProfileVisibility.EVERYONE || (isFriend && visibility === ProfileVisibility.FRIENDS),
   )

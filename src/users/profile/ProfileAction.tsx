@@ -1,0 +1,27 @@
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import type { ThemeColor } from '@/ui/text/ThemeColor'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ProfileAction.module.css'
+
+interface Props {
+  icon: string
+  color: ThemeColor
+  label: string
+  dataTestId: string
+  /** The button is busy until the promise resolves. */
+  onClick: () => Promise<unknown>
+}
+
+/** A button with an icon, and below it what it does. */
+export const ProfileAction = ({ icon, label, ...button }: Props) => (
+  // biome-ignore lint/a11y/noLabelWithoutControl: the control is the button
+  <label className={styles.action}>
+    <UIAsyncButton {...button} className={styles.button} btnContentClassName={styles.icon}>
+      <UIIcon icon={icon} size={20} />
+    </UIAsyncButton>
+    <UIText variant="h5" weight="medium" color="medium">
+      {label}
+    </UIText>
+  </label>
+)

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import type { UserProfile_user$key } from '@/__generated__/UserProfile_user.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { AvatarCorner } from '@/ui/people/AvatarCorner'
+import { ProfileHeader } from '@/ui/people/ProfileHeader'
+import type { ReportContext } from '@/ui/people/ReportContext'
+import type { UserProfileOptions } from '@/ui/people/UserProfileDialogContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { useFriendUpdates } from '../friends/useFriendUpdates'
+import GameProfilesList from '../game-profiles/GameProfilesList'
+import { getVisibleGameProfiles } from '../game-profiles/gameProfileItems'
+import { RelationPill } from './RelationPill'
+import styles from './UserProfile.module.css'
+import { UserProfileActions } from './UserProfileActions'
+import { UserProfileOverflowMenu } from './UserProfileOverflowMenu'
+
+interface Props {
+  user: UserProfile_user$key
+  myUserId: string
+  reportContext?: ReportContext
+  options?: UserProfileOptions
+  /** Stands below all else in somebody else's profile. */
+  children?: ReactNode
+}
+
+/** Who somebody is, what they are to the person, and what comes next between the two. One's own profile has no more than the first. */
+export function UserProfile({ myUserId, reportContext, options, children, ...props }: Props) {
+  const getName = usePersonName()
+  useFriendUpdates()
+  const user = useFragmentData(
+    graphql`
+      fragment UserProfile_user on User @argumentDefinitions(impersonateAppId: { type: "Boolean" }) {
+        id
+        username
+        displayName
+        avatarUrl
+        isBlocked
+        isMyFriend
+        hasPendingFriendInviteFromMe(impersonateAppId: $impersonateAppId)
+        badges {
+          badgeType
+          alias
+        }
+        gameProfiles {
+          id
+          game
+          codename
+          displayName
+          faction
+          factionColor
+          visibility
+          level
+          lastPlayedTimestampMs
+        }
+      }
+    `,
+    props.user,
+  )
+  const { isBlocked, badges } = user
+  const isSelf = user.id === myUserId
+  const games = isBlocked ? [] : getVisibleGameProfiles(user.gameProfiles, user.isMyFriend)
+
+  return (
+    <div className={styles.profile}>
+      <ProfileHeader
+        avatarUrl={user.avatarUrl}
+        displayName={getName(user)}
+        username={user.username}
+        renderAvatarAdornment={() => (
+          <>
+            <AvatarCorner placement="top-left">
+              <UserCommunityBadge badges={badges} />
+            </AvatarCorner>
+            {options?.renderAvatarAdornment?.()}
+          </>
+        )}
+      />
+      {!isSelf && (
+        <>
+          <UserProfileOverflowMenu user={user} reportContext={reportContext} />
+          <RelationPill {...user} />
+          {!isBlocked && (
+            <UserProfileActions user={user} myUserId={myUserId} onClickMessage={options?.onClickMessage} />
+          )}
+        </>
+      )}
+      {games.length > 0 && <GameProfilesList userAppItems={games} badges={badges} />}
+      {!isSelf && children}
+    </div>
+  )
+}

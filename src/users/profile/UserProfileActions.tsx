@@ -1,0 +1,70 @@
+import chatbubble from 'ionicons/svg/chatbubble-ellipses.svg?raw'
+import close from 'ionicons/svg/close.svg?raw'
+import personAdd from 'ionicons/svg/person-add.svg?raw'
+import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { delay } from '@/core/time/timeout'
+import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { TestIds } from '@/ui/test-ids'
+import { CancelFriendInviteMutation } from '../friends/CancelFriendInviteMutation'
+import { useAddFriend } from '../friends/useAddFriend'
+import { ProfileAction } from './ProfileAction'
+import styles from './UserProfileActions.module.css'
+import { type Correspondent, useGoToConversation } from './useGoToConversation'
+
+/** The button that invites becomes the one that takes it back, and a hasty second tap must not do that. */
+const PAUSE_MS = 500
+
+interface Props {
+  user: Correspondent & { readonly hasPendingFriendInviteFromMe: boolean }
+  myUserId: string
+  onClickMessage?: () => void
+}
+
+/** The next steps with somebody: to become friends, and to talk. */
+export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const getName = usePersonName()
+  const { disableDms, impersonateAppIdOnFriendInvite: impersonateAppId } =
+    useUserProfileDialog().parentOptions ?? {}
+  const { addFriend, dialog } = useAddFriend(impersonateAppId)
+  const goToConversation = useGoToConversation(myUserId, onClickMessage)
+
+  const cancelInvite = async () => {
+    try {
+      await CancelFriendInviteMutation.commit(environment, { recipientId: user.id, impersonateAppId })
+    } catch (error) {
+      logError('CancelFriendInviteMutation.commit', 'cancelInvite', 'UserProfileActions', error)
+    }
+  }
+  const invite = () => addFriend({ id: user.id, name: getName(user) })
+
+  const isInvited = user.hasPendingFriendInviteFromMe
+  if (user.isMyFriend && disableDms) return null
+  return (
+    <div className={styles.actions}>
+      {!user.isMyFriend && (
+        <ProfileAction
+          icon={isInvited ? close : personAdd}
+          color={isInvited ? 'medium' : 'primary'}
+          label={isInvited ? t('CANCEL') : t('ADD')}
+          dataTestId={isInvited ? TestIds.UserProfileCancelBtnId : TestIds.UserProfileAddBtnId}
+          onClick={() => Promise.all([isInvited ? cancelInvite() : invite(), delay(PAUSE_MS)])}
+        />
+      )}
+      {!disableDms && (
+        <ProfileAction
+          icon={chatbubble}
+          color="success"
+          label={t('MESSAGE')}
+          dataTestId={TestIds.UserProfileMessageBtnId}
+          onClick={() => goToConversation(user)}
+        />
+      )}
+      {dialog}
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { type PropsWithChildren, type ReactNode, useMemo } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { ReportContext } from '@/ui/people/ReportContext'
+import {
+  type UserProfileDialog as Opener,
+  UserProfileDialogContext,
+  type UserProfileDialogOptions,
+  type UserProfileOptions,
+  useUserProfileDialog,
+} from '@/ui/people/UserProfileDialogContext'
+
+const UserProfileDialog = lazyPart(() => import('./UserProfileDialog'))
+
+/** Whose profile is opened, and from where. */
+export interface ViewedUser {
+  userId: string
+  reportContext: ReportContext
+  options?: UserProfileOptions
+}
+
+interface Props extends PropsWithChildren, UserProfileDialogOptions {
+  /** Replaces what the dialog shows about somebody. */
+  renderProfile?: (userId: string, close: () => void) => ReactNode
+}
+
+/** Lets every screen inside it open people's profiles. What it doesn't say itself is as in the provider around it. */
+export function UserProfileDialogProvider({ children, renderProfile, ...own }: Props) {
+  const { parentOptions } = useUserProfileDialog()
+  const disableDms = own.disableDms ?? parentOptions?.disableDms
+  const disableInviteToClubs = own.disableInviteToClubs ?? parentOptions?.disableInviteToClubs
+  const impersonateAppIdOnFriendInvite =
+    own.impersonateAppIdOnFriendInvite ?? parentOptions?.impersonateAppIdOnFriendInvite
+  useLoadAhead(UserProfileDialog)
+
+  const { open, close, dialog } = useDialog((viewed: ViewedUser, controls) => (
+    <UserProfileDialog {...viewed} {...controls} renderProfile={renderProfile} />
+  ))
+  const opener = useMemo<Opener>(
+    () => ({
+      viewUser(userId, reportContext = ReportContext.UNKNOWN, options) {
+        close()
+        open({ userId, reportContext, options })
+      },
+      parentOptions: { disableDms, disableInviteToClubs, impersonateAppIdOnFriendInvite },
+    }),
+    [open, close, disableDms, disableInviteToClubs, impersonateAppIdOnFriendInvite],
+  )
+  return (
+    <UserProfileDialogContext value={opener}>
+      {children}
+      {dialog}
+    </UserProfileDialogContext>
+  )
+}

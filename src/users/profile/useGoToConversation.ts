@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { CreateDMChannelMutation } from '@/chat/conversation/CreateDMChannelMutation'
+import { CreateMessageRequestMutation } from '@/chat/conversation/CreateMessageRequestMutation'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { useToast } from '@/ui/toasts/ToastContext'
+
+export interface Correspondent {
+  readonly id: string
+  readonly displayName?: string | null
+  readonly username?: string | null
+  readonly isMyFriend: boolean
+}
+
+/**
+ * Returns a function that leaves the profile for a conversation: friends have one at once, others are asked first.
+ * `onLeave` is called once there is one, before the app goes there.
+ */
+export function useGoToConversation(myUserId: string, onLeave?: () => void) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const getName = usePersonName()
+  const { showErrorToast } = useToast()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
+  const isOpen = useIsLayerOpen()
+  const isStillOpen = useRef(isOpen)
+  useEffect(() => {
+    isStillOpen.current = isOpen
+  }, [isOpen])
+
+  const begin = async ({ id, isMyFriend }: Correspondent): Promise<string | undefined> => {
+    if (isMyFriend) {
+      const answer = await CreateDMChannelMutation.commit(environment, {
+        currentUserId: myUserId,
+        userIds: [id],
+      })
+      return answer?.channel?.id
+    }
+    const answer = await CreateMessageRequestMutation.commit(environment, { recipientId: id })
+    return answer?.messageRequest?.channel?.id
+  }
+
+  return async (user: Correspondent): Promise<void> => {
+    let channelId: string | undefined
+    try {
+      channelId = await begin(user)
+      if (!channelId) throw new Error('There is no conversation')
+    } catch (error) {
+      const code = (error as GraphQLError).extensions?.code
+      if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS) {
+        return showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: getName(user) }))
+      }
+      if (code === GraphQLErrorCode.MAX_DM_USERS) showErrorToast(t('MAX_DM_USERS_ERR'))
+      return logError('begin conversation', 'begin', 'useGoToConversation', error)
+    }
+    // Don't navigate if the person has closed the profile meanwhile.
+    if (!isStillOpen.current) return
+    dismissAllActiveInterrupts()
+    onLeave?.()
+    entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
+    navigate(getDmChannelPath(channelId), { keepSearch: true })
+  }
+}
