@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { SheetPane } from '@/ui/pages/SheetPane'
@@ -40,6 +41,10 @@ export default function UserProfileDialog({ isOpen, close, onDidDismiss, renderP
     >
       {/* The profile is in front, though the provider stands outside of all pages. */}
       <QuillmarPageProvider isActivePage={isOpen} pageId="user-profile">
+        {/* Only read aloud, since the profile may still be loading. */}
+        <div hidden>
+          <DialogTitle>{t('PROFILE')}</DialogTitle>
+        </div>
         <SheetPane close={close} renderHeaderStart={renderClose} headerFlat>
           <UIErrorBoundary>
             {renderProfile?.(viewed.userId, close) ?? <UserProfileFetcher {...viewed} />}

@@ -1,0 +1,194 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useRouter } from '@/core/navigation/useRouter'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
+import {
+  type UserProfileDialog,
+  type UserProfileDialogOptions,
+  useUserProfileDialog,
+} from '@/ui/people/UserProfileDialogContext'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import './UserProfileDialog'
+import { UserProfileDialogProvider } from './UserProfileDialogProvider'
+
+const toasts = {
+  showErrorToast: vi.fn(),
+  showSuccessToast: vi.fn(),
+  showFeedbackToast: vi.fn(),
+  showMessageToast: vi.fn(),
+}
+let view: UserProfileDialog['viewUser']
+
+function Page() {
+  const { viewUser } = useUserProfileDialog()
+  view = (...call) => act(() => viewUser(...call))
+  return <p>{useRouter().location.pathname}</p>
+}
+
+const open = (app: ReactNode = <Page />, options: UserProfileDialogOptions = {}) =>
+  renderWithBackend(
+    <MemoryRouter initialEntries={['/clubs']}>
+      <InterruptControlProvider>
+        <ToastContext value={toasts}>
+          <UserProfileDialogProvider {...options}>{app}</UserProfileDialogProvider>
+        </ToastContext>
+      </InterruptControlProvider>
+    </MemoryRouter>,
+    backend,
+  )
+
+let backend: ReturnType<typeof startBackend>
+beforeEach(() => {
+  backend = startBackend()
+  OnboardingStore.set('showAddFriendConfirmation', false)
+  toasts.showErrorToast.mockClear()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const profile = () => screen.findByRole('dialog', { name: 'Profile' })
+const find = (name: string) => screen.findByRole('button', { name })
+const countReceived = (name: string) => backend.control.getReceived(name).length
+
+it.each([
+  { who: 'a friend', id: 'cleo', status: 'Friend', actions: ['Message'], games: 2, friendIds: ['cleo'] },
+  { who: 'a stranger', id: 'cleo', status: '', actions: ['Add', 'Message'], games: 1 },
+  { who: 'somebody invited', id: 'pilar', status: 'Pending', actions: ['Cancel', 'Message'], games: 1 },
+  { who: 'somebody blocked', id: 'dev-nair', status: 'BLOCKED', actions: [], games: 0 },
+  {
+    who: 'somebody who has blocked her',
+    id: 'felix-schmidt',
+    status: '',
+    actions: ['Add', 'Message'],
+    games: 1,
+  },
+  { who: 'herself', id: 'ada', status: '', actions: [], games: 1, isSelf: true },
+])('shows $who', async ({ id, status, actions, games, friendIds = [], isSelf = false }) => {
+  backend.control.changePerson('ada', { friendIds })
+  open()
+  view(id)
+  const dialog = within(await profile())
+  await dialog.findByText(`@${id}`)
+  const buttons = dialog.getAllByRole('button').map((button) => button.getAttribute('aria-label') ?? '')
+  expect(buttons.includes('More options')).toBe(!isSelf)
+  for (const action of ['Add', 'Cancel', 'Message']) {
+    expect(Boolean(dialog.queryByRole('button', { name: action })), action).toBe(
+      (actions as string[]).includes(action),
+    )
+  }
+  for (const word of ['Friend', 'Pending', 'BLOCKED']) {
+    expect(Boolean(dialog.queryByText(word)), word).toBe(word === status)
+  }
+  expect(dialog.queryAllByRole('listitem')).toHaveLength(games)
+})
+
+it('inherits each option unless a provider inside says otherwise', async () => {
+  open(
+    <UserProfileDialogProvider disableDms={false}>
+      <Page />
+    </UserProfileDialogProvider>,
+    { disableDms: true, impersonateAppIdOnFriendInvite: true },
+  )
+  OnboardingStore.set('showAddFriendConfirmation', true)
+  view('cleo')
+  await find('Message')
+  act(() => screen.getByRole('button', { name: 'Add' }).click())
+  await screen.findByText('Pending')
+  expect(backend.control.getReceived('CreateFriendInviteMutation')[0]!.variables).toMatchObject({
+    input: { userId: 'cleo', impersonateAppId: true },
+  })
+})
+
+it.each([
+  { friend: 'bruno', mutation: 'CreateDMChannelMutation' },
+  { friend: 'cleo', mutation: 'CreateMessageRequestMutation' },
+])('goes to the conversation once $mutation has made it', async ({ friend, mutation }) => {
+  open()
+  const answer = backend.control.hold(mutation)
+  const onClickMessage = vi.fn(() => expect(screen.getByText('/clubs')).toBeTruthy())
+  view(friend, undefined, { onClickMessage })
+  ;(await find('Message')).click()
+  await waitFor(() => expect(countReceived(mutation)).toBe(1))
+  expect(onClickMessage).not.toHaveBeenCalled()
+  answer()
+  await screen.findByText(/^\/messages\/channel\/./)
+  expect(onClickMessage).toHaveBeenCalledOnce()
+})
+
+it.each([
+  {
+    deed: 'Add',
+    id: 'cleo',
+    mutation: 'CreateFriendInvite',
+    toast: 'Failed to send friend invite. Please try again later.',
+  },
+  { deed: 'Cancel', id: 'pilar', mutation: 'CancelFriendInvite' },
+  { deed: 'Message', id: 'bruno', mutation: 'CreateDMChannel' },
+  {
+    deed: 'Message',
+    id: 'bruno',
+    mutation: 'CreateDMChannel',
+    code: 102,
+    toast: 'Maximum members reached for this group',
+  },
+  {
+    deed: 'Message',
+    id: 'farid',
+    mutation: '',
+    toast: "Farid Haddad isn't accepting message requests right now.",
+  },
+])(
+  'stays as it was when "$deed" fails, with the toast $toast',
+  async ({ deed, id, mutation, code, toast }) => {
+    if (mutation) {
+      const refused = `${mutation[0]!.toLowerCase()}${mutation.slice(1)}`
+      backend.control.answer(
+        `${mutation}Mutation`,
+        code
+          ? { errors: [{ message: 'No', extensions: { code } }] }
+          : { body: { data: { [refused]: { success: false, user: null, channel: null } } } },
+      )
+    }
+    open()
+    view(id)
+    const button = await find(deed)
+    button.click()
+    await waitFor(() => expect(button.getAttribute('aria-busy')).toBe('true'))
+    await waitFor(() => expect(button.getAttribute('aria-busy')).toBe('false'))
+    expect(screen.getByRole('button', { name: deed })).toBeTruthy()
+    expect(screen.getByText('/clubs')).toBeTruthy()
+    expect(toasts.showErrorToast.mock.calls).toEqual(toast ? [[toast]] : [])
+  },
+)
+
+it('shows only whom it was last asked for, and says when there is nobody', async () => {
+  open()
+  view('bruno')
+  await screen.findByText('@bruno')
+  view('cleo')
+  await screen.findByText('@cleo')
+  await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
+  view('nobody')
+  await screen.findByText('Sorry, something went wrong.')
+})
+
+it('shows what a part of the app has to say about somebody', async () => {
+  open(
+    <UserProfileDialogProvider
+      renderProfile={(id, close) => (
+        <button type="button" onClick={close}>
+          Leave {id}
+        </button>
+      )}
+    >
+      <Page />
+    </UserProfileDialogProvider>,
+  )
+  view('bruno')
+  ;(await find('Leave bruno')).click()
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})
