@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { sendOperation } from '../backend/graphql/sendOperation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
@@ -38,8 +38,7 @@ journey(
     await button(page, 'Submit report').click()
     await button(page, `Block ${name}`).click()
     const question = page.getByRole('dialog', { name: `Block ${name}` })
-    const isInFront = (layer: Locator) => expect(layer).toBeVisible()
-    await isInFront(question)
+    await expect(question).toBeVisible()
     await pressBack(page)
     await expect(question).toHaveCount(0)
     await button(menu, 'Block').click()
@@ -49,7 +48,7 @@ journey(
 
     await pressBack(page)
     await expect(profile).toHaveCount(0)
-    await isInFront(comments)
+    await expect(comments).toBeVisible()
     await pressBack(page)
     await expect(comments).toHaveCount(0)
     await expect(page.getByRole('heading', { name: 'Harbour walk' })).toBeVisible()
@@ -93,7 +92,7 @@ journey(
 )
 
 journey(
-  'who is blocked no longer sees the other’s meetups, and nobody says why',
+  'who is blocked no longer sees the other’s meetups, and reads no name',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     await openApp()
@@ -105,5 +104,7 @@ journey(
     await button(other, 'Block').click()
     await button(other.getByRole('dialog', { name: 'Block Ada' }), 'Block').click()
     await expect(meetup).toHaveCount(0)
+    const note = page.getByText('This meetup is hidden').first()
+    await expect(note).toHaveText(/somebody you have blocked, or who has blocked you/)
   },
 )

@@ -12,6 +12,7 @@ import { UIText } from '../text/UIText'
 import { HeaderEnd } from './HeaderEnd'
 import styles from './Pages.gallery.module.css'
 import { PictureNote } from './PictureNote'
+import { SheetPane } from './SheetPane'
 import { UIDialogPane } from './UIDialogPane'
 import { UIInfoSection } from './UIInfoSection'
 import { UIPane } from './UIPane'
@@ -37,7 +38,7 @@ const renderDone = () => (
 )
 
 export default function PagesGallery() {
-  const [open, setOpen] = useState<'title' | 'no title'>()
+  const [open, setOpen] = useState<'title' | 'no title' | 'sheet'>()
   const close = () => setOpen(undefined)
   return (
     <>
@@ -88,6 +89,14 @@ export default function PagesGallery() {
           <div className={styles.text}>
             <UIText>{TEXT}</UIText>
           </div>
+        </UIDialogPane>
+        <UIButton onClick={() => setOpen('sheet')}>but for a strip</UIButton>
+        <UIDialogPane isOpen={open === 'sheet'} close={close} disableDefaultHeader className={styles.dialog}>
+          <SheetPane title="Profile" onClickBack={close} close={close}>
+            <div className={styles.text}>
+              <UIText>{TEXT}</UIText>
+            </div>
+          </SheetPane>
         </UIDialogPane>
       </Samples>
       <Samples name="Something to know">
