@@ -25,7 +25,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** Who somebody is, what they are to the person, and what comes next between the two. One's own profile has no more than the first. */
+/** Who somebody is, what they are to the person, and what can come next. One's own profile has only the first. */
 export function UserProfile({ myUserId, reportContext, options, children, ...props }: Props) {
   const getName = usePersonName()
   useFriendUpdates()
