@@ -1,21 +1,25 @@
 import type { Environment } from 'relay-runtime'
-import { isUserFriend } from '@/users/friends/isUserFriend'
 import { CreateDMChannelMutation } from './CreateDMChannelMutation'
 import { CreateMessageRequestMutation } from './CreateMessageRequestMutation'
 
-/** Finds or begins the conversation with somebody, for strangers a message request, and returns its channel's id. */
+interface Between {
+  userId: string
+  currentUserId: string
+  isFriend: boolean
+}
+
+/**
+ * Finds or begins the conversation with somebody and returns its channel's id. Friends have one at once, strangers are
+ * asked first. Rejects with the whole error, for its code.
+ */
 export async function openConversationWithUser(
   environment: Environment,
-  userId: string,
-  currentUserId: string,
+  { userId, currentUserId, isFriend }: Between,
 ): Promise<string> {
-  if (await isUserFriend(environment, userId)) {
-    const conversation = await CreateDMChannelMutation.commit(environment, {
-      currentUserId,
-      userIds: [userId],
-    })
-    return conversation!.channel!.id
-  }
-  const request = await CreateMessageRequestMutation.commit(environment, { recipientId: userId })
-  return request!.messageRequest!.channel!.id
+  const channel = isFriend
+    ? (await CreateDMChannelMutation.commit(environment, { currentUserId, userIds: [userId] }))?.channel
+    : (await CreateMessageRequestMutation.commit(environment, { recipientId: userId }))?.messageRequest
+        ?.channel
+  if (!channel) throw new Error('There is no conversation')
+  return channel.id
 }

@@ -10,6 +10,7 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
+import { isUserFriend } from '@/users/friends/isUserFriend'
 
 interface Props extends DialogControls {
   user: { readonly id: string; readonly displayName?: string | null; readonly username?: string | null }
@@ -31,7 +32,12 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
 
   const findPath = async () => {
     try {
-      const channelId = await openConversationWithUser(environment, user.id, currentUserId)
+      const isFriend = await isUserFriend(environment, user.id)
+      const channelId = await openConversationWithUser(environment, {
+        userId: user.id,
+        currentUserId,
+        isFriend,
+      })
       entryPointTracker.addEntryPoint(entryPoint)
       return getDmChannelPath(channelId)
     } catch {

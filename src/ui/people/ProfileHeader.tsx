@@ -3,6 +3,7 @@ import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './ProfileHeader.module.css'
 import { UIAvatar } from './UIAvatar'
+import { usePersonName } from './usePersonName'
 
 interface Props {
   avatarUrl?: string | null
@@ -13,21 +14,24 @@ interface Props {
 }
 
 /** Whose account or profile this is: a large avatar above both names. */
-export const ProfileHeader = ({ avatarUrl, displayName, username, renderAvatarAdornment }: Props) => (
-  <div className={styles.header}>
-    <div className={styles.avatar}>
-      <UIAvatar avatarUrl={avatarUrl} name={displayName} size={120} allowRandomBgColor />
-      {renderAvatarAdornment?.()}
-    </div>
-    <UISpacer h={10} />
-    <h2>
-      <UIText variant="h2" weight="bold" color="dark">
-        {displayName}
+export function ProfileHeader({ avatarUrl, displayName, username, renderAvatarAdornment }: Props) {
+  const name = usePersonName()({ displayName, username })
+  return (
+    <div className={styles.header}>
+      <div className={styles.avatar}>
+        <UIAvatar avatarUrl={avatarUrl} name={name} size={120} allowRandomBgColor />
+        {renderAvatarAdornment?.()}
+      </div>
+      <UISpacer h={10} />
+      <h2>
+        <UIText variant="h2" weight="bold" color="dark">
+          {name}
+        </UIText>
+      </h2>
+      <UISpacer h={5} />
+      <UIText variant="h4" weight="medium" color="dark">
+        @{username}
       </UIText>
-    </h2>
-    <UISpacer h={5} />
-    <UIText variant="h4" weight="medium" color="dark">
-      @{username}
-    </UIText>
-  </div>
-)
+    </div>
+  )
+}

@@ -19,6 +19,7 @@ import { useFriendsList } from '../friends/useFriendsList'
 import { useFriendUpdates } from '../friends/useFriendUpdates'
 import GameProfilesList from '../game-profiles/GameProfilesList'
 import { toGameProfileItems } from '../game-profiles/gameProfileItems'
+import { useGameProfiles } from '../game-profiles/useGameProfiles'
 import styles from './UserPageMainContent.module.css'
 import { UserPageSlideId } from './UserPageSlideId'
 
@@ -42,23 +43,13 @@ export default function UserPageMainContent(props: Props) {
           badgeType
           alias
         }
-        gameProfiles {
-          id
-          game
-          codename
-          displayName
-          faction
-          factionColor
-          level
-          lastPlayedTimestampMs
-          visibility
-        }
+        ...useGameProfiles_user
         ...useFriendsList_me
       }
     `,
     props.me,
   )
-  const games = toGameProfileItems(me.gameProfiles)
+  const games = toGameProfileItems(useGameProfiles(me))
   const friends = useFriendsList(me)
   useFriendUpdates()
   const refresh = useRefresh()

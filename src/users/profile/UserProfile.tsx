@@ -7,10 +7,10 @@ import { AvatarCorner } from '@/ui/people/AvatarCorner'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import type { UserProfileOptions } from '@/ui/people/UserProfileDialogContext'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { useFriendUpdates } from '../friends/useFriendUpdates'
 import GameProfilesList from '../game-profiles/GameProfilesList'
 import { getVisibleGameProfiles } from '../game-profiles/gameProfileItems'
+import { useGameProfiles } from '../game-profiles/useGameProfiles'
 import { RelationPill } from './RelationPill'
 import styles from './UserProfile.module.css'
 import { UserProfileActions } from './UserProfileActions'
@@ -27,7 +27,6 @@ interface Props {
 
 /** Who somebody is, what they are to the person, and what can come next. One's own profile has only the first. */
 export function UserProfile({ myUserId, reportContext, options, children, ...props }: Props) {
-  const getName = usePersonName()
   useFriendUpdates()
   const user = useFragmentData(
     graphql`
@@ -43,30 +42,21 @@ export function UserProfile({ myUserId, reportContext, options, children, ...pro
           badgeType
           alias
         }
-        gameProfiles {
-          id
-          game
-          codename
-          displayName
-          faction
-          factionColor
-          visibility
-          level
-          lastPlayedTimestampMs
-        }
+        ...useGameProfiles_user
       }
     `,
     props.user,
   )
   const { isBlocked, badges } = user
   const isSelf = user.id === myUserId
-  const games = isBlocked ? [] : getVisibleGameProfiles(user.gameProfiles, user.isMyFriend)
+  const gameProfiles = useGameProfiles(user)
+  const games = isBlocked ? [] : getVisibleGameProfiles(gameProfiles, user.isMyFriend)
 
   return (
     <div className={styles.profile}>
       <ProfileHeader
         avatarUrl={user.avatarUrl}
-        displayName={getName(user)}
+        displayName={user.displayName}
         username={user.username}
         renderAvatarAdornment={() => (
           <>

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { CreateDMChannelMutation } from '@/chat/conversation/CreateDMChannelMutation'
-import { CreateMessageRequestMutation } from '@/chat/conversation/CreateMessageRequestMutation'
+import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
@@ -39,30 +38,21 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
     isStillOpen.current = isOpen
   }, [isOpen])
 
-  const begin = async ({ id, isMyFriend }: Correspondent): Promise<string | undefined> => {
-    if (isMyFriend) {
-      const answer = await CreateDMChannelMutation.commit(environment, {
-        currentUserId: myUserId,
-        userIds: [id],
-      })
-      return answer?.channel?.id
-    }
-    const answer = await CreateMessageRequestMutation.commit(environment, { recipientId: id })
-    return answer?.messageRequest?.channel?.id
-  }
-
   return async (user: Correspondent): Promise<void> => {
-    let channelId: string | undefined
+    let channelId: string
     try {
-      channelId = await begin(user)
-      if (!channelId) throw new Error('There is no conversation')
+      channelId = await openConversationWithUser(environment, {
+        userId: user.id,
+        currentUserId: myUserId,
+        isFriend: user.isMyFriend,
+      })
     } catch (error) {
       const code = (error as GraphQLError).extensions?.code
       if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS) {
         return showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: getName(user) }))
       }
       if (code === GraphQLErrorCode.MAX_DM_USERS) showErrorToast(t('MAX_DM_USERS_ERR'))
-      return logError('begin conversation', 'begin', 'useGoToConversation', error)
+      return logError('openConversationWithUser', 'goToConversation', 'useGoToConversation', error)
     }
     // Don't navigate if the person has closed the profile meanwhile.
     if (!isStillOpen.current) return

@@ -9,6 +9,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { toGameProfileItems } from '@/users/game-profiles/gameProfileItems'
 import type { ProfileVisibility } from '@/users/game-profiles/ProfileVisibility'
 import { UpdateGameProfilesMutation } from '@/users/game-profiles/UpdateGameProfilesMutation'
+import { useGameProfiles } from '@/users/game-profiles/useGameProfiles'
 import { OnboardingEventId } from '../../onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '../../onboarding/useTrackOnboardingEvent'
 import { AccountSetupSlideLayout } from '../AccountSetupSlideLayout'
@@ -26,29 +27,19 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const { showErrorToast } = useToast()
-  const { displayName, username, gameProfiles } = useFragmentData(
+  const me = useFragmentData(
     graphql`
       fragment AccountSetupOrvendaGamesSlide_me on User {
         displayName
         username
-        gameProfiles {
-          id
-          game
-          codename
-          displayName
-          faction
-          factionColor
-          visibility
-          level
-          lastPlayedTimestampMs
-        }
+        ...useGameProfiles_user
       }
     `,
     refs.me,
   )
   /** The visibilities that the person has changed, by the id of the game profile. */
   const [choices, setChoices] = useState<Record<string, ProfileVisibility>>({})
-  const profiles = toGameProfileItems(gameProfiles).map((profile) => ({
+  const profiles = toGameProfileItems(useGameProfiles(me)).map((profile) => ({
     ...profile,
     visibility: choices[profile.id] ?? profile.visibility,
   }))
@@ -82,10 +73,10 @@ export function AccountSetupOrvendaGamesSlide({ next, ...refs }: Props) {
       <div className={styles.card} inert={isSaving}>
         <div className={styles.person}>
           <UIText variant="h3" weight="bold" color="dark">
-            {displayName}
+            {me.displayName}
           </UIText>
           <UIText variant="h4" color="dark">
-            @{username}
+            @{me.username}
           </UIText>
         </div>
         <UserAppListVisibilitySelection

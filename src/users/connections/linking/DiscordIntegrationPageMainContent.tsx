@@ -12,7 +12,6 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIImage } from '@/ui/images/UIImage'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -30,7 +29,6 @@ interface Props extends Omit<Exchange, 'code'> {
 /** Shows both accounts and asks whether to link them, then says that they are. */
 export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, onLinked }: Props) {
   const { t } = useTranslation()
-  const getName = usePersonName()
   const environment = useRelayEnvironment()
   const { showSuccessToast, showErrorToast } = useToast()
   const [isLinking, setIsLinking] = useState(false)
@@ -75,7 +73,6 @@ export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, o
       <div className={styles.accounts}>
         <ProfileHeader
           {...me}
-          displayName={getName(me)}
           renderAvatarAdornment={() => (
             <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={36} className={styles.badge} />
           )}
@@ -83,7 +80,7 @@ export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, o
         <UIIcon icon={link} size={32} color="medium" />
         <ProfileHeader
           avatarUrl={discordAvatarUrl}
-          displayName={discordDisplayName || discordUserName}
+          displayName={discordDisplayName}
           username={discordUserName}
           renderAvatarAdornment={() => (
             <span className={styles.badge}>

@@ -6,7 +6,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
@@ -22,7 +21,6 @@ interface Props {
 /** Asks whether it is the signed-in account that the person wants to link. */
 export function OAuthConfirmAccount({ confirm, deny }: Props) {
   const { t } = useTranslation()
-  const getName = usePersonName()
   const [isLeaving, setIsLeaving] = useState(false)
   const leave = () => {
     setIsLeaving(true)
@@ -58,7 +56,7 @@ export function OAuthConfirmAccount({ confirm, deny }: Props) {
               </UIText>
             </h1>
             <UISpacer h={24} />
-            <ProfileHeader {...me} displayName={getName(me)} />
+            <ProfileHeader {...me} />
             <UISpacer h={32} />
             <UIButton expand="block" disabled={isLeaving} onClick={() => confirm(me.id)}>
               {t('YES')}

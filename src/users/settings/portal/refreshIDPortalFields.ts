@@ -16,14 +16,7 @@ export async function refreshIDPortalFields(environment: Environment): Promise<v
             id
             displayName
             avatarUrl
-            gameProfiles {
-              id
-              game
-              codename
-              faction
-              factionColor
-              visibility
-            }
+            ...useGameProfiles_user
           }
         }
       `,
