@@ -1,5 +1,10 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import type { Page } from '@playwright/test'
-import axe, { type RunOptions } from 'axe-core'
+import type { RunOptions } from 'axe-core'
+
+/** Each page reads the whole checker, and the small one in half the time. */
+const CHECKER = readFileSync(join(import.meta.dirname, '../node_modules/axe-core/axe.min.js'), 'utf8')
 
 /** Without `preload`, it doesn't fetch the styles and pictures again, for rules that this check leaves out. */
 const OPTIONS: RunOptions = { resultTypes: ['violations'], preload: false }
@@ -9,9 +14,9 @@ export async function findAccessibilityProblems(page: Page): Promise<string[]> {
   // Some journeys stop the clock, and the check needs it running. Without a fake clock, `resume` would install one that
   // starts in 1970.
   if (await page.evaluate(() => '__pwClock' in window)) await page.clock.resume()
-  await page.evaluate(axe.source)
+  await page.evaluate(CHECKER)
   return page.evaluate(async (options) => {
-    const checker = (window as unknown as { axe: typeof axe }).axe
+    const checker = (window as unknown as { axe: typeof import('axe-core') }).axe
     const { violations } = await checker.run({ exclude: ['[data-swatches]'] }, options)
     return violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
