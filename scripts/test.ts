@@ -73,7 +73,8 @@ await Promise.all([
   run('biome check .'),
   run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests),
 ])
-await run('playwright test --reporter=list,json', readJourneys)
+// A record of each journey would take an eighth of the time. Run alone, a journey that fails keeps one.
+await run('playwright test --trace=off --reporter=list,json', readJourneys)
 
 rmSync(reports, { recursive: true })
 for (const failure of failures) console.log(`\nFailed: ${failure}`)
