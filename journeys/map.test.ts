@@ -265,6 +265,7 @@ journey('a keyboard goes from a marker to its card and back', async ({ page, ope
   await marker.focus()
   await page.keyboard.press('Enter')
   await expect(getCard(page)).toBeFocused()
+  await expect(getCard(page).getByRole('button', { name: 'Share' })).toBeVisible()
   await page.keyboard.press('Tab')
   await expect(getCard(page).locator(':focus')).toBeVisible()
   await page.keyboard.press('Escape')
