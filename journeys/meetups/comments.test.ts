@@ -30,7 +30,7 @@ journey(
     await expect(comment('(130)')).toBeVisible()
     const scrollToEnd = () => scrollBy(page, 100_000)
 
-    backend.control.answer('CommentConnectionLoaderQuery', { after: 1000 })
+    backend.control.answer('CommentConnectionLoaderQuery', { after: 3000 })
     await scrollToEnd()
     const lastOfPage = comment('(81)')
     await expect(lastOfPage).toBeInViewport()

@@ -6,6 +6,7 @@ import { expect, test } from '@playwright/test'
 test('one command starts the app on its own backend, and builds it anew when its code changes', async ({
   page,
 }) => {
+  // It builds the app twice. By its file's name it is one of the first, so that nobody waits for it alone at the end.
   test.slow()
   const command = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
     env: { ...process.env, PORT: '0' },
