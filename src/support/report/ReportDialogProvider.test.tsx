@@ -52,6 +52,14 @@ it.each([
   expect(send.mock.calls).toEqual([sent])
 })
 
+it('opens one pane for two hasty taps', async () => {
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open({ report: async () => true })
+  open({ report: async () => true })
+  await screen.findByText('Spam')
+  await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
+})
+
 it('sends whoever owns a picture to the form for that', async () => {
   render(<Page />, { wrapper: ReportDialogProvider })
   open()

@@ -13,10 +13,18 @@ interface Props extends PropsWithChildren {
 /** Lets every screen report something. */
 export function ReportDialogProvider({ children, ReportDialogComponent = ReportDialogPane }: Props) {
   // Without `onDidDismiss`, which would unmount it: its confirmation dialog shows after the pane has closed.
-  const { open, dialog } = useDialog((config: ReportDialogConfig, { isOpen, close }) => (
+  const { open, close, dialog } = useDialog((config: ReportDialogConfig, { isOpen, close }) => (
     <ReportDialogComponent isReportPaneOpen={isOpen} closeReportPane={close} config={config} />
   ))
-  const opener = useMemo<ReportDialogOpener>(() => ({ showReportDialog: open }), [open])
+  const opener = useMemo<ReportDialogOpener>(
+    () => ({
+      showReportDialog(config) {
+        close()
+        open(config)
+      },
+    }),
+    [open, close],
+  )
   return (
     <ReportDialogContext value={opener}>
       {children}
