@@ -3,12 +3,12 @@ import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { UIDialog, type UIDialogType } from '@/ui/dialogs/UIDialog'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import { type AuthProviderName, useOAuth } from './OAuthContext'
 import { openLoginPage } from './openLoginPage'
 import { SignInChoices, type SignInMode } from './SignInChoices'
-import { useClosedDialogCheck } from './useClosedDialogCheck'
 
 interface Props extends SignInNotices {
   isOpen: boolean

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
@@ -37,22 +38,19 @@ interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRec
 export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...sheet }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
+  const watchDialog = useClosedDialogCheck(isOpen)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
   const select = useCallback<OnRecipientsSelected>(([chosen]) => setRecipient(chosen ?? null), [])
-
-  const isStillOpen = useRef(isOpen)
-  useEffect(() => {
-    isStillOpen.current = isOpen
-  }, [isOpen])
 
   const closePane = () => {
     setRecipient(null)
     close()
   }
   const sendTo = async (to: ShareRecipient) => {
+    const isStillOpen = watchDialog()
     const hasArrived = await send(to)
     // Don't navigate if the person has closed the pane meanwhile.
-    if (!hasArrived || !isStillOpen.current) return
+    if (!hasArrived || !isStillOpen()) return
     const path = getConversationPath(to)
     if (path) navigate(path, { keepSearch: true })
     onSent?.()

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
 import type { EntryPoint } from '@/core/analytics/EntryPoint'
@@ -8,6 +7,7 @@ import { getDmChannelPath, getMessagesPath } from '@/core/navigation/routes/mess
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { isUserFriend } from '@/users/friends/isUserFriend'
@@ -24,31 +24,21 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
+  const watchDialog = useClosedDialogCheck(isOpen)
 
-  const isStillOpen = useRef(isOpen)
-  useEffect(() => {
-    isStillOpen.current = isOpen
-  }, [isOpen])
-
-  const findPath = async () => {
-    try {
-      const isFriend = await isUserFriend(environment, user.id)
-      const channelId = await openConversationWithUser(environment, {
-        userId: user.id,
-        currentUserId,
-        isFriend,
-      })
-      entryPointTracker.addEntryPoint(entryPoint)
-      return getDmChannelPath(channelId)
-    } catch {
-      return getMessagesPath()
-    }
-  }
+  const findChannel = async () =>
+    openConversationWithUser(environment, {
+      userId: user.id,
+      currentUserId,
+      isFriend: await isUserFriend(environment, user.id),
+    })
   const openDmWithInvitee = async () => {
-    const path = await findPath()
+    const isStillOpen = watchDialog()
+    const channelId = await findChannel().catch(() => null)
     // Don't navigate if the person has closed the prompt meanwhile.
-    if (!isStillOpen.current) return
-    navigate(path)
+    if (!isStillOpen()) return
+    if (channelId) entryPointTracker.addEntryPoint(entryPoint)
+    navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath())
     close()
   }
   return (

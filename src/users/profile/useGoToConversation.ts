@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
@@ -9,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { usePersonName } from '@/ui/people/usePersonName'
@@ -32,13 +32,10 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
   const getName = usePersonName()
   const { showErrorToast } = useToast()
   const { dismissAllActiveInterrupts } = useInterruptControl()
-  const isOpen = useIsLayerOpen()
-  const isStillOpen = useRef(isOpen)
-  useEffect(() => {
-    isStillOpen.current = isOpen
-  }, [isOpen])
+  const watchDialog = useClosedDialogCheck(useIsLayerOpen())
 
   return async (user: Correspondent): Promise<void> => {
+    const isStillOpen = watchDialog()
     let channelId: string
     try {
       channelId = await openConversationWithUser(environment, {
@@ -55,7 +52,7 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
       return logError('openConversationWithUser', 'goToConversation', 'useGoToConversation', error)
     }
     // Don't navigate if the person has closed the profile meanwhile.
-    if (!isStillOpen.current) return
+    if (!isStillOpen()) return
     dismissAllActiveInterrupts()
     onLeave?.()
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
