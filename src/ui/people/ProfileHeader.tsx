@@ -28,10 +28,14 @@ export function ProfileHeader({ avatarUrl, displayName, username, renderAvatarAd
           {name}
         </UIText>
       </h2>
-      <UISpacer h={5} />
-      <UIText variant="h4" weight="medium" color="dark">
-        @{username}
-      </UIText>
+      {username && (
+        <>
+          <UISpacer h={5} />
+          <UIText variant="h4" weight="medium" color="dark">
+            @{username}
+          </UIText>
+        </>
+      )}
     </div>
   )
 }

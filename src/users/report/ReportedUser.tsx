@@ -16,9 +16,11 @@ export const ReportedUser = ({ name, username, avatarUrl }: Props) => (
       <UIText variant="h4" weight="bold" color="dark">
         {name}
       </UIText>
-      <UIText variant="h4" weight="medium" color="dark">
-        @{username}
-      </UIText>
+      {username && (
+        <UIText variant="h4" weight="medium" color="dark">
+          @{username}
+        </UIText>
+      )}
     </div>
   </div>
 )
