@@ -47,7 +47,7 @@ export default function UserProfileDialog({ isOpen, close, onDidDismiss, renderP
         </div>
         <SheetPane close={close} renderHeaderStart={renderClose} headerFlat>
           <UIErrorBoundary>
-            {renderProfile?.(viewed.userId, close) ?? <UserProfileFetcher {...viewed} />}
+            {renderProfile ? renderProfile(viewed.userId, close) : <UserProfileFetcher {...viewed} />}
           </UIErrorBoundary>
         </SheetPane>
       </QuillmarPageProvider>
