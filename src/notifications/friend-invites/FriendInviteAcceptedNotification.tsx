@@ -29,18 +29,15 @@ export function FriendInviteAcceptedNotification({ currentUserId, ...props }: Pr
     `,
     props.notification,
   )
-  const { sender } = notification
+  const sender = notification.sender!
   const prompt = useDialog((_, controls) => (
     <ConversationPrompt
       {...controls}
-      user={sender!}
+      user={sender}
       currentUserId={currentUserId}
       entryPoint={EntryPoint.NOTIFICATIONS_FRIEND_INVITE_ACCEPTED}
     />
   ))
-  // The account is gone.
-  if (!sender) return null
-
   const name = getName(sender)
   return (
     <>

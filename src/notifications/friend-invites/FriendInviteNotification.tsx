@@ -34,18 +34,16 @@ export function FriendInviteNotification({ currentUserId, ...props }: Props) {
     `,
     props.notification,
   )
-  const { id, metadata, sender } = notification
+  const { id, metadata } = notification
+  const sender = notification.sender!
   const prompt = useDialog((_, controls) => (
     <ConversationPrompt
       {...controls}
-      user={sender!}
+      user={sender}
       currentUserId={currentUserId}
       entryPoint={EntryPoint.NOTIFICATIONS_FRIEND_INVITE}
     />
   ))
-  // The account is gone.
-  if (!sender) return null
-
   const renderActions = () => {
     switch (metadata?.status) {
       case 'accepted':

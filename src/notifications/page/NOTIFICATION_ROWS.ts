@@ -10,8 +10,14 @@ interface NotificationProps {
   currentUserId: string
 }
 
+interface NotificationKind {
+  Row: ComponentType<NotificationProps>
+  /** It tells what somebody has done, so it doesn't show when their account is gone. */
+  hasSender?: boolean
+}
+
 /** What shows each type of notification. The page's query has the fragment of each. Other types don't show. */
-export const NOTIFICATION_ROWS = new Map<string, ComponentType<NotificationProps>>([
-  ['friend_invite_received', FriendInviteNotification],
-  ['friend_invite_accepted', FriendInviteAcceptedNotification],
+export const NOTIFICATION_ROWS = new Map<string, NotificationKind>([
+  ['friend_invite_received', { Row: FriendInviteNotification, hasSender: true }],
+  ['friend_invite_accepted', { Row: FriendInviteAcceptedNotification, hasSender: true }],
 ])

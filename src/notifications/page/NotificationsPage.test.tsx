@@ -69,6 +69,13 @@ it('offers to load the list again when that has failed', async () => {
   await findNews('Lena Brandt')
 })
 
+it('says that there is nothing when whoever sent the notifications is gone', async () => {
+  const backend = startBackend()
+  backend.data.notifications.get('ada').received = [createNotification('friend_invite_received', 'nobody')]
+  open(backend)
+  expect(await screen.findByText('There are no new notifications.')).toBeTruthy()
+})
+
 it.each([
   [120, 'of other kinds only', [], 'There are no new notifications.'],
   [120, 'of other kinds and a last one to show', ['lena'], 'Lena Brandt'],

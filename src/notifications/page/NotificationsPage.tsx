@@ -25,6 +25,9 @@ export const NotificationsPage = () => (
                 node {
                   id
                   type
+                  sender {
+                    id
+                  }
                   ...FriendInviteNotification_notification
                   ...FriendInviteAcceptedNotification_notification
                 }

@@ -25,8 +25,9 @@ export default function NotificationsPageMainContent({ me }: Props) {
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, hasMore, renderListViewport }) => {
         const rows = connectionItems.flatMap((notification) => {
-          const Row = NOTIFICATION_ROWS.get(notification.type)
-          return Row ? [<Row key={notification.id} notification={notification} currentUserId={me.id} />] : []
+          const { Row, hasSender } = NOTIFICATION_ROWS.get(notification.type) ?? {}
+          if (!Row || (hasSender && !notification.sender)) return []
+          return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })
         if (rows.length > 0) return renderListViewport(rows)
         // The list goes on by itself while nothing of it shows.
