@@ -9,11 +9,11 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { usePersonName } from '@/ui/people/usePersonName'
+import { type Person, usePersonName } from '@/ui/people/usePersonName'
 import { isUserFriend } from '@/users/friends/isUserFriend'
 
 interface Props extends DialogControls {
-  user: { readonly id: string; readonly displayName?: string | null; readonly username?: string | null }
+  user: Person & { readonly id: string }
   currentUserId: string
   entryPoint: EntryPoint
 }

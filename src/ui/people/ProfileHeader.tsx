@@ -3,12 +3,10 @@ import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './ProfileHeader.module.css'
 import { UIAvatar } from './UIAvatar'
-import { usePersonName } from './usePersonName'
+import { type Person, usePersonName } from './usePersonName'
 
-interface Props {
+interface Props extends Person {
   avatarUrl?: string | null
-  displayName?: string | null
-  username?: string | null
   /** Laid over the avatar, such as a logo. */
   renderAvatarAdornment?: () => ReactNode
 }

@@ -1,4 +1,4 @@
-interface Person {
+export interface Person {
   readonly displayName?: string | null
   readonly username?: string | null
 }

@@ -15,18 +15,11 @@ import { TestIds } from '@/ui/test-ids'
 import BlockUserDialog from '../blocked/BlockUserDialog'
 import { useUnblockUser } from '../blocked/useUnblockUser'
 import RemoveFriendDialog from '../friends/RemoveFriendDialog'
-import { useReportUser } from '../report/useReportUser'
+import { type ReportableUser, useReportUser } from '../report/useReportUser'
 import styles from './UserProfileOverflowMenu.module.css'
 
 interface Props {
-  user: {
-    readonly id: string
-    readonly displayName?: string | null
-    readonly username?: string | null
-    readonly avatarUrl?: string | null
-    readonly isBlocked: boolean
-    readonly isMyFriend: boolean
-  }
+  user: ReportableUser & { readonly isBlocked: boolean; readonly isMyFriend: boolean }
   reportContext?: ReportContext
 }
 

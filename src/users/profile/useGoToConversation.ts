@@ -11,13 +11,11 @@ import { logError } from '@/core/reporting/logError'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
-import { usePersonName } from '@/ui/people/usePersonName'
+import { type Person, usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-export interface Correspondent {
+export interface Correspondent extends Person {
   readonly id: string
-  readonly displayName?: string | null
-  readonly username?: string | null
   readonly isMyFriend: boolean
 }
 

@@ -6,16 +6,14 @@ import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { sendReport } from '@/support/report/sendReport'
 import { UILink } from '@/ui/links/UILink'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { usePersonName } from '@/ui/people/usePersonName'
+import { type Person, usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { ReportedUser } from './ReportedUser'
 import { ReportUserMutation } from './ReportUserMutation'
 import styles from './useReportUser.module.css'
 
-interface ReportableUser {
+export interface ReportableUser extends Person {
   readonly id: string
-  readonly displayName?: string | null
-  readonly username?: string | null
   readonly avatarUrl?: string | null
 }
 
