@@ -74,10 +74,9 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       },
       createDMChannel(_source, { input: { userIds } }, context) {
         const me = signedIn(context)
-        const { accounts, chat } = context.data
-        if (!userIds.length || !userIds.every((id) => findUser(accounts, id))) {
-          throw new Refusal('There is nobody to write to')
-        }
+        const { accounts, blocks, chat } = context.data
+        const canHear = (id: string) => findUser(accounts, id) && !blocks.get(id).blockedIds.includes(me.id)
+        if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
         const memberIds = [...new Set([me.id, ...userIds])]
         if (memberIds.length > MAX_MEMBERS) {
           throw new Refusal('A conversation has no room for so many', { code: GraphQLErrorCode.MAX_DM_USERS })
