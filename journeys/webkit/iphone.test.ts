@@ -22,11 +22,11 @@ webkit('somebody finds a meetup and comments on it', async ({ phone, openApp }) 
 webkit('a slide opens, and closes by its button and by a finger', async ({ phone, openApp }) => {
   await openApp('/clubs')
   await phone.tap('Ada Fernsby')
-  for (const close of [() => phone.tap('Back'), () => phone.swipe('Log Out', 200, 4)]) {
+  for (const close of [() => phone.tap('Back'), () => phone.swipe('Edit Profile', 200, 4)]) {
     await phone.tap('Settings')
-    await phone.expectVisible('Log Out')
+    await phone.expectVisible('Edit Profile')
     await close()
-    await phone.expectHidden('Log Out')
+    await phone.expectHidden('Edit Profile')
   }
 })
 

@@ -116,7 +116,7 @@ it.each([
 })
 
 it('the route’s line stays if WebGL draws its end, and disappears with the card', async () => {
-  vi.spyOn(ExperimentStore, 'isExperimentEnabled').mockReturnValue(true)
+  ExperimentStore.set('webglMap', true)
   const { unmount } = await open()
   await waitFor(() => expect(countPoints()).toHaveLength(2))
   expect(findEnd()).toBeNull()
