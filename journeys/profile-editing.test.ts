@@ -47,5 +47,7 @@ journey(
     await button(page, 'Back').tap()
     await expect(page.getByRole('heading', { name: 'Ada of the Harbour' })).toBeVisible()
     await expect(page.locator('img[src*="creatures/Thornox"]').first()).toBeVisible()
+    // The frame has a history of its own, which must not hold up the way back.
+    await expect(page).toHaveURL('/user')
   },
 )

@@ -48,12 +48,16 @@ function AddressSync({ root, addressed }: { root: string; addressed: string | un
   }, [location])
 
   const lastOpen = useRef<string>(undefined)
+  /** A page in a frame adds entries to the history as well. A step back would then lead back only there. */
+  const historyLength = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each closing changes the address only once
   useEffect(() => {
     const wasClosed = addressed !== undefined && addressed === lastOpen.current && !isOpen
     lastOpen.current = isOpen ? addressed : undefined
+    if (isOpen) historyLength.current = window.history.length
     if (!wasClosed) return
-    if (location.state?.leaveByStepBack) navigate(-1)
+    const isStepBack = location.state?.leaveByStepBack && historyLength.current === window.history.length
+    if (isStepBack) navigate(-1)
     else navigate(stack.findLast(hasAddress) ?? root, { replace: true })
   }, [addressed, isOpen])
   return null
