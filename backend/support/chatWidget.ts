@@ -64,7 +64,6 @@ function setVisible(visible: boolean): void {
 }
 
 const commands: Record<string, (...details: never[]) => void> = {
-  init: () => document.body.append(host),
   updateHelpshiftConfig() {
     const isSomebodyElse = user.userId !== window.helpshiftConfig?.userId
     user = { ...window.helpshiftConfig }
@@ -90,9 +89,8 @@ root.querySelector('form')!.addEventListener('submit', (event) => {
   setTimeout(() => write(`Thank you. We will write to ${user.userEmail ?? 'you'} soon.`), ANSWER_MS)
 })
 
-const { q } = window.Helpshift as unknown as { q: Parameters<NonNullable<Window['Helpshift']>>[] }
+document.body.append(host)
 window.Helpshift = (command, ...details) => {
   if (!commands[command]) throw new Error(`The help desk knows no "${command}"`)
   commands[command](...(details as never[]))
 }
-for (const command of q) window.Helpshift(...command)

@@ -177,7 +177,7 @@ describe('a logout', () => {
       userId: 'ada',
       userEmail: 'ada@quillmar.example',
       userName: 'ada',
-      platformId: 'x',
+      colour: 'blue',
     }
     vi.stubGlobal('Helpshift', Helpshift)
     vi.stubGlobal('helpshiftConfig', helpshiftConfig)
@@ -189,7 +189,7 @@ describe('a logout', () => {
     expect(screen.getByText('Signed in')).toBeTruthy()
     expect(readStored()).toEqual(['', '', '', ''])
     expect(tracked()).toEqual([['Logout', 'ada']])
-    expect(JSON.stringify(helpshiftConfig)).toBe('{"platformId":"x"}')
+    expect(JSON.stringify(helpshiftConfig)).toBe('{"colour":"blue"}')
     expect(Helpshift).toHaveBeenCalledWith('updateHelpshiftConfig')
   })
 

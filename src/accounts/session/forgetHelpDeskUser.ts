@@ -1,7 +1,7 @@
 declare global {
   interface Window {
-    /** What the page has told the help desk's chat, once that was opened. */
-    helpshiftConfig?: { userId?: string; userEmail?: string; userName?: string; [setting: string]: unknown }
+    /** Who writes to the help desk. Its chat may keep settings of its own here. */
+    helpshiftConfig?: { userId?: string; userEmail?: string; userName?: string }
     Helpshift?: (command: string, ...details: unknown[]) => void
   }
 }

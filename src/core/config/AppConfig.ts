@@ -32,10 +32,8 @@ const DEVELOPMENT = {
   /** The domains that new pages for the phone app may come from, with commas between. Without one, none come. */
   QUILLMAR_APP_BUNDLE_DOMAINS: '',
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
-  /** The script of the help desk's chat, and the account there. Without them, nobody can open it. */
+  /** The script of the help desk's chat. Without it, nobody can open that. */
   QUILLMAR_APP_HELPSHIFT_SCRIPT_URL: '',
-  QUILLMAR_APP_HELPSHIFT_PLATFORM_ID: '',
-  QUILLMAR_APP_HELPSHIFT_DOMAIN: '',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',
   QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
   QUILLMAR_APP_MAPTILE_URL: '',

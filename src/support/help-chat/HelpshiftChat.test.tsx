@@ -49,9 +49,9 @@ it('tells the help desk who writes, opens the chat, and hears when the person cl
   const setOpen = await start()
   await setOpen(true)
   await wait(199)
-  expect(commands).toEqual([['init'], ['updateHelpshiftConfig', 'ada']])
+  expect(commands).toEqual([['updateHelpshiftConfig', 'ada']])
   await wait(1)
-  expect(commands.slice(2)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
+  expect(commands.slice(1)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
 
   const [, , listener] = commands.at(-1) as [string, string, (event: { visible: boolean }) => void]
   listener({ visible: true })
@@ -59,7 +59,7 @@ it('tells the help desk who writes, opens the chat, and hears when the person cl
   listener({ visible: false })
   expect(close).toHaveBeenCalledOnce()
   await setOpen(false)
-  expect(commands.slice(4)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
+  expect(commands.slice(3)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
 })
 
 it('stays closed when the person goes back at once', async () => {

@@ -23,13 +23,13 @@ interface Props {
 
 /** Opens and closes the help desk's chat. That draws itself over the app, by a script of the help desk. */
 export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helpshiftProps }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const [isComing, setIsComing] = useState(false)
 
   const introduce = useEffectEvent(() => {
     if (!helpshiftProps) return
-    Object.assign(window.helpshiftConfig!, helpshiftProps)
+    window.helpshiftConfig = Object.assign(window.helpshiftConfig ?? {}, helpshiftProps)
     window.Helpshift?.('updateHelpshiftConfig')
   })
   const finish = useEffectEvent(() => close())
@@ -47,7 +47,7 @@ export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helps
     }
     const open = async () => {
       setIsComing(true)
-      await loadHelpshift(i18n.language)
+      await loadHelpshift()
       if (!isWanted) return
       introduce()
       await delay(UPDATE_MS)
@@ -63,7 +63,7 @@ export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helps
       window.Helpshift?.('removeEventListener', 'widgetToggle', onToggle)
       window.Helpshift?.('close')
     }
-  }, [isOpen, i18n])
+  }, [isOpen])
 
   return (
     <>

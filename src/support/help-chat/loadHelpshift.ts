@@ -5,37 +5,23 @@ const LOAD_TIMEOUT_MS = 15_000
 
 let loading: Promise<void> | undefined
 
-const load = (language: string) =>
+const load = () =>
   new Promise<void>((resolve, reject) => {
     const address = AppConfig.get('QUILLMAR_APP_HELPSHIFT_SCRIPT_URL')
     if (!address) throw new Error('This build has no help desk')
-    window.helpshiftConfig = {
-      platformId: AppConfig.get('QUILLMAR_APP_HELPSHIFT_PLATFORM_ID'),
-      domain: AppConfig.get('QUILLMAR_APP_HELPSHIFT_DOMAIN'),
-      language,
-      // The settings have a button for it.
-      widgetOptions: { showLauncher: false },
-    }
-    // The script looks for a list of commands that came before it.
-    const q: unknown[][] = []
-    window.Helpshift = Object.assign((...command: unknown[]) => void q.push(command), { q })
     const script = document.createElement('script')
     script.src = address
-    script.onload = () => {
-      window.Helpshift?.('init')
-      resolve()
-    }
+    script.onload = () => resolve()
     script.onerror = () => {
       script.remove()
-      window.Helpshift = undefined
       reject(new Error('The script of the help desk has not come'))
     }
     document.head.append(script)
   })
 
 /** Loads the help desk's chat once. After a failure the next call tries again. */
-export function loadHelpshift(language: string): Promise<void> {
-  loading ??= load(language).catch((error) => {
+export function loadHelpshift(): Promise<void> {
+  loading ??= load().catch((error) => {
     loading = undefined
     throw error
   })
