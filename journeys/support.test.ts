@@ -23,18 +23,22 @@ journey(
   },
 )
 
-journey.describe('without the help desk', () => {
-  journey.use({ expectedErrors: [[/ERR_FAILED|help desk/], { scope: 'test' }] })
-
-  journey('people hear that the chat does not open, and can try again', async ({ page, openApp }) => {
-    await page.route('**/help-desk/chat.js', (route) => route.abort(), { times: 1 })
+journey(
+  'people without a network hear that the chat does not open, and can try again',
+  async ({ page, context, openApp, expectedErrors }) => {
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /preload|dynamically imported/)
     await openApp('/user/settings')
+    await expect(button(page, 'Connections')).toBeVisible()
+    await context.setOffline(true)
     await button(page, 'Get Support').tap()
-    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+    const complaint = page.getByText('Sorry, something went wrong. Please try again.')
+    await expect(complaint).toBeVisible()
+    await context.setOffline(false)
+    await expect(complaint).toBeHidden()
     await button(page, 'Get Support').tap()
     await expect(page.getByRole('dialog', { name: 'Chat with support' })).toBeVisible()
-  })
-})
+  },
+)
 
 journey('people read whose work the app is built from', async ({ page, openApp }) => {
   await openApp('/user/settings')

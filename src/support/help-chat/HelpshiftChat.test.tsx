@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 
 const commands: unknown[][] = []
 const close = vi.fn()
+const onDidDismiss = vi.fn()
 const showErrorToast = vi.fn()
 const ADA = { userId: 'ada', userEmail: 'ada@quillmar.example', userName: 'ada' }
 
@@ -22,6 +23,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   commands.length = 0
   close.mockReset()
+  onDidDismiss.mockReset()
   answerScript = load
   const append = document.head.append.bind(document.head)
   vi.spyOn(document.head, 'append').mockImplementation((...nodes) => {
@@ -37,7 +39,7 @@ async function start() {
   const { ToastContext } = await import('@/ui/toasts/ToastContext')
   const draw = (isOpen: boolean) => (
     <ToastContext value={{ showErrorToast } as never}>
-      <HelpshiftChat isOpen={isOpen} close={close} enableHardwareBack helpshiftProps={ADA} />
+      <HelpshiftChat isOpen={isOpen} close={close} onDidDismiss={onDidDismiss} helpshiftProps={ADA} />
     </ToastContext>
   )
   const { rerender } = render(draw(false))
@@ -58,7 +60,9 @@ it('tells the help desk who writes, opens the chat, and hears when the person cl
   expect(close).not.toHaveBeenCalled()
   listener({ visible: false })
   expect(close).toHaveBeenCalledOnce()
+  expect(onDidDismiss).not.toHaveBeenCalled()
   await setOpen(false)
+  expect(onDidDismiss).toHaveBeenCalledOnce()
   expect(commands.slice(3)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
 })
 

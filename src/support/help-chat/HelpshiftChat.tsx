@@ -4,6 +4,7 @@ import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_P
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { useToast } from '@/ui/toasts/ToastContext'
 import styles from './HelpshiftChat.module.css'
@@ -12,17 +13,13 @@ import { loadHelpshift } from './loadHelpshift'
 /** The widget needs this time to take over who the person is. */
 const UPDATE_MS = 200
 
-interface Props {
-  isOpen: boolean
-  /** Called when the person closes the chat, and when it can't be opened. */
-  close: () => void
-  enableHardwareBack: boolean
+interface Props extends DialogControls {
   /** Tells the help desk who writes. */
   helpshiftProps?: { userId: string; userEmail: string; userName: string }
 }
 
 /** Opens and closes the help desk's chat. That draws itself over the app, by a script of the help desk. */
-export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helpshiftProps }: Props) {
+export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftProps }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const [isComing, setIsComing] = useState(false)
@@ -33,6 +30,7 @@ export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helps
     window.Helpshift?.('updateHelpshiftConfig')
   })
   const finish = useEffectEvent(() => close())
+  const leave = useEffectEvent(() => onDidDismiss())
   const fail = useEffectEvent((error: unknown) => {
     logError('loadHelpshift', 'open', 'HelpshiftChat', error)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
@@ -62,18 +60,17 @@ export default function HelpshiftChat({ isOpen, close, enableHardwareBack, helps
       setIsComing(false)
       window.Helpshift?.('removeEventListener', 'widgetToggle', onToggle)
       window.Helpshift?.('close')
+      leave()
     }
   }, [isOpen])
 
   return (
     <>
-      {enableHardwareBack && (
-        <HardwareBackRegistrar
-          isActive={isOpen}
-          priority={HARDWARE_BACK_PRIORITIES.helpshiftDialog}
-          onHardwareBack={() => close()}
-        />
-      )}
+      <HardwareBackRegistrar
+        isActive={isOpen}
+        priority={HARDWARE_BACK_PRIORITIES.helpshiftDialog}
+        onHardwareBack={close}
+      />
       {isComing && <UIDelayedSpinner className={styles.waiting} />}
     </>
   )

@@ -11,7 +11,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'
-import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { UILinkMenuItem } from '@/ui/menus/UILinkMenuItem'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
@@ -32,7 +32,6 @@ export function AccountActions({ children, ...props }: Props) {
   const { t, i18n } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { showAppUpdateDialog } = useAppUpdate()
-  const [helpshiftChatOpen, setHelpshiftChatOpen] = useState(false)
   const [logoutOpen, setLogoutOpen] = useState(false)
   const me = useFragmentData(
     graphql`
@@ -44,6 +43,14 @@ export function AccountActions({ children, ...props }: Props) {
     `,
     props.me,
   )
+  const support = useDialog((_, controls) => (
+    <HelpshiftChat
+      {...controls}
+      helpshiftProps={
+        me ? { userId: me.id, userEmail: me.email ?? '', userName: me.username ?? '' } : undefined
+      }
+    />
+  ))
   return (
     <>
       <UIMenuGroup label={t('ACCOUNT_ACTIONS')}>
@@ -56,7 +63,7 @@ export function AccountActions({ children, ...props }: Props) {
         <UIMenuItem
           name={toTitleCase(t('GET_SUPPORT'))}
           dataTestId={TestIds.GetSupportMenuItemId}
-          onClick={() => setHelpshiftChatOpen(true)}
+          onClick={() => support.open()}
         />
         {isStandalone && hasFeatureFlag(FeatureFlag.APP_MANUAL_UPDATE) && (
           <UIMenuItem
@@ -72,16 +79,7 @@ export function AccountActions({ children, ...props }: Props) {
           onClick={() => setLogoutOpen(true)}
         />
       </UIMenuGroup>
-      <UIErrorBoundarySilent>
-        <HelpshiftChat
-          isOpen={helpshiftChatOpen}
-          close={() => setHelpshiftChatOpen(false)}
-          enableHardwareBack
-          helpshiftProps={
-            me ? { userId: me.id, userEmail: me.email ?? '', userName: me.username ?? '' } : undefined
-          }
-        />
-      </UIErrorBoundarySilent>
+      {support.dialog}
       <LogoutConfirmationDialog isOpen={logoutOpen} onClose={() => setLogoutOpen(false)} />
     </>
   )
