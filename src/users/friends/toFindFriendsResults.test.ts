@@ -17,14 +17,17 @@ const USERS = [
   createUser('nobody', 'finch', { username: 'nobody||unclaimed' }),
   createUser('finch', 'Ida'),
   createUser('zoe', 'finch'),
+  // Moderation has taken her username.
+  { ...createUser('lee', 'Finchley'), username: null },
 ]
 
 it.each([
-  { searchStr: 'finch', ids: ['zoe', 'finch-fan', 'finch'] },
-  { searchStr: '@finch', ids: ['finch', 'finch-fan', 'zoe'] },
-  { searchStr: 'fin', ids: ['finch-fan', 'finch', 'zoe'] },
+  { searchStr: 'finch', ids: ['zoe', 'finch-fan', 'finch', 'lee'] },
+  { searchStr: '@finch', ids: ['finch', 'finch-fan', 'zoe', 'lee'] },
+  { searchStr: 'fin', ids: ['finch-fan', 'finch', 'zoe', 'lee'] },
 ])('a search for "$searchStr" lists strangers, first whom it names exactly', ({ searchStr, ids }) => {
   const getName = ({ displayName }: { displayName?: string | null }) => displayName ?? ''
   const results = toFindFriendsResults(USERS, { myId: 'me', searchStr, getName })
   expect(results.map(({ id }) => id)).toEqual(ids)
+  expect(results.find(({ id }) => id === 'lee')?.details).toBeNull()
 })

@@ -20,6 +20,6 @@ export function toFindFriendsResults(
     .filter(({ id, username, isMyFriend }) => {
       return !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && !isMyFriend && id !== myId
     })
-    .map((user) => ({ ...user, name: getName(user), details: `@${user.username}` }))
+    .map((user) => ({ ...user, name: getName(user), details: user.username && `@${user.username}` }))
   return partition(results, ({ name, details }) => [name, details].includes(searchStr)).flat()
 }
