@@ -13,7 +13,7 @@ journey('somebody parts from a friend, whom their page no longer counts', async 
   await page.getByPlaceholder('Search').fill('OKAFOR')
   await expect(page.getByText('@greta')).toHaveCount(0)
   await button(page, 'Edit').click()
-  await button(page, 'Unfriend Bruno Okafor?').click()
+  await button(page, 'Unfriend, Bruno Okafor').click()
   await button(page, 'Unfriend').click()
   await expect(title(page, '4 Friends')).toBeVisible()
   await expect(page.getByText('Nobody found')).toBeVisible()

@@ -53,7 +53,7 @@ export function FriendsPane({ me, close }: Props) {
       icon={removeCircle}
       size={18}
       color="danger"
-      aria-label={t('UNFRIEND_USERNAME', { username: friend.name })}
+      aria-label={`${t('UNFRIEND')}, ${friend.name}`}
       onClick={(event) => {
         event.stopPropagation()
         removal.open(friend)

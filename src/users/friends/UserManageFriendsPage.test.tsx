@@ -34,7 +34,7 @@ it('ends friendships while it is being edited, until nobody is left to remove', 
     ['Bruno Okafor', '2 Friends'],
     ['Greta Novak', '1 Friend'],
   ] as const) {
-    await user.click(button(`Unfriend ${name}?`))
+    await user.click(button(`Unfriend, ${name}`))
     await user.click(await screen.findByRole('button', { name: 'Unfriend' }))
     await screen.findByRole('heading', { name: count })
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
