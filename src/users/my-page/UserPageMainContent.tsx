@@ -53,7 +53,7 @@ export default function UserPageMainContent(props: Props) {
   const friends = useFriendsList(me)
   useFriendUpdates()
   const refresh = useRefresh()
-  useOnReturn(useQuillmarPage().isInteractive, () => refresh())
+  useOnReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
 
   return (
     <div className={styles.person}>
