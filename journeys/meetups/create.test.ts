@@ -65,6 +65,10 @@ journey(
     await guest.getByText('Lighthouse raid').click()
     const opened = guest.getByRole('dialog')
     await expect(opened.getByText('Lighthouse raid')).toBeVisible()
+    // A push that comes before the guest listens is lost.
+    const getHeardTopics = () =>
+      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
+    await expect.poll(getHeardTopics).toContainEqual(expect.objectContaining({ topicId: `meetup-${id}` }))
     const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
     await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
