@@ -3,6 +3,7 @@ import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { delay } from '@/core/time/timeout'
 import { createNotification } from '../../../backend/notifications/addNotification'
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -50,6 +51,18 @@ it('shows what has come, and marks it as read whenever the person sees the page'
   await findNews('Oskar Lund')
   await isRead()
   expect(backend.control.getReceived('ReadNotificationsMutation')).toHaveLength(3)
+})
+
+it('shows what has lit the bell as soon as the person comes to the page', async () => {
+  const { backend, rerender } = open()
+  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  await findNews('Lena Brandt')
+  rerender(<App isInFront={false} />)
+  inviteFriend(backend.data, 'oskar', 'ada', false)
+  // The push arrives.
+  await delay(100)
+  rerender(<App />)
+  await screen.findByText('Oskar Lund', {}, { timeout: 1500 })
 })
 
 it('marks as read once the network is back, if that has failed', async () => {
