@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { hideKeyboard } from '@/core/device/hideKeyboard'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -52,7 +53,8 @@ export function FindFriends({ userProfileOptions }: Props) {
         >
           <SearchField
             value={text}
-            onChange={setText}
+            // Without `flushSync`, Enter right after the last letter would find the button still disabled.
+            onChange={(text) => flushSync(() => setText(text))}
             onClear={clear}
             placeholder={t('FIND_FRIENDS')}
             enterkeyhint="search"
