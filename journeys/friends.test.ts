@@ -52,10 +52,13 @@ journey(
     await signIn('ada')
     await openInGame(page, 'MRL', {}, '/user/settings')
     await expect(title(page, 'Settings')).toBeInViewport({ ratio: 1 })
-    const finger = await putFinger(page.locator('body'), [20, 500])
-    await finger.move(250, 4)
-    await finger.lift()
-    await expect(title(page, 'Settings')).toHaveCount(0)
+    // Slides follow a finger only a moment after the page shows.
+    await expect(async () => {
+      const finger = await putFinger(page.locator('body'), [20, 500])
+      await finger.move(250, 4)
+      await finger.lift()
+      await expect(title(page, 'Settings')).toHaveCount(0, { timeout: 2000 })
+    }).toPass()
     await expect(page).toHaveURL(/\/user(\?|$)/)
 
     for (const [name, slide, isLeft] of [
