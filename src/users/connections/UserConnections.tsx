@@ -83,6 +83,7 @@ function Connections({ me }: { me: UserConnections_user$key }) {
             <UIButton
               fill="clear"
               color="dark"
+              className={styles.remove}
               aria-label={`${t('REMOVE')}, Discord`}
               onClick={() => setIsRemoving(true)}
             >
