@@ -6,7 +6,13 @@ import styles from './PlayableGameLogos.module.css'
 export const PlayableGameLogos = () => (
   <div className={styles.logos}>
     {getPlayableGameCodes().map((code) => (
-      <UIImage key={code} src={GAMES[code]!.logoUrl} alt={GAMES[code]!.gameName} className={styles.logo} />
+      <UIImage
+        key={code}
+        src={GAMES[code]!.logoUrl}
+        alt={GAMES[code]!.gameName}
+        fallback={null}
+        className={styles.logo}
+      />
     ))}
   </div>
 )
