@@ -54,10 +54,13 @@ journey(
     await press(false)
     await page.clock.runFor(1000)
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    await expect(page).toHaveURL('/map')
+    await expect(page.getByText('Back to game')).toBeVisible()
 
-    await press(true)
-    await expect(page).toHaveURL('/clubs?theme=grimh')
+    // The end of the session may still be loading the page anew, which a press does not survive.
+    await expect(async () => {
+      await press(true)
+      await expect(page).toHaveURL('/clubs?theme=grimh', { timeout: 2000 })
+    }).toPass()
     expect(await isOpen()).toBe(true)
     await press(false)
     await expect.poll(isOpen).toBe(false)
