@@ -124,16 +124,13 @@ journey(
 journey(
   'a phone that may tell its position lists each channel, and all meetups also without a connection',
   async ({ page, backend, expectedErrors }) => {
-    expectedErrors.push(
-      /ERR_INTERNET_DISCONNECTED/,
-      /Failed to fetch/,
-      /brought no data/,
-      /something went wrong/,
-    )
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
     const permissions = { geolocation: 'granted' } as const
     await page.clock.install()
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
+    // What is on its way would fail.
+    await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)
     await page.getByRole('button', { name: 'View all' }).first().click()
     await expect(page.getByText('created a meetup').first()).toBeInViewport()

@@ -48,19 +48,19 @@ journey(
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
 
+    // The app learns of it by a refused request. A push would have it load the page anew.
+    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThan(0)
+    backend.control.disturbConnections({ person: 'bruno', isSilent: true })
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
     await page.clock.runFor(3_600_000)
     await expect(page.getByRole('dialog')).toBeVisible()
     await press(false)
     await page.clock.runFor(1000)
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    await expect(page.getByText('Back to game')).toBeVisible()
+    await expect(page).toHaveURL('/map')
 
-    // The end of the session may still be loading the page anew, which a press does not survive.
-    await expect(async () => {
-      await press(true)
-      await expect(page).toHaveURL('/clubs?theme=grimh', { timeout: 2000 })
-    }).toPass()
+    await press(true)
+    await expect(page).toHaveURL('/clubs?theme=grimh')
     expect(await isOpen()).toBe(true)
     await press(false)
     await expect.poll(isOpen).toBe(false)
