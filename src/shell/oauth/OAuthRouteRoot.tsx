@@ -6,10 +6,10 @@ import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { getOAuthPath } from '@/core/navigation/routes/oAuthPaths'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { DiscordOAuthPage } from '@/users/connections/linking/DiscordOAuthPage'
 import { OAuthLinkErrorView } from '@/users/connections/linking/OAuthLinkErrorView'
-import { OAuthPageNotAvailable } from '@/users/connections/linking/OAuthPageNotAvailable'
 
 /** The pages to which outside services send people back. They need little of what the app does. */
 export default function OAuthRouteRoot() {
@@ -21,7 +21,7 @@ export default function OAuthRouteRoot() {
             <ToastProvider>
               <RootRoutes>
                 <Route path={getOAuthPath('discord')} element={<DiscordOAuthPage />} />
-                <Route path={getOAuthPath('notAvailable')} element={<OAuthPageNotAvailable />} />
+                <Route path={getOAuthPath('notAvailable')} element={<NotFoundPage />} />
                 <Route path={getOAuthPath('error')} element={<OAuthLinkErrorView />} />
                 <Route path="*" element={<Navigate to={getOAuthPath('notAvailable')} replace />} />
               </RootRoutes>
