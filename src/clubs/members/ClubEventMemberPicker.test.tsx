@@ -93,7 +93,10 @@ it('goes on loading while the list is shorter than the screen', async () => {
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const getPeople = () => document.querySelectorAll('li')
   vi.spyOn(HTMLElement.prototype, 'scrollHeight', 'get').mockImplementation(() => getPeople().length * 10)
-  const { backend } = renderWithBackend(<Picker />)
-  await waitFor(() => expect(getPeople().length).toBeGreaterThan(60))
+  const backend = startBackend()
+  // The list leaves out people who have blocked each other.
+  backend.data.blocks.clear()
+  renderWithBackend(<Picker />, backend)
+  await waitFor(() => expect(getPeople()).toHaveLength(100))
   expect(backend.control.getReceived('ClubMembersConnectionLoaderQuery')).toHaveLength(2)
 })
