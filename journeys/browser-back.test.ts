@@ -13,7 +13,8 @@ for (const device of ['browser', 'phone'] as const) {
     } else {
       await openApp('/clubs')
     }
-    await button(page, 'Go to list').click()
+    // Its name also tells of new channels, once they are loaded.
+    await button(page, /^Go to list/).click()
     await page.getByText('View all').first().click()
     const slide = page.getByRole('heading', { name: 'My Meetups', level: 1 })
     await expect(slide).toBeVisible()
