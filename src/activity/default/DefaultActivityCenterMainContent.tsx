@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { graphql } from 'react-relay'
 import type { DefaultActivityCenterMainContent_me$key } from '@/__generated__/DefaultActivityCenterMainContent_me.graphql'
 import type { DefaultActivityCenterMainContent_query$key } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
@@ -97,6 +98,8 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
     `,
     props.realityChannel,
   )
+  // Below a phone's screen, so it is drawn once people see the rest.
+  const showsSurroundings = useDeferredValue(true, false)
   const { game, downloadLink } = channel.metadata ?? {}
   const officialClub = game ? officialClubs.find((club) => club.game === game) : undefined
   const kept = mapObjects.filter(
@@ -134,13 +137,15 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
           upcomingCommunityEvents={upcomingCommunityEvents ?? []}
         />
       </UIErrorBoundarySilent>
-      <DefaultActivityCenterForRC
-        me={me}
-        mapObjects={kept}
-        officialClub={officialClub ?? null}
-        realityChannel={channel}
-        numOfHappeningSoon={meetups.length}
-      />
+      {showsSurroundings && (
+        <DefaultActivityCenterForRC
+          me={me}
+          mapObjects={kept}
+          officialClub={officialClub ?? null}
+          realityChannel={channel}
+          numOfHappeningSoon={meetups.length}
+        />
+      )}
     </>
   )
 }
