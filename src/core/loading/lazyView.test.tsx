@@ -60,3 +60,19 @@ it('keeps the page while offline, and loads again when somebody tries later', as
   render(<View />)
   expect(screen.getByText('Park')).toBeTruthy()
 })
+
+it('loads again as soon as the network is back', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const load = vi.fn(async () => ({ default: Park }))
+  const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
+  const outcome = expect(View.loadAhead()).rejects.toThrow('Failed to fetch')
+  await vi.advanceTimersByTimeAsync(1000)
+  await outcome
+  window.dispatchEvent(new Event('online'))
+  await act(async () => render(<View />))
+  expect(screen.getByText('Park')).toBeTruthy()
+  // The former failure is forgotten by now, and takes nothing along.
+  await vi.advanceTimersByTimeAsync(1000)
+  await View.loadAhead()
+  expect(load).toHaveBeenCalledTimes(3)
+})

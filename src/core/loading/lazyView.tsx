@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, use } from 'react'
+import { countNetworkReturns } from '../http/networkReturns'
 import { TimeMs } from '../time/TimeMs'
 import { loadWithRetry } from './loadWithRetry'
 
@@ -13,20 +14,29 @@ import { loadWithRetry } from './loadWithRetry'
 export function lazyView<Module extends { default: ComponentType<any> }>(load: () => Promise<Module>) {
   let loaded: Module | undefined
   let loading: Promise<Module> | undefined
-  const loadAhead = () => {
-    loading ??= loadWithRetry(load).then(
+  /** When the download has failed: how often the network had come back before it began. */
+  let failedAfter = Infinity
+  const start = () => {
+    const networkReturns = countNetworkReturns()
+    failedAfter = Infinity
+    const started: Promise<Module> = loadWithRetry(load).then(
       (module) => {
         loaded = module
         return module
       },
       (error) => {
+        failedAfter = networkReturns
         // The error boundary reads the failure from this promise. Whoever tries again later loads again.
         setTimeout(() => {
-          loading = undefined
+          if (loading === started) loading = undefined
         }, TimeMs.SECOND)
         throw error
       },
     )
+    return started
+  }
+  const loadAhead = () => {
+    if (!loading || countNetworkReturns() > failedAfter) loading = start()
     return loading
   }
   // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,

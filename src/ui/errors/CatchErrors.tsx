@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 
 interface Props {
   children?: ReactNode
@@ -7,17 +8,31 @@ interface Props {
   renderError: (clearError: () => void) => ReactNode
 }
 
-/** Draws its children until one of them fails while rendering. */
+/**
+ * Draws its children until one of them fails while rendering. What has failed offline, perhaps for want of its code, is
+ * tried again once the network is back.
+ */
 export class CatchErrors extends Component<Props, { hasError: boolean }> {
   override state = { hasError: false }
 
   static getDerivedStateFromError = () => ({ hasError: true })
 
+  private stopWaiting = () => {}
+
   override componentDidCatch(error: unknown) {
+    this.stopWaiting()
+    if (!navigator.onLine) this.stopWaiting = onNetworkReturn(this.clearError)
     this.props.onError(error)
   }
 
-  private readonly clearError = () => this.setState({ hasError: false })
+  override componentWillUnmount() {
+    this.stopWaiting()
+  }
+
+  private readonly clearError = () => {
+    this.stopWaiting()
+    this.setState({ hasError: false })
+  }
 
   override render() {
     return this.state.hasError ? this.props.renderError(this.clearError) : this.props.children

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { UIErrorBoundary } from './UIErrorBoundary'
 import { UIErrorBoundarySilent } from './UIErrorBoundarySilent'
@@ -70,3 +70,19 @@ it('tries again with other data, and only then', () => {
   rerender(draw('Night owls'))
   expect(container.innerHTML).toBe('NIGHT OWLS')
 })
+
+it.each([UIErrorBoundary, UIErrorBoundarySilent])(
+  'tries again what has failed offline once the network is back',
+  (Boundary) => {
+    const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+    render(
+      <Boundary>
+        <Club />
+      </Boundary>,
+    )
+    isBroken = false
+    onLine.mockReturnValue(true)
+    act(() => void window.dispatchEvent(new Event('online')))
+    expect(screen.getByText('Night owls')).toBeTruthy()
+  },
+)
