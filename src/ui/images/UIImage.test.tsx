@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { POST_IMAGE_FALLBACK } from './staticImages'
@@ -18,6 +18,16 @@ it('shows the fallback for a picture that fails, and tries every new address fir
   expect(address()).toBe('/b.png')
   rerender(<UIImage src="/a.png" alt="Park" />)
   expect(address()).toBe('/a.png')
+})
+
+it('tries a picture again once the network is back', () => {
+  render(<UIImage src="/a.png" alt="Park" />)
+  for (const _ of ['tunnel', 'next tunnel']) {
+    fireEvent.error(screen.getByRole('img'))
+    expect(address()).toBe(POST_IMAGE_FALLBACK.src)
+    act(() => void window.dispatchEvent(new Event('online')))
+    expect(address()).toBe('/a.png')
+  }
 })
 
 it('makes room for something else where a picture is missing or fails', () => {

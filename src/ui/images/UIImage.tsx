@@ -1,7 +1,8 @@
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { classNames } from '../classNames'
 import { isStaticImage, type StaticImage } from './StaticImage'
 import { POST_IMAGE_FALLBACK } from './staticImages'
+import { usePictureFailure } from './usePictureFailure'
 
 interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   src: string | StaticImage | null | undefined
@@ -28,17 +29,15 @@ export function UIImage({
   onError,
   ...attributes
 }: UIImageProps) {
-  const [attempt, setAttempt] = useState({ src, hasFailed: false })
-  // A new address is always tried first, also one that failed before.
-  if (attempt.src !== src) setAttempt({ src, hasFailed: false })
+  const [hasFailed, fail] = usePictureFailure(src)
 
-  if (fallback !== undefined && (!src || attempt.hasFailed)) return fallback
+  if (fallback !== undefined && (!src || hasFailed)) return fallback
 
   const picture = isStaticImage(src)
     ? { src: src.src, width: src.width, height: src.height, className, style: { height: 'auto', ...style } }
     : {
-        src: (attempt.hasFailed ? fallbackSrc : src) || undefined,
-        className: classNames(className, attempt.hasFailed && errorClassName),
+        src: (hasFailed ? fallbackSrc : src) || undefined,
+        className: classNames(className, hasFailed && errorClassName),
         style,
       }
 
@@ -50,7 +49,7 @@ export function UIImage({
       {...attributes}
       onLoad={() => onLoad?.()}
       onError={() => {
-        setAttempt({ src, hasFailed: true })
+        fail()
         onError?.()
       }}
     />

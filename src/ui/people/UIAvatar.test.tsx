@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AppConfig } from '@/core/config/AppConfig'
 import defaultAvatar from './avatar_no_background.svg?no-inline'
@@ -48,6 +48,14 @@ it('shows the letter, or else the default picture, once a picture has failed', (
   nameless.fail()
   nameless.fail()
   expect(nameless.shown()).toBe(DEFAULT_PICTURE)
+})
+
+it('shows the picture again once the network is back', () => {
+  const avatar = draw({ avatarUrl: picture, name: 'Ada', useOriginalImageSize: true })
+  avatar.fail()
+  expect(avatar.shown()).toBe('A')
+  act(() => void window.dispatchEvent(new Event('online')))
+  expect(avatar.shown()).toBe('ada')
 })
 
 it('still tries the picture that comes after the default one has failed', () => {

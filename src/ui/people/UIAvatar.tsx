@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { classNames } from '../classNames'
 import { getSizedImageUrl } from '../images/sizedImageUrl'
 import { UIImage } from '../images/UIImage'
+import { usePictureFailure } from '../images/usePictureFailure'
 import { UIClickable, type UIClickableProps } from '../menus/UIClickable'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIText } from '../text/UIText'
@@ -45,7 +46,7 @@ export function UIAvatar({
   style,
   ...attributes
 }: UIAvatarProps) {
-  const [hasFailed, setHasFailed] = useState(false)
+  const [hasFailed, fail] = usePictureFailure()
   const picture = avatarContent || hasFailed ? undefined : avatarUrl
   const letter = avatarContent || picture ? '' : getInitial(name)
   const letterColor = letter && allowRandomBgColor ? getLetterColor(name!) : undefined
@@ -71,7 +72,7 @@ export function UIAvatar({
         height={size}
         loading="lazy"
         className={styles.picture}
-        onError={picture ? () => setHasFailed(true) : undefined}
+        onError={picture ? fail : undefined}
       />
     )
   }
