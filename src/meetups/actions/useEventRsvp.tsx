@@ -15,8 +15,10 @@ import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
 import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
+import { hasAnswered } from '../attendance/hasAnswered'
 import { JoinEventMutation } from '../attendance/JoinEventMutation'
 import { LeaveEventMutation } from '../attendance/LeaveEventMutation'
+import { isAttending, RsvpStatus } from '../model/RsvpStatus'
 import type { EntryData, EventRenderer, EventRendererCallbacks } from './EventRendererContext'
 import { JoinedClubNote } from './JoinedClubNote'
 
@@ -59,9 +61,15 @@ export function useEventRsvp({
     return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
   }
 
+  /** Rejects only if the backend does not have the answer. */
+  const settle = (request: Promise<unknown>, isAnswer: Parameters<typeof hasAnswered>[2]) =>
+    request.catch(async (error) => {
+      if (!(await hasAnswered(environment, eventId, isAnswer))) throw error
+    })
+
   const joinEvent = async () => {
     try {
-      await JoinEventMutation.commit(environment, createInput())
+      await settle(JoinEventMutation.commit(environment, createInput()), isAttending)
     } catch (error) {
       showErrorToast(t('UNABLE_TO_JOIN_MEETUP'))
       return logError('JoinEventMutation.commit', 'joinEvent', 'useEventRsvp', error)
@@ -99,7 +107,8 @@ export function useEventRsvp({
 
   const leaveEvent = async () => {
     try {
-      await LeaveEventMutation.commit(environment, { eventId, entryPoint })
+      const request = LeaveEventMutation.commit(environment, { eventId, entryPoint })
+      await settle(request, (status) => !isAttending(status))
     } catch (error) {
       showErrorToast(t('UNABLE_TO_LEAVE_MEETUP'))
       return logError('LeaveEventMutation.commit', 'leaveEvent', 'useEventRsvp', error)
@@ -118,7 +127,8 @@ export function useEventRsvp({
       return showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
     }
     try {
-      await CheckInEventMutation.commit(environment, createInput())
+      const request = CheckInEventMutation.commit(environment, createInput())
+      await settle(request, (status) => status === RsvpStatus.CHECKED_IN)
     } catch (error) {
       logError('CheckInEventMutation.commit', 'onClickCheckIn', 'EventRendererProvider', error)
       const { code } = (error as GraphQLError).extensions ?? {}

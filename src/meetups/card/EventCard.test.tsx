@@ -169,6 +169,30 @@ it.each([
   expect(await screen.findByText(message, { exact: false })).toBeTruthy()
 })
 
+it('knows an answer whose response was lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { press, backend, unmount } = await open({})
+  const lose = (mutation: string, { control } = backend) =>
+    control.answer(mutation, { isDone: true, status: 504 })
+  lose('JoinEventMutation')
+  await press('Join meetup')
+  await findButton("I'm going")
+  expect(screen.getByLabelText('Mine').textContent).toBe('m')
+  lose('LeaveEventMutation')
+  await press("I'm going")
+  await press("I'm Not Going")
+  await findButton("I'm not going")
+  expect(screen.getByLabelText('Mine').textContent).toBe('')
+  expect(screen.queryByRole('alert')).toBeNull()
+  unmount()
+
+  const next = await open(IS_ON)
+  lose('CheckInEventMutation', next.backend)
+  await next.press('Check in')
+  await screen.findByText('Checked in')
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 it('joins a group for its meetup', async () => {
   const { press, backend } = await open({ clubId: 'lantern-society' })
   await press('Join meetup')
