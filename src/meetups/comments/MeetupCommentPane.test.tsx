@@ -166,14 +166,26 @@ it('what was written without a network is sent once that is back', async () => {
   expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', 'On my way'])
 })
 
+it('a comment whose response was lost counts as sent', async () => {
+  const { backend } = await openPane()
+  backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
+  send('On my way')
+  await shows('On my way', 'Last', 'Mine', 'First!')
+  expect(showErrorToast).not.toHaveBeenCalled()
+  expect(screen.queryByText('Not sent')).toBeNull()
+})
+
 it('comments that could not be sent wait above the next one, also when the pane was closed; none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>
     screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
   const lost = { isDone: true, status: 504 }
+  // Nobody knows yet what has come, and without knowing that, nothing is sent again.
+  backend.control.answer('findSentComment_Query', { status: 503, times: 4 })
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('CreateMeetupCommentMutation', lost)
   send('Mine')
+  await waitFor(() => expect(unsent()).toEqual(['Mine']))
   send('Hello')
   typeText('And')
   await waitFor(() => expect(unsent()).toEqual(['Mine', 'Hello']))
@@ -187,8 +199,6 @@ it('comments that could not be sent wait above the next one, also when the pane 
   await user.click(screen.getByRole('button', { name: 'Back' }))
   await user.click(await screen.findByRole('button', { name: 'Open' }))
 
-  // Without knowing whether it has come, nothing is sent again.
-  backend.control.answer('findSentComment_Query', { status: 503 })
   const retry = async (index: number) => user.click(screen.getAllByRole('button', { name: 'Retry' })[index]!)
   await retry(0)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(4))

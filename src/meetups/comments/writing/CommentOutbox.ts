@@ -60,10 +60,17 @@ export class CommentOutbox {
   async send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     const { environment, eventId } = this
     const { text, parentId, hasFailed } = comment
+    // Perhaps only the response was lost.
+    const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
-      // Perhaps only the response was lost.
-      const sentId = hasFailed && (await findSentComment(environment, { ...comment, eventId, clubId }))
-      const id = sentId || (await this.create(text, parentId))
+      const sentId = hasFailed && (await find())
+      const id =
+        sentId ||
+        (await this.create(text, parentId).catch(async (error) => {
+          const lostId = await find().catch(() => undefined)
+          if (!lostId) throw error
+          return lostId
+        }))
       for (const { otherIds } of this.comments) otherIds.add(id)
       this.remove(comment)
       return id
