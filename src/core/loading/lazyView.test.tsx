@@ -8,6 +8,7 @@ const missing = () => Promise.reject(new TypeError('Failed to fetch dynamically 
 beforeEach(() => {
   vi.useFakeTimers()
   sessionStorage.clear()
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response())
 })
 afterEach(() => vi.useRealTimers())
 
@@ -45,13 +46,17 @@ it('reloads the page for code that is gone, but only once', async () => {
   expect(reload).toHaveBeenCalledOnce()
 })
 
-it('keeps the page while offline, and loads again when somebody tries later', async () => {
+it.each([
+  ['while offline', () => vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)],
+  ['when nothing comes through', () => vi.mocked(window.fetch).mockRejectedValue(new TypeError())],
+  ['when no answer comes', () => vi.mocked(window.fetch).mockReturnValue(new Promise(() => {}))],
+])('keeps the page %s, and loads again when somebody tries later', async (_, lose) => {
   const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  lose()
   const load = vi.fn(async () => ({ default: Park }))
   const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
   const outcome = expect(View.loadAhead()).rejects.toThrow('Failed to fetch')
-  await vi.advanceTimersByTimeAsync(1000)
+  await vi.advanceTimersByTimeAsync(6000)
   await outcome
   expect(reload).not.toHaveBeenCalled()
 

@@ -4,11 +4,24 @@ import { isReloadPrevented } from './preventReload'
 import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
+const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
+
+/**
+ * Without a server, the browser could not load the page again, and would show its own error in place of the app. Where
+ * the signal is poor, phones count as online all the same.
+ */
+const isServerInReach = (): Promise<boolean> =>
+  Promise.race([
+    fetch('/favicon.ico', { method: 'HEAD', cache: 'no-store' }).then(
+      () => true,
+      () => false,
+    ),
+    delay(LONGEST_WAIT_MS).then(() => false),
+  ])
 
 /** After a deploy, the code files of the running version may be gone. A reloaded page asks for the new ones. */
-function reloadOnce(): boolean {
-  // Offline, the browser could not load the page again.
-  if (!navigator.onLine || isReloadPrevented()) return false
+async function reloadOnce(): Promise<boolean> {
+  if (!navigator.onLine || isReloadPrevented() || !(await isServerInReach())) return false
   try {
     const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
     if (Date.now() - reloadedAt < TimeMs.MINUTE) return false
@@ -27,7 +40,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
     // The page is about to reload. A promise that never resolves keeps everything as it is until then.
-    if (reloadOnce()) return new Promise(() => {})
+    if (await reloadOnce()) return new Promise(() => {})
     throw error
   }
 }
