@@ -1,32 +1,44 @@
 import { graphql } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import type { Environment, RecordSourceSelectorProxy } from 'relay-runtime'
 import type { DeleteEventMutation as Mutation } from '@/__generated__/DeleteEventMutation.graphql'
 import { getActiveFeedId } from '@/clubs/feed/getActiveFeedId'
+import { deleteEdge } from '@/core/graphql/connectionNodes'
 import { mutate } from '@/core/graphql/mutate'
 import { leaveEventMutationUpdater } from '../attendance/myMeetups'
+import { isMeetupDeleted } from './isMeetupDeleted'
 
 const CLOSING_MS = 600
 
 export const DeleteEventMutation = {
   /** Without a club, `clubId` is empty. */
   commit: async (environment: Environment, { clubId, eventId }: { clubId: string; eventId: string }) => {
-    const payload = await mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation DeleteEventMutation($input: DeleteEventInput!, $connections: [ID!]!) {
-          deleteEvent(input: $input) {
-            success
-            removedEventId @deleteEdge(connections: $connections)
+    const connections = clubId ? [getActiveFeedId(clubId)] : []
+    try {
+      await mutate<Mutation>(environment, {
+        mutation: graphql`
+          mutation DeleteEventMutation($input: DeleteEventInput!, $connections: [ID!]!) {
+            deleteEvent(input: $input) {
+              success
+              removedEventId @deleteEdge(connections: $connections)
+            }
           }
-        }
-      `,
-      variables: { input: { eventId }, connections: clubId ? [getActiveFeedId(clubId)] : [] },
-      mustSucceed: true,
-      updater(store, response) {
-        if (response?.deleteEvent?.success) leaveEventMutationUpdater(store, eventId)
-      },
-    })
+        `,
+        variables: { input: { eventId }, connections },
+        mustSucceed: true,
+        updater(store, response) {
+          if (response?.deleteEvent?.success) leaveEventMutationUpdater(store, eventId)
+        },
+      })
+    } catch (error) {
+      // If only the response was lost, every other try would be refused.
+      if (!(await isMeetupDeleted(environment, eventId))) throw error
+      for (const connection of connections) deleteEdge(environment, connection, eventId)
+      // Relay's types only know these functions in updaters of mutations.
+      environment.commitUpdate((store) =>
+        leaveEventMutationUpdater(store as RecordSourceSelectorProxy, eventId),
+      )
+    }
     // Also removes it from all other lists. Before that, the form and the page that show it have to close.
     setTimeout(() => environment.commitUpdate((store) => store.delete(eventId)), CLOSING_MS)
-    return payload
   },
 }

@@ -225,24 +225,34 @@ it('shows that saving has failed even after the form was closed', async () => {
 
 const REFUSED = { data: { deleteEvent: null }, errors: [{ message: 'No', path: ['deleteEvent'] }] }
 
+async function deleteMeetup() {
+  await userEvent.click(screen.getByRole('button', { name: 'Delete meetup' }))
+  const question = await screen.findByRole('dialog', { name: 'Delete this meetup?' })
+  await userEvent.click(within(question).getByText('Delete'))
+  await waitFor(() => expect(question.isConnected).toBe(false))
+}
+
+it('a deletion whose response was lost removes the meetup', async () => {
+  const { backend, meetup } = await openForm()
+  backend.control.answer('DeleteEventMutation', { isDone: true, status: 504 })
+  await deleteMeetup()
+  await waitFor(() => expect(screen.queryByText(meetup.name)).toBeNull())
+  expect(trackClientAction).toHaveBeenCalledWith('DeleteEvent', { eventId: 'm' })
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 it.each([
   ['refused beside an empty answer', { body: REFUSED }],
   ['not carried out', { body: { data: { deleteEvent: { success: false, removedEventId: null } } } }],
 ])('a deletion that is %s removes the meetup nowhere', async (_, answer) => {
   const { backend, meetup } = await openForm()
-  const confirm = async () => {
-    await userEvent.click(screen.getByRole('button', { name: 'Delete meetup' }))
-    const question = await screen.findByRole('dialog', { name: 'Delete this meetup?' })
-    await userEvent.click(within(question).getByText('Delete'))
-    await waitFor(() => expect(question.isConnected).toBe(false))
-  }
   backend.control.answer('DeleteEventMutation', answer)
-  await confirm()
+  await deleteMeetup()
   await screen.findByText('Something went wrong')
   expect(screen.getByText(meetup.name)).toBeTruthy()
   expect(trackClientAction).not.toHaveBeenCalled()
 
-  await confirm()
+  await deleteMeetup()
   await waitFor(() => expect(screen.queryByText(meetup.name)).toBeNull())
   expect(trackClientAction).toHaveBeenCalledWith('DeleteEvent', { eventId: 'm' })
   expect(backend.data.meetups.known.size).toBe(0)
