@@ -7,6 +7,7 @@ import {
   SORRY_SOMETHING_WENT_WRONG,
 } from '@/core/graphql/graphQLErrors'
 import type { MutateConfig } from '@/core/graphql/mutate'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { SettingSaver } from '@/core/graphql/SettingSaver'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '../toasts/ToastContext'
@@ -27,6 +28,7 @@ export function useSaveSoon<Choice extends unknown[], Mutation extends MutationP
 ): (...choice: Choice) => void {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
+  const refresh = useRefresh()
   const saver = SettingSaver.of(useRelayEnvironment(), setting)
 
   useEffect(() => {
@@ -42,6 +44,8 @@ export function useSaveSoon<Choice extends unknown[], Mutation extends MutationP
     saver.choose(setting.configure(...choice), (error, hasGoneBack) => {
       logFailure(error)
       if (!hasGoneBack) return
+      // If only the response was lost, the choice is saved, and has to show.
+      void refresh()
       const message = getDisplayMessage(error)
       const isGeneral = message === SORRY_SOMETHING_WENT_WRONG
       showErrorToast(isGeneral ? t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') : message)
