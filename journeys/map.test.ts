@@ -143,6 +143,31 @@ for (const provider of ['Google', 'Mapbox']) {
   })
 
   journey(
+    `the ground that was missing without a network comes once it is back (${provider})`,
+    async ({ page, context, openApp, expectedErrors }) => {
+      expectedErrors.push(
+        /INTERNET_DISCONNECTED/,
+        /Failed to fetch/,
+        /network error/,
+        /no data/,
+        /PushGateway/,
+      )
+      if (provider === 'Mapbox') await takeMapbox(page)
+      await openApp('/map?lat=51.466&lng=0.001&z=15')
+      await awaitObjects(page)
+      await page.waitForLoadState('networkidle')
+      await context.setOffline(true)
+      const missing = page.waitForEvent('requestfailed', (request) => request.url().includes('/maps/tiles/'))
+      await drag(page, -180, -300)
+      const address = (await missing).url()
+      await page.waitForTimeout(500)
+      const tile = page.waitForResponse(address)
+      await context.setOffline(false)
+      expect((await tile).ok()).toBe(true)
+    },
+  )
+
+  journey(
     `a link shows its place, and a reload what somebody has left there (${provider})`,
     async ({ page, openApp }) => {
       if (provider === 'Mapbox') await takeMapbox(page)
