@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
 import { accept, createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { encodeActionData } from '../../src/core/navigation/url-actions/actionData'
@@ -8,6 +9,7 @@ import { IN_TOWN } from './IN_TOWN'
 journey.use(IN_TOWN)
 
 const HOUR_MS = 3_600_000
+const NEARBY_MEETUPS = `/activity-center?action=acShowNearbyEvents&actionData=${encodeActionData({ game: 'MRL' })}`
 const LIST = '[data-test-id=EventListSlideContainer]'
 
 /** The ids of the meetups of whose card at least a tenth is visible. */
@@ -67,26 +69,30 @@ journey(
   },
 )
 
+/** A meetup of the Riverside Raiders in the list of those nearby, which Ada has just opened. */
+async function showLanternWalk(page: Page, backend: Backend, openApp: (path: string) => Promise<void>) {
+  const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
+  const meetup = createMeetup({
+    id: 'lantern-walk',
+    name: 'Lantern walk',
+    clubId: 'riverside-raiders',
+    place: { lat, lng },
+  })
+  backend.data.meetups.known.set(meetup.id, meetup)
+  putOnMap(backend.data, meetup)
+  await openApp(NEARBY_MEETUPS)
+  const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
+  const card = pane.locator('[data-test-name="Lantern walk"]')
+  // How many others come first depends on the hour, and only cards in view have buttons.
+  await card.scrollIntoViewIfNeeded()
+  return { pane, card }
+}
+
 journey(
   'whoever joins a meetup nearby and goes to its group finds the list again on the way back',
   async ({ page, backend, openApp }) => {
-    const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
-    const meetup = createMeetup({
-      id: 'lantern-walk',
-      name: 'Lantern walk',
-      clubId: 'riverside-raiders',
-      place: { lat, lng },
-    })
-    backend.data.meetups.known.set(meetup.id, meetup)
-    putOnMap(backend.data, meetup)
-    await openApp(
-      `/activity-center?action=acShowNearbyEvents&actionData=${encodeActionData({ game: 'MRL' })}`,
-    )
-    const pane = page.getByRole('dialog', { name: 'Nearby Meetups' })
+    const { pane, card } = await showLanternWalk(page, backend, openApp)
     backend.control.answer('JoinEventMutation', { after: 500 })
-    const card = pane.locator('[data-test-name="Lantern walk"]')
-    // How many others come first depends on the hour, and only cards in view have buttons.
-    await card.scrollIntoViewIfNeeded()
     await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
@@ -95,6 +101,21 @@ journey(
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await page.goBack()
     await expect(pane.getByText('Lantern walk')).toBeVisible()
+  },
+)
+
+journey(
+  'a second tap on the button that joins a meetup does not already change the answer',
+  async ({ page, backend, openApp }) => {
+    const { card } = await showLanternWalk(page, backend, openApp)
+    await page.route('**/OpenMeetupDialog-*.js', async (route) => {
+      await page.waitForTimeout(500)
+      await route.continue()
+    })
+    await card.getByRole('button', { name: 'Join meetup' }).click()
+    await card.getByRole('button', { name: "I'm going" }).click({ force: true })
+    await expect(page.getByText("You're going to this meetup!")).toBeVisible()
+    await expect(page.getByText("I'm Not Going")).toHaveCount(0)
   },
 )
 

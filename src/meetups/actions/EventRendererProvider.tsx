@@ -114,7 +114,14 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     else dialogs.open({ name, reason })
   }
   const isHost = event.creator.id === me?.id
-  const answers = useEventRsvp({ ...props, event, isHost, isWeb, open })
+  const answers = useEventRsvp({
+    ...props,
+    event,
+    isHost,
+    isWeb,
+    open,
+    loadDialogs: OpenMeetupDialog.loadAhead,
+  })
 
   return (
     <EventRendererContext value={{ ...props, ...answers, event, me: me ?? null, isWeb, isMrlGameMap, open }}>

@@ -28,6 +28,8 @@ interface Options extends EventRendererCallbacks {
   entryData: EntryData
   isWeb: boolean
   open: EventRenderer['open']
+  /** Loads the code of the dialogs that `open` shows. */
+  loadDialogs: () => Promise<unknown>
 }
 
 /** The requests that the answer button of a meetup sends, with `isProcessing` while one is running. */
@@ -37,6 +39,7 @@ export function useEventRsvp({
   entryData: { entryPoint },
   isWeb,
   open,
+  loadDialogs,
   onRouteToClub,
   onDismissEventDetails,
 }: Options) {
@@ -78,6 +81,8 @@ export function useEventRsvp({
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'joinEvent', 'useEventRsvp', error),
     )
+    // The button stays busy until the question can show: a second tap would already change the answer.
+    await loadDialogs().catch(() => {})
     if (PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')) {
       open('webStore', 'JoinMeetupWithoutShare')
     } else {
