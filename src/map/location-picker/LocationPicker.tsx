@@ -104,6 +104,7 @@ export default function LocationPicker({
                 size={20}
                 color="dark"
                 aria-label={t('MORE_OPTIONS')}
+                className={styles.options}
                 dataTestId={TestIds.LocationPickerEllipsesId}
                 onClick={() => setIsMenuOpen(true)}
               />
