@@ -50,6 +50,15 @@ journey(
   },
 )
 
+journey('a notch takes nothing from the header below it', async ({ page, openApp }) => {
+  await openApp('/notifications')
+  const header = page.locator('main header')
+  const { height } = (await header.boundingBox())!
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47 } })
+  await expect(header).toHaveCSS('height', `${height + 47}px`)
+})
+
 journey('a page keeps its place in the history after a reload', async ({ page, openApp }) => {
   await openApp('/messages')
   await openTab(page, '/clubs')
