@@ -1,6 +1,6 @@
-import { HostNavigateListener } from '@/core/navigation/HostNavigateListener'
 import { EmbedKeyboardEventsListener } from './EmbedKeyboardEventsListener'
 import { ExternalNotificationListener } from './ExternalNotificationListener'
+import { HostNavigateListener } from './HostNavigateListener'
 
 /** The listeners for events that a host game sends by itself. */
 export const HostActionListeners = () => (

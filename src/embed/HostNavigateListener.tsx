@@ -1,17 +1,17 @@
 import { useEffect } from 'react'
-import { actionDispatcher } from '../host/actionDispatcher'
-import { isAppPath } from '../url/isAppPath'
-import { useNavigate } from './useNavigate'
+import { actionDispatcher } from '@/core/host/actionDispatcher'
+import { isAppPath } from '@/core/url/isAppPath'
+import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 
 /** Goes where the game around the app says, as long as that is in the app. */
 export function HostNavigateListener() {
-  const navigate = useNavigate()
+  const openFromOutside = useOpenFromOutside()
   useEffect(() => {
     const listener = (path: unknown) => {
-      if (typeof path === 'string' && isAppPath(path)) navigate(path)
+      if (typeof path === 'string' && isAppPath(path)) openFromOutside(path)
     }
     actionDispatcher.on('navigate', listener)
     return () => actionDispatcher.off('navigate', listener)
-  }, [navigate])
+  }, [openFromOutside])
   return null
 }
