@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { fireEvent, screen } from '@testing-library/react'
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -11,6 +11,7 @@ const CENTER = { lat: 52, lng: 4 }
 const onMapClick = vi.fn()
 const onClick = vi.fn()
 beforeEach(simulateMapScript)
+beforeEach(() => void onClick.mockClear())
 
 type Marker = Partial<ComponentProps<typeof MapMarkerOverlay>>
 const Page = ({ markers }: { markers: Record<string, Marker> }) => (
@@ -60,4 +61,15 @@ it('a marker stands at its place, takes the taps on it, and goes when it is not 
   await expect.poll(getShift).toEqual([256, 0])
   rerender(<Page markers={{ post: { isVisible: false } }} />)
   expect(screen.queryByRole('button')).toBeNull()
+})
+
+it.each([
+  ['mouse', 0],
+  ['touch', 1],
+])('a click away from where the %s came down counts %i times', async (pointerType, count) => {
+  renderWithBackend(<Page markers={{ post: {} }} />)
+  const marker = await screen.findByRole('button')
+  fireEvent.pointerDown(marker, { pointerType, clientX: 100, clientY: 110 })
+  fireEvent.click(marker, { clientX: 100, clientY: 100 })
+  expect(onClick).toHaveBeenCalledTimes(count)
 })

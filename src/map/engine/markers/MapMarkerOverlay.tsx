@@ -10,7 +10,7 @@ import { MapMarkerZIndex } from './MapMarkerZIndex'
 
 const FADE_MS = 150
 
-/** A pointer that moves farther than this before it is released is a drag, not a tap. In pixels. */
+/** A mouse that moves farther than this before it is released drags the map. In pixels. */
 const TAP_SLACK = 6
 
 interface Props extends PropsWithChildren {
@@ -28,14 +28,15 @@ interface Props extends PropsWithChildren {
 
 /**
  * Suppresses the click at the end of a drag. When the map is dragged by a marker, the marker stays under the mouse, so
- * the browser reports a click on it.
+ * the browser reports a click on it. A finger's drag ends without one, and the click of its tap can be some way off: the
+ * browser moves it to the nearest button.
  */
 function ignoreDrags(element: HTMLElement): void {
   let start: PointerEvent | undefined
   element.addEventListener(
     'pointerdown',
     (event) => {
-      start = event
+      start = event.pointerType === 'mouse' ? event : undefined
     },
     { capture: true },
   )
