@@ -48,3 +48,13 @@ journey('in a game, the list uses the answers to what was asked early', async ({
     expect(backend.control.getReceived(`${name}_Query`), name).toHaveLength(1)
   }
 })
+
+journey('in a game, a slow start shows no words for newcomers', async ({ page, backend, signIn }) => {
+  await signIn('ada')
+  const letIn = backend.control.hold('checkSession_Query')
+  await openInGame(page, 'MRL', {}, '/activity-center')
+  await expect(page.getByText('taking a little longer')).toBeVisible()
+  expect(await page.getByText('Connect with friends').isVisible()).toBe(false)
+  letIn()
+  await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
+})

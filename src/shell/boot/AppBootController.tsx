@@ -90,7 +90,10 @@ export function AppBootController() {
 
   return (
     <>
-      <StartPicture hasWords={isInitializing} isLeaving={!isInitializing && (isEmbedded || isLoggedIn)} />
+      <StartPicture
+        hasWords={isInitializing && !isEmbedded}
+        isLeaving={!isInitializing && (isEmbedded || isLoggedIn)}
+      />
       {(!isInitializing || isTakingAWhile) && renderContent()}
     </>
   )
