@@ -162,3 +162,23 @@ journey(
     expect((await page.locator('main header').first().boundingBox())!.height).toBeLessThanOrEqual(390 / 3)
   },
 )
+
+journey('what has the focus is neither below the tab bar nor beyond the edge', async ({ page, openApp }) => {
+  await openApp()
+  await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
+  const viewGroups = page.getByRole('button', { name: 'View all' }).last()
+  // Browsers don't scroll to what is in view, even if the bar covers it.
+  await viewGroups.evaluate((button) => {
+    button.scrollIntoView(false)
+    button.focus()
+  })
+  const bar = (await page.getByRole('navigation').boundingBox())!
+  const { y, height } = (await viewGroups.boundingBox())!
+  expect(y + height).toBeLessThan(bar.y)
+
+  const row = page.getByRole('list', { name: 'My Meetups' })
+  await row.getByRole('button', { name: 'Council of the Night Owls' }).focus()
+  const viewMore = row.getByRole('button', { name: 'View more' })
+  await viewMore.focus()
+  await expect(viewMore).toBeInViewport({ ratio: 1 })
+})
