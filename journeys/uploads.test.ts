@@ -38,3 +38,14 @@ for (const file of NO_PICTURES) {
     await expect(upload(page)).toHaveText('To upload: nothing')
   })
 }
+
+journey('the words on an empty photo tile stay whole on a small one, too', async ({ page }) => {
+  await page.goto('/gallery?only=Uploads')
+  const lines = await page.getByRole('button', { name: 'CHOOSE PHOTO' }).evaluate((button) => {
+    button.parentElement!.style.width = '80px'
+    const words = document.createRange()
+    words.selectNodeContents(button.firstElementChild!)
+    return words.getClientRects().length
+  })
+  expect(lines).toBe(2)
+})
