@@ -10,11 +10,9 @@ import { EventIcon } from '@/ui/icons/EventIcon'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ContentViolationPreview.module.css'
+import { RemovedMessage } from './RemovedMessage'
 import { RemovedPost } from './RemovedPost'
 
-const MessagePreview = lazyPart(() =>
-  import('@/chat/messages/MessagePreview').then(({ MessagePreview }) => ({ default: MessagePreview })),
-)
 const CommentPreview = lazyPart(() =>
   import('@/meetups/comments/thread/CommentPreview').then(({ CommentPreview }) => ({
     default: CommentPreview,
@@ -58,7 +56,7 @@ export function ContentViolationPreview(props: {
         }
         chatV2Message {
           message {
-            ...MessagePreview_message
+            ...RemovedMessage_message
           }
         }
         post {
@@ -88,7 +86,7 @@ export function ContentViolationPreview(props: {
       <WithPicture pictureUrl={event.coverPhotoUrl}>{event.name || t('NO_EVENT_NAME')}</WithPicture>
     ),
     [ViolationObjectType.POST]: post && <RemovedPost post={post} />,
-    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <MessagePreview message={chatV2Message.message} />,
+    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <RemovedMessage message={chatV2Message.message} />,
     [ViolationObjectType.COMMENT]: comment && <CommentPreview comment={comment} game={club?.game} />,
   }
   const preview = previews[contentViolationObjectType]

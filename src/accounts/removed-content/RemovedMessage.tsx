@@ -1,17 +1,16 @@
 import { graphql } from 'react-relay'
-import type { MessagePreview_message$key } from '@/__generated__/MessagePreview_message.graphql'
+import type { RemovedMessage_message$key } from '@/__generated__/RemovedMessage_message.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
-import styles from './MessagePreview.module.css'
+import styles from './RemovedMessage.module.css'
 
-/** A chat message as plain text, for dialogs about its moderation. */
-export function MessagePreview(props: { message: MessagePreview_message$key }) {
+export function RemovedMessage(props: { message: RemovedMessage_message$key }) {
   const { sender, sentAt, content } = useFragmentData(
     graphql`
-      fragment MessagePreview_message on QuillmarMessage {
+      fragment RemovedMessage_message on QuillmarMessage {
         sender {
           name
           avatar
