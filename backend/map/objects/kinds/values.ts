@@ -15,12 +15,6 @@ export const toLocation = (at: Point) => {
   return { latitude: lat, longitude: lng }
 }
 
-/** The format in which meetups and clubs have their location. */
-export const toLocationText = (at: Point): string => {
-  const { lat, lng } = toPlace(at)
-  return `[${lng}, ${lat}]`
-}
-
 /** People who are at a place. The first made-up person is left out, since that is usually who looks at it. */
 const somePeople =
   (count: number) =>

@@ -1,13 +1,11 @@
 import type { _ConstructorOf, Accessor, Layer } from '@deck.gl/core'
-import { TextLayer, type TextLayerProps } from '@deck.gl/layers'
+import { TextLayer } from '@deck.gl/layers'
 import { GlyphIconLayer } from './GlyphIconLayer'
 
 interface Props<Datum> {
   /** From -1 to 1, like the depth of the icons. */
   getDepth?: Accessor<Datum, number>
 }
-
-export type DepthTextLayerProps<Datum = unknown> = Props<Datum> & TextLayerProps<Datum>
 
 const LETTERS = 'characters'
 /** deck.gl's default for `fontSettings.radius`: how far a font's distance field reaches, in texels. */

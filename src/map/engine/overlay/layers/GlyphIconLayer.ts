@@ -1,6 +1,6 @@
-import { type AccessorFunction, type Color, type LayerProps, log, type UpdateParameters } from '@deck.gl/core'
+import { type AccessorFunction, type Color, log, type UpdateParameters } from '@deck.gl/core'
 import type { RenderPass, Texture } from '@luma.gl/core'
-import { CustomIconLayer, type CustomIconLayerProps, FRAMES } from './CustomIconLayer'
+import { CustomIconLayer, FRAMES } from './CustomIconLayer'
 import { GLYPH_FRAGMENT_SHADER, GLYPH_UNIFORMS } from './glyphShaders'
 
 interface Props<Datum> {
@@ -16,10 +16,6 @@ interface Props<Datum> {
   /** Where each letter stands in its text, across and down. */
   getIconOffsets: AccessorFunction<Datum, number[]>
 }
-
-export type GlyphIconLayerProps<Datum = unknown> = Partial<Props<Datum>> &
-  CustomIconLayerProps<Datum> &
-  LayerProps
 
 /** The value of the distance field at the edge of a letter. */
 const EDGE = 0.75

@@ -1,4 +1,4 @@
-import { type Attribute, Layer, type LayerProps, project32, type UpdateParameters } from '@deck.gl/core'
+import { type Attribute, Layer, project32, type UpdateParameters } from '@deck.gl/core'
 import type { RenderPass } from '@luma.gl/core'
 import { Model } from '@luma.gl/engine'
 import { getCellCorners } from './getCellCorners'
@@ -14,8 +14,6 @@ export interface GrhArea {
 interface Props {
   data: readonly GrhArea[]
 }
-
-export type GrhAreaLayerProps = Props & LayerProps
 
 interface Mesh {
   positions: Float64Array
