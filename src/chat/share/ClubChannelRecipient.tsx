@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ChannelHashIcon } from '@/ui/icons/ChannelHashIcon'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIText } from '@/ui/text/UIText'
-import { ChannelType } from './ChannelType'
+import { ChannelType } from '../conversation/ChannelType'
 import styles from './ClubChannelRecipient.module.css'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
 

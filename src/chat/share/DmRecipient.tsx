@@ -1,8 +1,8 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { SplitAvatar } from '@/ui/people/SplitAvatar'
 import { UIAvatar } from '@/ui/people/UIAvatar'
-import { ChannelType } from './ChannelType'
-import { type Conversation, describeConversation } from './describeConversation'
+import { ChannelType } from '../conversation/ChannelType'
+import { type Conversation, describeConversation } from '../conversation/describeConversation'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
 import { ShareRecipientRow } from './ShareRecipientRow'
 

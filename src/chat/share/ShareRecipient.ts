@@ -1,4 +1,4 @@
-import type { ChannelType } from './ChannelType'
+import type { ChannelType } from '../conversation/ChannelType'
 
 /** The groups of recipients in the share sheet. */
 export const ShareRecipientSource = {

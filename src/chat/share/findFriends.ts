@@ -1,5 +1,5 @@
-import { ChannelType } from './ChannelType'
-import type { Conversation } from './describeConversation'
+import { ChannelType } from '../conversation/ChannelType'
+import type { Conversation } from '../conversation/describeConversation'
 
 /** Friends whose name contains the text, but for those whose conversation the list shows already. */
 export function findFriends(

@@ -3,7 +3,7 @@ import type { searchDmsByName_Query } from '@/__generated__/searchDmsByName_Quer
 import { fetchData } from '@/core/graphql/fetchData'
 import { useSearch } from '@/core/graphql/useSearch'
 import { logError } from '@/core/reporting/logError'
-import type { Conversation } from './describeConversation'
+import type { Conversation } from '../conversation/describeConversation'
 
 /** Finds the person's conversations while they type. */
 export function useDmSearch() {

@@ -3,7 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { useFriends_Query } from '@/__generated__/useFriends_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
-import type { Conversation } from './describeConversation'
+import type { Conversation } from '../conversation/describeConversation'
 
 /** Friends who use the app, shaped like conversations for the same list. Undefined while they load. */
 export function useFriends(isNeeded: boolean): readonly Conversation[] | undefined {
