@@ -3,6 +3,7 @@ import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { ByPerson } from '../ByPerson'
+import type { Club } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
@@ -12,6 +13,7 @@ import type { BackendData } from '../subjects'
 import { openConversation } from './openConversation'
 import { shareInto } from './shareInto'
 
+/** A conversation of some people, or a text channel of a club. */
 export interface Channel {
   id: string
   /** Empty for a conversation between two people, and for groups without a name. */
@@ -21,6 +23,9 @@ export interface Channel {
   memberIds: string[]
   /** The other one knows nothing of it until they accept it. */
   isRequest?: boolean
+  /** Only a text channel has one. */
+  club?: Club
+  isReadOnly?: boolean
 }
 
 /** Something that was sent into a conversation. */
@@ -45,6 +50,10 @@ const MAX_MEMBERS = 20
 
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
+
+/** Whose name and face a conversation between two people has. Groups and text channels have their own. */
+const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
+  !channel.club && channel.memberIds.length === 2 ? getMembers(data, channel, caller?.id)[0] : undefined
 
 export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel[]; messages: Message[] }> = {
   createData: () => ({
@@ -142,18 +151,15 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
     },
     Channel: {
       name: (channel: Channel, _args, { data, caller }) =>
-        channel.memberIds?.length === 2
-          ? channel.name || getMembers(data, channel, caller?.id)[0]?.displayName
-          : channel.name,
-      members: (channel: Channel, _args, { data, caller }) =>
-        channel.memberIds ? getMembers(data, channel, caller?.id) : [],
-      isReadOnly: ({ isReadOnly = false }: { isReadOnly?: boolean }) => isReadOnly,
-      type: ({ type, memberIds }: Channel & { type?: string }) =>
-        type ?? (memberIds.length > 2 ? 'dm_group' : 'dm_one_one'),
+        channel.name || (findPartner(data, channel, caller)?.displayName ?? ''),
+      members: (channel: Channel, _args, { data, caller }) => getMembers(data, channel, caller?.id),
+      isReadOnly: ({ isReadOnly = false }: Channel) => isReadOnly,
+      type({ club, memberIds }: Channel) {
+        if (club) return 'text'
+        return memberIds.length > 2 ? 'dm_group' : 'dm_one_one'
+      },
       avatarUrl(channel: Channel, _args, context) {
-        const [other] =
-          channel.memberIds?.length === 2 ? getMembers(context.data, channel, context.caller?.id) : []
-        const photoId = channel.photoId ?? other?.portrait
+        const photoId = channel.photoId ?? findPartner(context.data, channel, context.caller)?.portrait
         return photoId && pictureUrl(context, photoId)
       },
     },

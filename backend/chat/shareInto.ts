@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
-import { getChannels, getClubPermissions } from '../clubs/Club'
+import { getClubPermissions, getTextChannels } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
@@ -26,17 +26,17 @@ export function shareInto(
   const me = signedIn(context)
   const { chat, clubs } = context.data
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
+  const myChannels = [...chat.channels, ...clubs.flatMap(getTextChannels)].filter(({ memberIds }) =>
+    memberIds.includes(me.id),
+  )
   for (const channelId of channelIds) {
-    const ofClub = clubs
-      .filter(({ memberIds }) => memberIds.includes(me.id))
-      .flatMap(getChannels)
-      .find(({ id }) => id === channelId)
-    const channel = chat.channels.find(({ id, memberIds }) => id === channelId && memberIds.includes(me.id))
-    if (!ofClub && !channel) throw new Refusal('You are not in this conversation')
-    if (ofClub?.isReadOnly && !getClubPermissions(ofClub.club, me.id).includes('ELEVATED_CHAT')) {
+    const channel = myChannels.find(({ id }) => id === channelId)
+    if (!channel) throw new Refusal('You are not in this conversation')
+    const { club, isReadOnly } = channel
+    if (club && isReadOnly && !getClubPermissions(club, me.id).includes('ELEVATED_CHAT')) {
       throw new Refusal('Only moderators write there')
     }
-    check?.(ofClub?.club)
+    check?.(club)
   }
   const messages = channelIds.map((channelId) => ({
     id: randomUUID(),

@@ -1,3 +1,5 @@
+import type { Channel } from '../chat/chat'
+
 export interface Club {
   id: string
   name: string
@@ -68,13 +70,12 @@ export function getClubRank(club: Club, personId: string): number {
 
 export const topicOfClub = ({ id }: Club): string => `club-${id}`
 
-/** The text channels of a club, as conversations. */
-export const getChannels = (club: Club) =>
+export const getTextChannels = (club: Club): Channel[] =>
   ['General', 'Meetups', 'Announcements'].map((name) => ({
     id: `${club.id}-${name.toLowerCase()}`,
     name,
     photoId: null,
-    type: 'text',
+    memberIds: club.memberIds,
     isReadOnly: name === 'Announcements',
     club,
   }))

@@ -17,10 +17,10 @@ import type { BackendData } from '../subjects'
 import {
   type Club,
   createClub,
-  getChannels,
   getClubPermissions,
   getClubRank,
   getRoles,
+  getTextChannels,
   topicOfClub,
 } from './Club'
 import { findClub, getClub } from './findClub'
@@ -179,7 +179,7 @@ export const clubs: Subject<Club[]> = {
           )
           .slice(0, MOST_FOUND),
       channels: (club: Club, { first, after }) => {
-        const channels = getChannels(club)
+        const channels = getTextChannels(club)
         return toConnection(channels, { first: first ?? channels.length, after })
       },
     },

@@ -1,4 +1,4 @@
-import { createClub, getChannels } from '../../clubs/Club'
+import { createClub, getTextChannels } from '../../clubs/Club'
 import { createComment } from '../../meetups/comments/Comment'
 import { createMeetup } from '../../meetups/Meetup'
 import { createRemovedContent, type RemovedContent, type RemovedMessage } from './RemovedContent'
@@ -22,7 +22,7 @@ export function createRemovedContents(): RemovedContent[] {
     id: 'free-coins',
     creatorId: 'lena',
   })
-  const channel = { ...getChannels(club)[0]!, id: 'free-coins-no-newcomers', name: 'No newcomers' }
+  const channel = { ...getTextChannels(club)[0]!, id: 'free-coins-no-newcomers', name: 'No newcomers' }
   const meetup = createMeetup({
     id: 'account-market',
     name: 'Account market: buy and sell',
