@@ -6,7 +6,7 @@ import {
   type PushPayloadType,
 } from './decodePushPayload'
 import type { DownstreamActionMessages } from './frames'
-import { getHandlerKey, PushGatewaySdk } from './PushGatewaySdk'
+import { getTopicKey, PushGatewaySdk } from './PushGatewaySdk'
 
 export type PushHandler<Type extends PushPayloadType> = (payload: PushPayloads[Type]) => void
 
@@ -48,7 +48,7 @@ export class PushGatewayClient {
 
   /** Topics that still have handlers stay subscribed. */
   unsubscribeFromTopics(namespace: string, topicIds: readonly string[]): void {
-    const isUnused = (topicId: string) => !this.handlers.has(getHandlerKey(namespace, topicId))
+    const isUnused = (topicId: string) => !this.handlers.has(getTopicKey(namespace, topicId))
     this.sdk.unsubscribe(namespace, topicIds.filter(isUnused))
   }
 
@@ -59,7 +59,7 @@ export class PushGatewayClient {
     payloadType: Type,
     handler: PushHandler<Type>,
   ): void {
-    const key = getHandlerKey(namespace, topicId)
+    const key = getTopicKey(namespace, topicId)
     const handlers = this.handlers.get(key) ?? new Map()
     this.handlers.set(key, handlers.set(handler, payloadType))
     this.subscribeToTopics(namespace, [topicId])
@@ -71,7 +71,7 @@ export class PushGatewayClient {
     handler: AnyHandler,
     unsubscribeWhenUnused = true,
   ): void {
-    const key = getHandlerKey(namespace, topicId)
+    const key = getTopicKey(namespace, topicId)
     const handlers = this.handlers.get(key)
     if (!handlers?.delete(handler) || handlers.size) return
     this.handlers.delete(key)
@@ -90,7 +90,7 @@ export class PushGatewayClient {
 
   private dispatch({ namespace, topicId, payloadType, payload }: DecodedPush): void {
     // A copy, since a handler may register others.
-    for (const [handler, type] of [...(this.handlers.get(getHandlerKey(namespace, topicId)) ?? [])]) {
+    for (const [handler, type] of [...(this.handlers.get(getTopicKey(namespace, topicId)) ?? [])]) {
       if (type !== payloadType) continue
       try {
         handler(payload)

@@ -20,7 +20,7 @@ interface Topic {
   topicId: string
 }
 
-export const getHandlerKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
+export const getTopicKey = (namespace = '', topicId = ''): string => `${namespace}:${topicId}`
 
 /** If the first connection takes no longer than this, hardly any push can have been missed. */
 const SHORT_START_MS = 5 * TimeMs.SECOND
@@ -58,9 +58,9 @@ export class PushGatewaySdk {
 
   /** Fails when the gateway does not answer. The topics stay wanted: the next connection asks for them again. */
   async subscribe(namespace: string, topicIds: readonly string[]): Promise<void> {
-    const newIds = topicIds.filter((topicId) => !this.topics.has(getHandlerKey(namespace, topicId)))
+    const newIds = topicIds.filter((topicId) => !this.topics.has(getTopicKey(namespace, topicId)))
     const topics = newIds.map((topicId) => ({ namespace, topicId }))
-    for (const topic of topics) this.topics.set(getHandlerKey(namespace, topic.topicId), topic)
+    for (const topic of topics) this.topics.set(getTopicKey(namespace, topic.topicId), topic)
     if (!topics.length || this.connection?.readyState !== WebSocket.OPEN) return
     const isAnswered = await this.request(this.connection, topics)
     if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
@@ -68,7 +68,7 @@ export class PushGatewaySdk {
 
   /** The gateway is not told: it goes on sending pushes of the topics until this connection ends. */
   unsubscribe(namespace: string, topicIds: readonly string[]): void {
-    for (const topicId of topicIds) this.topics.delete(getHandlerKey(namespace, topicId))
+    for (const topicId of topicIds) this.topics.delete(getTopicKey(namespace, topicId))
   }
 
   /** Forgets everything and stays silent, until it is initialized again. */
