@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { DmRecipients_Query } from '@/__generated__/DmRecipients_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
-import { UIText } from '@/ui/text/UIText'
 import type { Conversation } from '../conversation/describeConversation'
 import { DmRecipient } from './DmRecipient'
 import styles from './DmRecipients.module.css'
@@ -69,11 +69,6 @@ function DmRecipientList({
   const friends = useFriends(isSearching)
   const { searchedText, found, hasFailed } = search
 
-  const renderNote = (text: string) => (
-    <UIText weight="medium" color="dark" className={styles.note}>
-      {text}
-    </UIText>
-  )
   return (
     <PagedList connection={connection} disablePagination={searchedText !== ''}>
       {({ connectionItems, renderListViewport }) => {
@@ -84,8 +79,8 @@ function DmRecipientList({
           <div className={styles.conversations}>
             <DmSearchField search={search} isSearching={isSearching} setIsSearching={setIsSearching} />
             <div role="status">
-              {hasFailed && renderNote(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))}
-              {isEmpty && !hasFailed && renderNote(t('NO_RESULTS_FOUND'))}
+              {hasFailed && <ListNote>{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</ListNote>}
+              {isEmpty && !hasFailed && <ListNote>{t('NO_RESULTS_FOUND')}</ListNote>}
             </div>
             <div className={styles.rows}>
               {renderListViewport(

@@ -2,6 +2,7 @@ import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.grap
 import type { EventAttendeeList_event$data } from '@/__generated__/EventAttendeeList_event.graphql'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
 import { AttendeeRow } from './AttendeeRow'
@@ -52,10 +53,8 @@ export function AttendeeSections({ event, connection, emptyText }: Props) {
         const attendees = connectionItems.filter(({ id }) => id !== event.creator.id)
         if (connectionItems.length === 0) {
           return (
-            <div role="status" className={styles.empty}>
-              <UIText weight="medium" color="dark">
-                {t(emptyText)}
-              </UIText>
+            <div role="status">
+              <ListNote>{t(emptyText)}</ListNote>
             </div>
           )
         }

@@ -3,6 +3,7 @@ import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UICheckbox } from '../inputs/UICheckbox'
 import { UISearchInput } from '../inputs/UISearchInput'
+import { ListNote } from '../lists/ListNote'
 import { UserList, type UserListUser } from '../people/UserList'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
@@ -92,13 +93,7 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
           )}
           {renderScrollableContainer(
             <>
-              <div role="status">
-                {rows.length === 0 && (
-                  <UIText weight="medium" color="dark" className={styles.empty}>
-                    {getNote()}
-                  </UIText>
-                )}
-              </div>
+              <div role="status">{rows.length === 0 && <ListNote>{getNote()}</ListNote>}</div>
               {renderListStartAdornment?.()}
               <UserList
                 users={rows}

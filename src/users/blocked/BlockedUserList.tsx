@@ -3,10 +3,9 @@ import type { BlockedUserList_me$key } from '@/__generated__/BlockedUserList_me.
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { ListNote } from '@/ui/lists/ListNote'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
-import { UIText } from '@/ui/text/UIText'
-import styles from './BlockedUserList.module.css'
 import { useUnblockUser } from './useUnblockUser'
 
 /** Whom the person has blocked, each to be unblocked with a tap. */
@@ -27,15 +26,7 @@ export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
     `,
     props.me,
   )
-  if (!blockedUsers.length) {
-    return (
-      <div className={styles.empty}>
-        <UIText weight="medium" color="dark">
-          {t('NO_BLOCKED_USERS')}
-        </UIText>
-      </div>
-    )
-  }
+  if (!blockedUsers.length) return <ListNote>{t('NO_BLOCKED_USERS')}</ListNote>
   return (
     <UserList
       users={blockedUsers.map((user) => ({

@@ -10,6 +10,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { DeclinedIcon } from '@/ui/icons/DeclinedIcon'
+import { ListNote } from '@/ui/lists/ListNote'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -92,11 +93,7 @@ function Connections({ me }: { me: UserConnections_user$key }) {
           }
         />
       ) : (
-        <p className={styles.empty}>
-          <UIText weight="medium" color="dark">
-            {t('NO_USER_CONNECTIONS')}
-          </UIText>
-        </p>
+        <ListNote>{t('NO_USER_CONNECTIONS')}</ListNote>
       )}
       <UIDialog type="floating-center" isOpen={isRemoving} close={close}>
         <ConfirmationDialogView

@@ -10,6 +10,7 @@ import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { SearchField } from '@/ui/inputs/SearchField'
+import { ListNote } from '@/ui/lists/ListNote'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserList } from '@/ui/people/UserList'
@@ -103,11 +104,7 @@ export function FriendsPane({ me, close }: Props) {
             </section>
           )}
           <div role="status">
-            {!onApp.length && !notOnApp.length && (
-              <UIText weight="medium" color="dark" className={styles.nobody}>
-                {t('NO_USERS_FOUND')}
-              </UIText>
-            )}
+            {!onApp.length && !notOnApp.length && <ListNote>{t('NO_USERS_FOUND')}</ListNote>}
           </div>
         </>
       ) : (
