@@ -16,7 +16,10 @@ interface Fixtures {
   signIn(person: string): Promise<void>
   /** Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. */
   openApp(path?: string, options?: { as?: string }): Promise<void>
-  /** A page in a browser of its own, for a second person. With `as`, they are signed in on the web. */
+  /**
+   * A page in a browser of its own, for a second person. With `as`, they are signed in on the web, which admits only
+   * administrators.
+   */
   openSecondPage(options?: BrowserContextOptions & { as?: string }): Promise<Page>
   /** Every error in a page's console fails the journey, unless it matches one of these. */
   expectedErrors: RegExp[]
