@@ -52,8 +52,6 @@ function EmailSettings(props: { me: UserEmailSettings_me$key }) {
         label={t('FOR_EVENTS_OFFERS_UPDATES')}
         toggleable
         value={emailSettings?.marketingEmails ?? false}
-        disabledValue={false}
-        enabledValue
         onOptionChanged={(marketingEmails) => saveSoon(id, { marketingEmails })}
       />
     </NotificationSettingsGroup>

@@ -20,9 +20,9 @@ interface Props<Value> {
   /** Shows a switch. Without one, the setting is always on. */
   toggleable?: boolean
   disabled?: boolean
-  /** The value while the setting is off. */
+  /** The value while the setting is off: by default, false. */
   disabledValue?: Value
-  /** The value that the switch sets where there are no options. */
+  /** The value that the switch sets where there are no options: by default, true. */
   enabledValue?: Value
   /** Draws the label instead of the usual text. */
   renderCustomLabel?: (isGreyed: boolean) => ReactNode
@@ -37,8 +37,8 @@ export function ToggleGroup<Value extends string | boolean>({
   options = [],
   toggleable = false,
   disabled = false,
-  disabledValue,
-  enabledValue,
+  disabledValue = false as Value,
+  enabledValue = true as Value,
   renderCustomLabel,
   toggleOnColor = 'success',
 }: Props<Value>) {
@@ -50,7 +50,7 @@ export function ToggleGroup<Value extends string | boolean>({
   const turn = (isTurnedOn: boolean) => {
     const next = isTurnedOn ? remembered : disabledValue
     // The switch also fires this event when a render has changed `checked`, which is no change by the person.
-    if (isTurnedOn !== isOn && next !== undefined) onOptionChanged(next)
+    if (isTurnedOn !== isOn) onOptionChanged(next)
   }
   const renderLabel = () =>
     renderCustomLabel?.(isGreyed) ?? (

@@ -55,8 +55,6 @@ function FriendSuggestionSettings(props: { me: UserFriendSuggestionSettings_me$k
         label={t('INCLUDE_ME_IN_FRIEND_SUGGESTIONS')}
         toggleable
         value={isIncludeAsFriendSuggestionAllowed}
-        disabledValue={false}
-        enabledValue
         onOptionChanged={(isAllowed) => saveSoon(id, { isAllowed })}
       />
     </>

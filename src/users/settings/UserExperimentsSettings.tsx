@@ -32,8 +32,6 @@ export default function UserExperimentsSettings() {
         )}
         toggleable
         value={useIsExperimentEnabled('webglMap')}
-        disabledValue={false}
-        enabledValue
         onOptionChanged={(isOn) => ExperimentStore.setExperimentEnabled('webglMap', isOn)}
       />
     </>

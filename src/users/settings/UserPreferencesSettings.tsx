@@ -14,8 +14,6 @@ export default function UserPreferencesSettings() {
         label={t('ASK_TO_SHARE_WITH_FRIENDS_AFTER_YOU_RSVP_TO_A_MEETUP')}
         toggleable
         value={!useStoredValue(PreferencesStore, 'dontShowRSVPInviteDialog')}
-        disabledValue={false}
-        enabledValue
         onOptionChanged={(isWanted) =>
           PreferencesStore.setPreferenceEnabled('dontShowRSVPInviteDialog', !isWanted)
         }
