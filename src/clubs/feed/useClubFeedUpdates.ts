@@ -4,12 +4,11 @@ import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdate
 import { deleteEdge, prependNode } from '@/core/graphql/connectionNodes'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logFailure } from '@/core/graphql/logFailure'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
-import { useOnReturn } from '@/core/state/useOnReturn'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { getActiveFeedId } from './getActiveFeedId'
 
@@ -38,11 +37,10 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
 /** While the page is in front, adds new meetups to the group's list and removes those that moderation takes down. */
 export function useClubFeedUpdates(topicId: string): void {
   const environment = useRelayEnvironment()
-  const refresh = useRefresh()
   const { isInteractive } = useQuillmarPage()
   const { removeReportedEntity } = useReportedEntities()
 
-  useOnReturn(isInteractive, () => refresh({ force: false, keepsPages: true }))
+  useRefreshOnReturn({ keepsPages: true })
 
   const heardTopicId = isInteractive ? topicId : null
   useTopicRefresh(heardTopicId)

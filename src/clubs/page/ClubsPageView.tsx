@@ -1,10 +1,8 @@
 import { graphql } from 'react-relay'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useOnReturn } from '@/core/state/useOnReturn'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureList } from '@/ui/lists/PictureList'
@@ -35,9 +33,8 @@ export default function ClubsPageView({ me }: Props) {
     `,
     me,
   )
-  const refresh = useRefresh()
   // The person may have joined a group on its own page.
-  useOnReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
+  useRefreshOnReturn()
 
   return memberOf.edges.length > 0 ? (
     <PictureList>

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
-interface RefreshOptions {
-  /** Always asks the backend. Without it, the response cache may answer, with a response of the last minute. */
+export interface RefreshOptions {
+  /** With `false`, the response cache may answer, with a response of the last minute. */
   force?: boolean
   /** Keeps all loaded pages of the lists. Otherwise each list begins again with its first page. */
   keepsPages?: boolean

@@ -9,7 +9,10 @@ export interface PushGateway {
   pushGatewayChatv2Namespace: string
   /** The topic of the pushes that concern the signed-in person alone. */
   myTopicId: string | null
-  /** Resolves once the gateway has confirmed the topics, or has failed to. */
+  /**
+   * For many topics at once. A handler subscribes its own. Resolves once the gateway has confirmed the topics, or has
+   * failed to.
+   */
   subscribeToTopics(topicIds: readonly string[], namespace: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
   registerHandler<Type extends PushPayloadType>(

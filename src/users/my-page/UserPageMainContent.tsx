@@ -4,11 +4,9 @@ import { graphql } from 'react-relay'
 import type { UserPageMainContent_me$key } from '@/__generated__/UserPageMainContent_me.graphql'
 import { JS_VERSION } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import { useUINav } from '@/ui/slides/UINavContext'
@@ -52,8 +50,7 @@ export default function UserPageMainContent(props: Props) {
   const games = toGameProfileItems(useGameProfiles(me))
   const friends = useFriendsList(me)
   useFriendUpdates()
-  const refresh = useRefresh()
-  useOnReturn(useQuillmarPage().isInteractive, () => refresh({ force: false }))
+  useRefreshOnReturn()
 
   return (
     <div className={styles.person}>
