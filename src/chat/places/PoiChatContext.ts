@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
-/** A chat that belongs to something on the map. */
-export interface PlaceChat {
+/** Which chat to join: that of something on the map. */
+interface ChatToJoin {
   /** The code of the game that the chat belongs to. */
   gameShortCode: string
   /** The map object's id. */
@@ -10,9 +10,10 @@ export interface PlaceChat {
   currentEphemeralChatId: string | undefined
 }
 
-export interface PoiChat {
+/** What people can do with the chats of places. */
+interface PoiChat {
   /** Never rejects. When joining fails, it shows an error itself. */
-  joinPoiChat(chat: PlaceChat): Promise<void>
+  joinPoiChat(chat: ChatToJoin): Promise<void>
   viewPoiChat(mapObjectId: string): void
 }
 

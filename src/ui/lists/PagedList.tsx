@@ -15,8 +15,6 @@ export interface PagedItems<Item> {
   connectionItems: Item[]
   hasMore: boolean
   isLoadingMore: boolean
-  /** For lists that scroll elsewhere. */
-  loadMore: () => Promise<void>
   /** Loads the list again from its first page, unless told otherwise. */
   reload: QueryViewControls['refresh']
   renderListViewport: (rows: ReactNode) => ReactNode
@@ -68,7 +66,6 @@ export function PagedList<Item>({
     connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
     hasMore: Boolean(hasNextPage),
     isLoadingMore,
-    loadMore,
     reload: refresh,
     renderListViewport: (rows) => (
       <ListViewport
