@@ -1,10 +1,9 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
-import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useNotificationPush } from '@/notifications/page/useNotificationPush'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
@@ -22,7 +21,6 @@ export function AppHydrationRefresher() {
       // A failure does not matter, since the next refresh comes soon.
     }
   }
-  const myTopicId = useMyTopicId()
-  usePush(myTopicId, PushJsonAction.FRIENDS_UPDATED, useTopicFetch(myTopicId, refresh))
+  useNotificationPush(useTopicFetch(useMyTopicId(), refresh))
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }
