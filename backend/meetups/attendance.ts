@@ -9,9 +9,9 @@ import type { BackendData } from '../subjects'
 import { findMeetup, getMeetup } from './findMeetup'
 import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
-/** Tells the apps that show the meetup to load it again, except for those of `except`. */
-export const publishChange = ({ realtime }: BackendData, meetup: Meetup, except?: Person): void =>
-  realtime.publish(topicOfMeetup(meetup), PushJsonAction.MEETUP_UPDATED, {}, { except })
+/** Tells the apps that show the meetup to load it again. */
+export const publishChange = ({ realtime }: BackendData, meetup: Meetup): void =>
+  realtime.publish(topicOfMeetup(meetup), PushJsonAction.MEETUP_UPDATED, {})
 
 /** With this flag, people can come to the meetups of a public group without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'

@@ -111,8 +111,7 @@ export const changeMutations: Fields['Mutation'] = {
     const event = getManagedMeetup(context, input.eventId)
     context.data.meetups.known.delete(event.id)
     context.data.mapObjects.placed.delete(event.id)
-    // The person who deletes the meetup is leaving its page, and must not get the message that it is gone.
-    publishChange(context.data, event, signedIn(context))
+    publishChange(context.data, event)
     const club = findClub(context.data, event.clubId)
     if (club) {
       const removed = { clubId: club.id, eventId: event.id }

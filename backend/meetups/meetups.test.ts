@@ -136,7 +136,7 @@ it('is changed by its host and by those who run the group, until it begins', asy
   expect(await edit('farid')).toBe('refused')
 })
 
-it('tells everybody who looks at it that it was deleted, except the person who did that', async () => {
+it('tells everybody who looks at it that it was deleted, also on the other devices of whoever did that', async () => {
   add({ creatorId: 'ada' })
   const { accounts, realtime, meetups } = backend.data
   const heard: string[] = []
@@ -148,7 +148,7 @@ it('tells everybody who looks at it that it was deleted, except the person who d
   const answer = await send('ada', 'deleteEvent', { eventId: 'm' }, 'success removedEventId')
   expect(answer).toEqual({ success: true, removedEventId: 'm' })
   expect(meetups.known.has('m')).toBe(false)
-  expect(heard).toEqual(['bruno'])
+  expect(heard).toEqual(['ada', 'bruno'])
 })
 
 it.each([

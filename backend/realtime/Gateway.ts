@@ -62,12 +62,12 @@ export class Gateway {
     return connection
   }
 
-  /** Sends a push message to everybody who has subscribed to the topic, except for `except`. */
+  /** Sends a push message to everybody who has subscribed to the topic. */
   publish<Action extends PushJsonAction>(
     topicId: string,
     action: Action,
     data: PushData[Action],
-    { namespace = DEFAULT_NAMESPACE, except }: { namespace?: string; except?: Person } = {},
+    { namespace = DEFAULT_NAMESPACE }: { namespace?: string } = {},
   ): void {
     const jsonPayload = new TextEncoder().encode(JSON.stringify(createPush(action, data)))
     const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
@@ -75,9 +75,8 @@ export class Gateway {
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
     for (const connection of this.connections) {
-      const { person, topics, isSilent } = connection
-      const isMeant = person !== except && topics.has(keyOf({ namespace, topicId }))
-      if (isMeant && !isSilent) connection.send(frame)
+      const { topics, isSilent } = connection
+      if (topics.has(keyOf({ namespace, topicId })) && !isSilent) connection.send(frame)
     }
   }
 

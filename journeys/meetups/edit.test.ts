@@ -67,6 +67,37 @@ journey(
   },
 )
 
+journey(
+  'a meetup that its host deletes on one device is gone on the other, too',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    const other = await openSecondPage({ ...IN_TOWN, as: 'ada' })
+    await other.goto(getMyMeetupsPath('sunday-picnic'))
+    await openApp(getMyMeetupsPath('sunday-picnic'))
+    // A push that comes before the first connection is open is lost.
+    const countListeners = () =>
+      backend.control.receivedFrames.filter(({ frame }) =>
+        frame.subscribe?.topics?.some(({ topicId }) => topicId === 'meetup-sunday-picnic'),
+      ).length
+    await expect.poll(countListeners).toBe(2)
+    const note = 'This meetup is no longer available.'
+    await page.evaluate((note) => {
+      const watch = () => {
+        if (document.body.textContent.includes(note)) document.body.dataset.hasSaidSo = 'true'
+      }
+      new MutationObserver(watch).observe(document.body, { subtree: true, childList: true })
+    }, note)
+
+    await page.getByRole('dialog').getByRole('button', { name: 'More options' }).click()
+    await page.getByRole('button', { name: 'Edit meetup' }).click()
+    await page.getByRole('button', { name: 'Delete meetup' }).click()
+    await page.getByRole('button', { name: 'Delete', exact: true }).click()
+    await expect(other.getByText(note)).toBeVisible()
+    // Whoever deletes it leaves its page without a word.
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page.locator('[data-has-said-so]')).toHaveCount(0)
+  },
+)
+
 /** A grey picture of 20 MB. */
 function createBitmap(): Buffer {
   const width = 2600

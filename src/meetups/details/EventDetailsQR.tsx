@@ -1,3 +1,4 @@
+import { memo, type ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -26,6 +27,17 @@ interface Props extends Pick<EventRendererCallbacks, 'onRouteToClub' | 'onShareC
   onBeforeAction?: () => boolean
   shareEventRecipientSourceOverrides?: readonly string[]
 }
+
+interface LastViewProps {
+  isOpen: boolean
+  children: ReactNode
+}
+
+/** Keeps what was last drawn while the page closes: whoever has just deleted the meetup needs no note about it. */
+const LastView = memo(
+  ({ children }: LastViewProps) => children,
+  (_, { isOpen }) => !isOpen,
+)
 
 /** The page of a meetup, in a pane over the page from which it was opened. */
 export default function EventDetailsQR({
@@ -74,30 +86,32 @@ export default function EventDetailsQR({
                 <ErrorPanel errorMessage={t('UNABLE_TO_FETCH_MEETUP_DETAILS')} reload={retry} />
               )}
             >
-              {({ me, event }) =>
-                event ? (
-                  <EventRendererProvider
-                    event={event}
-                    me={me}
-                    entryData={entryData ?? { entryPoint: '' }}
-                    shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
-                    onRouteToClub={onRouteToClub}
-                    onShareComplete={onShareComplete}
-                    onDismissEventDetails={close}
-                    onDeleteComplete={close}
-                    onReportComplete={close}
-                  >
-                    <EventDetails
+              {({ me, event }) => (
+                <LastView isOpen={isOpen}>
+                  {event ? (
+                    <EventRendererProvider
                       event={event}
                       me={me}
-                      entryData={entryData}
-                      onBeforeAction={onBeforeAction}
-                    />
-                  </EventRendererProvider>
-                ) : (
-                  renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
-                )
-              }
+                      entryData={entryData ?? { entryPoint: '' }}
+                      shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
+                      onRouteToClub={onRouteToClub}
+                      onShareComplete={onShareComplete}
+                      onDismissEventDetails={close}
+                      onDeleteComplete={close}
+                      onReportComplete={close}
+                    >
+                      <EventDetails
+                        event={event}
+                        me={me}
+                        entryData={entryData}
+                        onBeforeAction={onBeforeAction}
+                      />
+                    </EventRendererProvider>
+                  ) : (
+                    renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
+                  )}
+                </LastView>
+              )}
             </QueryView>
           </UIErrorBoundary>
         </div>
