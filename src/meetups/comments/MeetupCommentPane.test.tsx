@@ -289,6 +289,12 @@ it('a reported comment hides until somebody wants to see it, one that was not ac
   expect(screen.queryByText('First!')).toBeNull()
   await user.click(screen.getByRole('button', { name: 'Reveal Comment' }))
   expect(screen.getByText('First!')).toBeTruthy()
+
+  // Once it is gone, nothing is left to review.
+  await choose(user, 'First!', 'Delete Comment')
+  await user.click(await screen.findByRole('button', { name: 'Delete' }))
+  await shows('Last', 'Mine', '[removed]')
+  expect(within(row('[removed]')).queryByRole('button')).toBeNull()
 })
 
 it('nothing opens any more once the pane is closed', async () => {

@@ -66,12 +66,13 @@ export function MeetupCommentView({
   )
   const { id, author, moderationStatus } = comment
   const isReported = useReportedEntities().isEntityReported(ReportedEntityKind.COMMENT, id)
-  const isDoubtful = isReported || moderationStatus === CommentModerationStatus.PENDING
+  const isRemoved = moderationStatus === CommentModerationStatus.REJECTED
+  const hasText = !isRemoved && comment.body !== ''
+  const isDoubtful = hasText && (isReported || moderationStatus === CommentModerationStatus.PENDING)
   // The comment is hidden again whenever its status changes.
   const state = `${id} ${moderationStatus} ${isReported}`
   const [revealed, setRevealed] = useState('')
   const isHidden = isDoubtful && revealed !== state
-  const isRemoved = moderationStatus === CommentModerationStatus.REJECTED
 
   if (isEmbeddedInMrl && !author) return <BlurredComment id={id} />
 
@@ -101,7 +102,7 @@ export function MeetupCommentView({
           {t('COMMENT_REMOVED')}
         </UIText>
       )}
-      {!isRemoved && !isHidden && <UIText className={bodyClassName}>{comment.body}</UIText>}
+      {hasText && !isHidden && <UIText className={bodyClassName}>{comment.body}</UIText>}
       {isHidden && <UIText color="medium">{t('COMMENT_MAY_VIOLATE_GUIDELINES')}</UIText>}
       {isDoubtful && (
         <button type="button" className={styles.reveal} onClick={() => setRevealed(isHidden ? state : '')}>
