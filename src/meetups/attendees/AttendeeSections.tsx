@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
+import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { AttendeeRow } from './AttendeeRow'
 import styles from './AttendeeSections.module.css'
 
@@ -43,6 +44,7 @@ interface Props {
 /** The list of guests, with the host in a section of their own. */
 export function AttendeeSections({ event, connection, emptyText }: Props) {
   const { t } = useTranslation()
+  useMeetupUpdates(event.topicId)
   const renderRow = (user: AttendeeRow_user$key & { readonly id: string }) => (
     <AttendeeRow key={user.id} user={user} game={event.club?.game} />
   )

@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { publishChange } from '../../../backend/meetups/attendance'
 import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -22,9 +24,11 @@ async function openList(changes: Partial<Meetup>) {
   backend.data.meetups.known = new Map([[meetup.id, meetup]])
   const { user } = renderWithBackend(
     <MemoryRouter>
-      <UserProfileDialogContext value={{ viewUser }}>
-        <MyMeetupCards />
-      </UserProfileDialogContext>
+      <ConnectedToGateway>
+        <UserProfileDialogContext value={{ viewUser }}>
+          <MyMeetupCards />
+        </UserProfileDialogContext>
+      </ConnectedToGateway>
     </MemoryRouter>,
     backend,
   )
@@ -84,6 +88,16 @@ it('counts anew who has arrived when somebody changes the tab, from a little bef
   await user.click(screen.getByRole('tab', { name: '0 Checked In' }))
   await screen.findByRole('tab', { name: '1 Checked In' })
   await screen.findByText('@cleo')
+  expect(screen.queryByText('@bruno')).toBeNull()
+})
+
+it('follows who comes and who goes', async () => {
+  const { backend, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000 })
+  const { receivedFrames } = backend.control
+  await waitFor(() => expect(receivedFrames.some(({ frame }) => frame.subscribe)).toBe(true))
+  meetup.answers.set('bruno', 'DECLINED')
+  publishChange(backend.data, meetup)
+  await screen.findByRole('tab', { name: '2 Going' })
   expect(screen.queryByText('@bruno')).toBeNull()
 })
 

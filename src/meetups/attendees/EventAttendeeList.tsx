@@ -24,6 +24,7 @@ export default function EventAttendeeList() {
     graphql`
       fragment EventAttendeeList_event on Event {
         id
+        topicId
         eventTime
         eventEndTime
         creator {

@@ -16,6 +16,11 @@ export const EventCheckedInMembersConnectionLoader = (list: AttendeeListProps) =
         $hasClubId: Boolean!
       ) {
         event(id: $eventId) {
+          # What the tabs count.
+          going: members {
+            totalCount
+          }
+          checkedInMembersCount
           checkedInMembers(first: $first, after: $after, filterByName: $filterByName)
             @connection(key: "EventCheckedInMembersConnectionLoader_checkedInMembers", filters: ["filterByName"]) {
             edges {

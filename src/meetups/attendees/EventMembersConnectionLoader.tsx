@@ -16,6 +16,11 @@ export const EventMembersConnectionLoader = (list: AttendeeListProps) => (
         $hasClubId: Boolean!
       ) {
         event(id: $eventId) {
+          # What the tabs count.
+          going: members {
+            totalCount
+          }
+          checkedInMembersCount
           members(first: $first, after: $after, filterByName: $filterByName)
             @connection(key: "EventMembersConnectionLoader_members", filters: ["filterByName"]) {
             edges {
