@@ -5,7 +5,7 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
-import { partPeople } from '../friends/invitations'
+import { partPeople, publishRelation } from '../friends/invitations'
 
 export interface Blocks {
   /** Whom the person has blocked. */
@@ -54,7 +54,11 @@ export const blocks: Subject<ByPerson<Blocks>> = {
         partPeople(context.data, me.id, userId)
         return { user, me }
       },
-      unblockUser: (_source, { input: { userId } }, context) => setBlocked(context, userId, false),
+      unblockUser(_source, { input: { userId } }, context) {
+        const { me, user } = setBlocked(context, userId, false)
+        publishRelation(context.data, me.id, userId)
+        return { user, me }
+      },
     },
   },
 }

@@ -63,3 +63,18 @@ it('makes friends of people who agree, tells both, and takes back what has no an
   await send('bruno', 'blockUser(input: { userId: "greta" }) { user { isBlocked isMyFriend } }')
   expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
 })
+
+it('tells the other devices of whoever blocks somebody, or does so no more', async () => {
+  const backend = createBackend()
+  const { accounts, realtime } = backend.data
+  let count = 0
+  const greta = accounts.people.find(({ id }) => id === 'greta')!
+  const connection = realtime.open(greta, { send: () => count++, close: () => {} })
+  connection.topics.add('quillmar:user-greta')
+  for (const change of ['blockUser', 'unblockUser']) {
+    count = 0
+    const text = `mutation { ${change}(input: { userId: "bruno" }) { user { id } } }`
+    await sendOperation(backend, text, {}, { as: 'greta' })
+    expect(count, change).toBe(1)
+  }
+})

@@ -26,7 +26,7 @@ const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
   blocks.get(id).blockedIds.includes(otherId)
 
 /** Tells both people that something has changed between them. */
-function publish({ realtime }: BackendData, id: string, otherId: string): void {
+export function publishRelation({ realtime }: BackendData, id: string, otherId: string): void {
   for (const [listener, userId] of [
     [id, otherId],
     [otherId, id],
@@ -75,12 +75,12 @@ export function inviteFriend(data: BackendData, id: string, friendId: string, is
   if (!notification || notification.metadata.status) {
     addNotification(data, friendId, 'friend_invite_received', id)
   }
-  publish(data, id, friendId)
+  publishRelation(data, id, friendId)
 }
 
 export function cancelInvitation(data: BackendData, id: string, friendId: string): void {
   takeBack(data, id, friendId)
-  publish(data, id, friendId)
+  publishRelation(data, id, friendId)
 }
 
 /** Returns the invitation's notification. A second answer changes nothing. */
@@ -98,7 +98,7 @@ export function answerInvitation(data: BackendData, id: string, senderId: string
     mine.friendIds = [...mine.friendIds, senderId]
     addNotification(data, senderId, 'friend_invite_accepted', id)
   }
-  publish(data, id, senderId)
+  publishRelation(data, id, senderId)
   return notification
 }
 
@@ -108,5 +108,5 @@ export function partPeople(data: BackendData, id: string, otherId: string): void
   takeBack(data, otherId, id)
   const mine = data.friends.byPerson.get(id)
   mine.friendIds = mine.friendIds.filter((friendId) => friendId !== otherId)
-  publish(data, id, otherId)
+  publishRelation(data, id, otherId)
 }
