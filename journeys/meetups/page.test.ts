@@ -25,6 +25,8 @@ journey(
     await expect(going).toContainText('19')
     await going.scrollIntoViewIfNeeded()
     const place = await going.boundingBox()
+    const [label, face] = [going.getByText('Going', { exact: true }), going.locator('img').first()]
+    expect((await label.boundingBox())!.x).toBeCloseTo((await face.boundingBox())!.x, 0)
 
     // The host can't come.
     const hostsPhone = await openSecondPage({ hasTouch: true })
