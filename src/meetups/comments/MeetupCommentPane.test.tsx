@@ -333,6 +333,12 @@ it.each([
     'Only organizers can comment',
     'badge',
   ],
+  [
+    'somebody who had the pane open when comments were forbidden',
+    { commentsPermissions: 'NO_ONE' },
+    'Comments disabled',
+    'chatFilled',
+  ],
   ['a host where only they write', { commentsPermissions: 'ORGANIZERS_ONLY' }, 'Add comment', null],
 ])('%s reads whether they may write', async (_, changes, hint, icon) => {
   const { user, backend } = await openPane(changes)

@@ -42,8 +42,9 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
 
   const explain = () => {
     if (isEmbeddedInMrl) showGetQuillmarDialog()
-    else if (hint === 'JOIN_MEETUP_TO_ADD_COMMENTS') showFeedbackToast(t(hint), 'chatFilled')
-    else showFeedbackToast(t('COMMENTS_FOR_ORGANIZERS_ONLY'), 'badge')
+    else if (hint === 'MEETUP_ORGANIZERS_ONLY_INPUT_PLACEHOLDER') {
+      showFeedbackToast(t('COMMENTS_FOR_ORGANIZERS_ONLY'), 'badge')
+    } else showFeedbackToast(t(hint), 'chatFilled')
   }
   const submit = () => {
     draft.submit()
