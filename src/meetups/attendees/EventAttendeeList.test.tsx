@@ -93,12 +93,13 @@ it('counts anew who has arrived when somebody changes the tab, from a little bef
 
 it('follows who comes and who goes', async () => {
   const { backend, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000 })
-  const { receivedFrames } = backend.control
-  await waitFor(() => expect(receivedFrames.some(({ frame }) => frame.subscribe)).toBe(true))
+  const isHeard = () =>
+    [...backend.data.realtime.connections].some(({ topics }) => topics.has(`quillmar:meetup-${meetup.id}`))
+  await waitFor(() => expect(isHeard()).toBe(true))
   meetup.answers.set('bruno', 'DECLINED')
   publishChange(backend.data, meetup)
   await screen.findByRole('tab', { name: '2 Going' })
-  expect(screen.queryByText('@bruno')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('@bruno')).toBeNull())
 })
 
 it('has no tabs while nobody can have arrived', async () => {
