@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { BrowserRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { type Auth, useAuthProvider } from '@/accounts/session/AuthContext'
 import { AuthProvider } from '@/accounts/session/AuthProvider'
 import { NO_STEPS } from '@/accounts/setup/accountSetup'
@@ -131,5 +131,19 @@ it('who opens the app without a network is let in when that is back', async () =
   await start(backend)
   expect(screen.getByText('Landing page')).toBeTruthy()
   goOnline()
+  await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
+})
+
+it('who opens the app where nothing comes through is let in as soon as it does', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const backend = startBackend()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  await start(backend)
+  await act(() => vi.advanceTimersByTimeAsync(11_000))
+  expect(screen.getByText('Landing page')).toBeTruthy()
+  vi.stubGlobal('fetch', fetch)
+  await act(() => vi.advanceTimersByTimeAsync(11_000))
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })

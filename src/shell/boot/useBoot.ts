@@ -20,6 +20,7 @@ import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -31,6 +32,8 @@ import { letInSession } from './letInSession'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
 const BOOT_TAKING_A_WHILE_MS = 2000
+
+const RETRY_MS = 10 * TimeMs.SECOND
 
 /** On the phone, the splash screen goes at the latest after this time. */
 const STANDALONE_REVEAL_MS = 5000
@@ -134,16 +137,27 @@ export function useBoot() {
     enterApp(me)
   }
 
-  /** The start has failed for want of a network. */
-  const [waitsForNetwork, setWaitsForNetwork] = useState(false)
+  /** How often in a row the start has failed for want of a network. */
+  const [failedStarts, setFailedStarts] = useState(0)
   const enterOnline = useEffectEvent(async () => {
-    // Somebody may have signed in meanwhile.
-    if (!isLoggedIn) await proceedWithUpdates()
-    setWaitsForNetwork(false)
+    try {
+      // Somebody may have signed in meanwhile.
+      if (!isLoggedIn) await proceedWithUpdates()
+      setFailedStarts(0)
+    } catch (failure) {
+      setFailedStarts((count) => (hasNoResponse(failure) ? count + 1 : 0))
+    }
   })
   useEffect(() => {
-    if (waitsForNetwork) return onNetworkReturn(() => enterOnline().catch(() => {}))
-  }, [waitsForNetwork])
+    if (!failedStarts) return
+    // Where the signal is poor, phones count as online all the same, and say nothing when it is better.
+    const timer = setTimeout(enterOnline, RETRY_MS)
+    const stopListening = onNetworkReturn(enterOnline)
+    return () => {
+      clearTimeout(timer)
+      stopListening()
+    }
+  }, [failedStarts])
 
   const start = useEffectEvent(async () => {
     const slowness = setTimeout(() => change({ isTakingAWhile: true }), BOOT_TAKING_A_WHILE_MS)
@@ -158,7 +172,7 @@ export function useBoot() {
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
       showLandingPage()
       if (hasNoResponse(failure)) {
-        setWaitsForNetwork(true)
+        setFailedStarts(1)
         if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
       }
     }
