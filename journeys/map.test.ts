@@ -157,11 +157,15 @@ for (const provider of ['Google', 'Mapbox']) {
       await awaitObjects(page)
       await page.waitForLoadState('networkidle')
       await context.setOffline(true)
-      const missing = page.waitForEvent('requestfailed', (request) => request.url().includes('/maps/tiles/'))
+      const missing = new Set<string>()
+      page.on('requestfailed', (request) => {
+        if (request.url().includes('/maps/tiles/')) missing.add(request.url())
+      })
       await drag(page, -180, -300)
-      const address = (await missing).url()
+      await expect.poll(() => missing.size).toBeGreaterThan(0)
       await page.waitForTimeout(500)
-      const tile = page.waitForResponse(address)
+      // Some of them are out of view again.
+      const tile = page.waitForResponse((response) => missing.has(response.url()))
       await context.setOffline(false)
       expect((await tile).ok()).toBe(true)
     },

@@ -66,6 +66,16 @@ it.each([
   expect(screen.getByText('Park')).toBeTruthy()
 })
 
+it('keeps the page when the network comes back just after the second try', async () => {
+  const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
+  const load = vi.fn(async () => ({ default: Park }))
+  const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
+  const loading = View.loadAhead()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect((await loading).default).toBe(Park)
+  expect(reload).not.toHaveBeenCalled()
+})
+
 it('loads again as soon as the network is back', async () => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   const load = vi.fn(async () => ({ default: Park }))

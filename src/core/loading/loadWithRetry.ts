@@ -20,8 +20,8 @@ const isServerInReach = (): Promise<boolean> =>
   ])
 
 /** After a deploy, the code files of the running version may be gone. A reloaded page asks for the new ones. */
-async function reloadOnce(): Promise<boolean> {
-  if (!navigator.onLine || isReloadPrevented() || !(await isServerInReach())) return false
+function reloadOnce(): boolean {
+  if (isReloadPrevented()) return false
   try {
     const reloadedAt = Number(sessionStorage.getItem(RELOADED_AT))
     if (Date.now() - reloadedAt < TimeMs.MINUTE) return false
@@ -39,8 +39,14 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
   try {
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
+    if (!navigator.onLine || !(await isServerInReach())) throw error
+  }
+  try {
+    // Both tries may have failed for want of a network that has just come back.
+    return await load()
+  } catch (error) {
     // The page is about to reload. A promise that never resolves keeps everything as it is until then.
-    if (await reloadOnce()) return new Promise(() => {})
+    if (reloadOnce()) return new Promise(() => {})
     throw error
   }
 }
