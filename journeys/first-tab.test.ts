@@ -5,7 +5,7 @@ import { openInGame } from './simulated'
 
 /** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
 const LIMIT_KB = 350
-const APP_LIMIT_KB = 55
+const APP_LIMIT_KB = 54
 
 /** The menus' code comes two seconds after the tab bar. On a busy machine, that is before the cards. */
 const MENUS = /\/(PopperPanel|floating-ui)/
@@ -20,9 +20,9 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   })
   await openApp()
   await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
-  // What comes later delays no card.
+  await page.waitForLoadState('networkidle')
   const sizes = await Promise.all(
-    [...files].map(async (file) => ({
+    files.map(async (file) => ({
       name: new URL(file.url()).pathname,
       kilobytes: gzipSync(await file.body()).length / 1000,
     })),

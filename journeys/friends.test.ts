@@ -52,13 +52,12 @@ journey(
     await signIn('ada')
     await openInGame(page, 'MRL', {}, '/user/settings')
     await expect(title(page, 'Settings')).toBeInViewport({ ratio: 1 })
-    // Slides follow a finger only a moment after the page shows.
-    await expect(async () => {
-      const finger = await putFinger(page.locator('body'), [20, 500])
-      await finger.move(250, 4)
-      await finger.lift()
-      await expect(title(page, 'Settings')).toHaveCount(0, { timeout: 2000 })
-    }).toPass()
+    // Slides follow a finger once the code for that has come, too.
+    await page.waitForLoadState('networkidle')
+    const finger = await putFinger(page.locator('body'), [20, 500])
+    await finger.move(250, 4)
+    await finger.lift()
+    await expect(title(page, 'Settings')).toHaveCount(0)
     await expect(page).toHaveURL(/\/user(\?|$)/)
 
     for (const [name, slide, isLeft] of [

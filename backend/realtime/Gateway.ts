@@ -63,20 +63,16 @@ export class Gateway {
   }
 
   /** Sends a push message to everybody who has subscribed to the topic. */
-  publish<Action extends PushJsonAction>(
-    topicId: string,
-    action: Action,
-    data: PushData[Action],
-    { namespace = DEFAULT_NAMESPACE }: { namespace?: string } = {},
-  ): void {
+  publish<Action extends PushJsonAction>(topicId: string, action: Action, data: PushData[Action]): void {
+    const topic = { namespace: DEFAULT_NAMESPACE, topicId }
     const jsonPayload = new TextEncoder().encode(JSON.stringify(createPush(action, data)))
-    const payload = PushgatewayActionPayload.encode({ namespace, topicId, jsonPayload })
+    const payload = PushgatewayActionPayload.encode({ ...topic, jsonPayload })
     const frame = Downstream.encode({
       downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
     })
     for (const connection of this.connections) {
       const { topics, isSilent } = connection
-      if (topics.has(keyOf({ namespace, topicId })) && !isSilent) connection.send(frame)
+      if (topics.has(keyOf(topic)) && !isSilent) connection.send(frame)
     }
   }
 
