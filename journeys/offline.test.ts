@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { findObject } from '../backend/map/objects/findObjects'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
@@ -28,12 +28,17 @@ journey(
       permissions: { geolocation: 'granted' },
       position: PLACE,
     } as const
+    const pending = new Set<Request>()
+    page.on('request', (request) => pending.add(request))
+    page.on('requestfinished', (request) => pending.delete(request))
+    page.on('requestfailed', (request) => pending.delete(request))
     const meetupCode = page.waitForResponse(/EventDetailsQR-.*js/)
     await openOnPhone(page, 'ios', phone, '/activity-center')
     const name = page.getByRole('button', { name: 'Harbour walk' }).first()
     await expect(name).toBeVisible()
     await meetupCode
-    await page.waitForLoadState('networkidle')
+    // All its files were requested together.
+    await expect.poll(() => pending.size).toBe(0)
     await context.setOffline(true)
     await name.click()
     const meetup = page.getByRole('dialog')

@@ -197,6 +197,9 @@ journey(
     await expectSignedIn(page, 'Ada Fernsby')
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
 
+    // The app learns of it by a refused request. A push would have it load the page anew.
+    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThan(0)
+    backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000 + 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
     await page.clock.runFor(3_600_000)
