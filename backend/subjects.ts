@@ -7,6 +7,8 @@ import { accountSetup } from './accounts/setup/accountSetup'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
+import { messages } from './chat/messages/messages'
+import { reactions } from './chat/reactions/reactions'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
 import { links } from './links/links'
@@ -59,10 +61,12 @@ export const subjects = {
   map,
   mapObjects,
   meetups,
+  messages,
   notifications,
   portal,
   posts,
   pushNotifications,
+  reactions,
   realtime,
   removedContents,
   reports,

@@ -10,8 +10,10 @@ import { pictureUrl, savePicture } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
+import { getMyChannel } from './getMyChannel'
 import { openConversation } from './openConversation'
 import { shareInto } from './shareInto'
+import { topicsOfChannel } from './topicsOfChannel'
 
 /** A conversation of some people, or a text channel of a club. */
 export interface Channel {
@@ -28,21 +30,19 @@ export interface Channel {
   isReadOnly?: boolean
 }
 
-/** Something that was sent into a conversation. */
-export interface Message {
-  id: string
-  channelId: string
-  authorId: string
-  /** The meetup that it shares, or the thing on the map. */
-  eventId?: string
-  mapObjectId?: string
-}
-
 interface ChatOfPerson {
   unreadMentionsCount: number
-  unreadDirectMessagesCount: number
   /** Whether people who are no friends may write. */
   isMessageRequestAllowed: boolean
+  /** They may delete no message. */
+  hasLegalHold: boolean
+  mutedChannelIds: string[]
+  /** Conversations that they have put away. */
+  hiddenChannelIds: string[]
+  /** By channel, the last message that they have read. Where there is none, it is the last from before the start. */
+  readUntil: Record<string, string>
+  /** The channel that they are looking at. */
+  presentInId: string | null
 }
 
 /** The most people in one conversation. */
@@ -51,17 +51,36 @@ const MAX_MEMBERS = 20
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
+/** Those in which the person takes part. Of a request, only who sent it knows until it is accepted. */
+const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
+  chat.channels.filter(({ memberIds, isRequest }) =>
+    isRequest ? memberIds[0] === personId : memberIds.includes(personId),
+  )
+
+const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
+  messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
+
+const countUnread = (data: BackendData, personId: string): number =>
+  getConversations(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
+
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
   !channel.club && channel.memberIds.length === 2 ? getMembers(data, channel, caller?.id)[0] : undefined
 
-export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel[]; messages: Message[] }> = {
+export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel[] }> = {
   createData: () => ({
     byPerson: new ByPerson<ChatOfPerson>(
-      () => ({ unreadMentionsCount: 0, unreadDirectMessagesCount: 0, isMessageRequestAllowed: true }),
-      { ada: { unreadDirectMessagesCount: 2 }, farid: { isMessageRequestAllowed: false } },
+      () => ({
+        unreadMentionsCount: 0,
+        isMessageRequestAllowed: true,
+        hasLegalHold: false,
+        mutedChannelIds: [],
+        hiddenChannelIds: [],
+        readUntil: {},
+        presentInId: null,
+      }),
+      { ada: { readUntil: { 'ada-bruno': '0' } }, farid: { isMessageRequestAllowed: false } },
     ),
-    messages: [],
     channels: [
       {
         id: 'sunday-walkers',
@@ -72,6 +91,7 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       { id: 'lake-crew', name: 'Lake crew', photoId: 'places/lake', memberIds: ['ada', 'cleo', 'farid'] },
       { id: 'ada-bruno', name: '', photoId: null, memberIds: ['ada', 'bruno'] },
       { id: 'after-work', name: 'After work', photoId: null, memberIds: ['ada', 'bruno', 'farid'] },
+      { id: 'long-march', name: 'Long march', photoId: null, memberIds: ['ada', 'bruno', 'greta'] },
     ],
   }),
   fields: {
@@ -79,7 +99,10 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       shareMapObject(_source, { input }, context) {
         const object = findObject(context.data.mapObjects, input.mapObjectId)
         if (!object) throw new Refusal('There is no such thing on the map')
-        return shareInto(context, input.channelIds, { mapObjectId: object.id })
+        return shareInto(context, input.channelIds, {
+          messageType: 'map-object-share',
+          metadata: { mapObjectSnapshot: { id: object.id, mapObjectType: object.mapObjectType } },
+        })
       },
       createDMChannel(_source, { input: { userIds } }, context) {
         const me = signedIn(context)
@@ -105,6 +128,42 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
         const channel = openConversation(chat, [me.id, recipientId], true)
         return { messageRequest: { id: `request-${channel.id}`, channel, status: 'pending' } }
       },
+      hideDMChannel(_source, { input }, context) {
+        const me = signedIn(context)
+        const { id } = getMyChannel(context, input.channelId)
+        context.data.chat.byPerson.get(me.id).hiddenChannelIds.push(id)
+        return { removedChannelId: id, me }
+      },
+      updateUserTextChannelSetting(_source, { input }, context) {
+        const channel = getMyChannel(context, input.channelId)
+        const mine = context.data.chat.byPerson.get(signedIn(context).id)
+        const others = mine.mutedChannelIds.filter((id) => id !== channel.id)
+        mine.mutedChannelIds = input.isMuted ? [...others, channel.id] : others
+        return { channel }
+      },
+      updateChannelPresence(_source, { input }, context) {
+        const { id } = getMyChannel(context, input.channelId)
+        context.data.chat.byPerson.get(signedIn(context).id).presentInId = id
+        return { success: true }
+      },
+      deleteChannelPresence(_source, _args, context) {
+        context.data.chat.byPerson.get(signedIn(context).id).presentInId = null
+        return { success: true }
+      },
+      readDirectMessage(_source, { input }, context) {
+        const me = signedIn(context)
+        const { id } = getMyChannel(context, input.channelId)
+        const { chat, messages } = context.data
+        chat.byPerson.get(me.id).readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
+        const unreadDirectMessagesCount = countUnread(context.data, me.id)
+        const { unreadMentionsCount } = chat.byPerson.get(me.id)
+        return {
+          success: true,
+          unreadDirectMessagesCount,
+          unreadMentionsCount,
+          unreadNotificationCount: unreadDirectMessagesCount + unreadMentionsCount,
+        }
+      },
       async updateDMChannel(_source, { input }, context) {
         const { id } = signedIn(context)
         const { chat, images } = context.data
@@ -126,6 +185,7 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       },
     },
     Query: {
+      channel: (_source, { id }, context) => getMyChannel(context, id),
       dmChannelsByName(_source, { name }, context) {
         const { id } = signedIn(context)
         const wanted = name.trim().toLowerCase()
@@ -137,14 +197,13 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       },
       unreadMentionsCount: (_source, _args, context) =>
         context.data.chat.byPerson.get(signedIn(context).id).unreadMentionsCount,
-      unreadDirectMessagesCount: (_source, _args, context) =>
-        context.data.chat.byPerson.get(signedIn(context).id).unreadDirectMessagesCount,
+      unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),
     },
     User: {
       dmChannelsConnection: ({ id }: Person, page, { data }) =>
         toConnection(
-          data.chat.channels.filter(({ memberIds, isRequest }) =>
-            isRequest ? memberIds[0] === id : memberIds.includes(id),
+          getConversations(data, id).filter(
+            (channel) => !data.chat.byPerson.get(id).hiddenChannelIds.includes(channel.id),
           ),
           page,
         ),
@@ -154,6 +213,16 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
         channel.name || (findPartner(data, channel, caller)?.displayName ?? ''),
       members: (channel: Channel, _args, { data, caller }) => getMembers(data, channel, caller?.id),
       isReadOnly: ({ isReadOnly = false }: Channel) => isReadOnly,
+      topicId: ({ id }: Channel) => topicsOfChannel(id).topicId,
+      chatV2TopicId: ({ id }: Channel) => topicsOfChannel(id).chatV2TopicId,
+      userSettings: ({ id }: Channel, _args, { data, caller }) =>
+        caller && {
+          channelId: id,
+          notificationSetting: 'unset',
+          isMuted: data.chat.byPerson.get(caller.id).mutedChannelIds.includes(id),
+        },
+      unreadMessageCount: (channel: Channel, _args, { data, caller }) =>
+        caller ? countUnreadIn(data, channel, caller.id) : 0,
       type({ club, memberIds }: Channel) {
         if (club) return 'text'
         return memberIds.length > 2 ? 'dm_group' : 'dm_one_one'

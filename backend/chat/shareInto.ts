@@ -2,16 +2,23 @@ import { randomUUID } from 'node:crypto'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
-import { getClubPermissions, getTextChannels } from '../clubs/Club'
+import { getClubPermissions } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import type { Message } from './chat'
+import { getMyChannel } from './getMyChannel'
+import { postMessage } from './messages/messages'
 import { openConversation } from './openConversation'
 
 /** The id of a friend stands for the conversation with them, which is created for the first message. */
 const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
   data.friends.byPerson.get(myId).friendIds.includes(id) ? openConversation(data.chat, [myId, id]).id : id
+
+/** What is sent: one of the types of messages that only the backend makes, with its data. */
+interface Shared {
+  messageType: 'reminder' | 'map-object-share'
+  metadata: Record<string, unknown>
+}
 
 /**
  * Sends something into conversations in which the caller may write. `check` can throw to refuse one because of its
@@ -20,30 +27,28 @@ const findConversation = (data: BackendData, { id: myId }: Person, id: string): 
 export function shareInto(
   context: Context,
   ids: readonly string[],
-  what: Partial<Pick<Message, 'eventId' | 'mapObjectId'>>,
+  shared: Shared,
   check?: (club: Club | undefined) => void,
 ) {
   const me = signedIn(context)
-  const { chat, clubs } = context.data
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
-  const myChannels = [...chat.channels, ...clubs.flatMap(getTextChannels)].filter(({ memberIds }) =>
-    memberIds.includes(me.id),
-  )
   for (const channelId of channelIds) {
-    const channel = myChannels.find(({ id }) => id === channelId)
-    if (!channel) throw new Refusal('You are not in this conversation')
-    const { club, isReadOnly } = channel
+    const { club, isReadOnly } = getMyChannel(context, channelId)
     if (club && isReadOnly && !getClubPermissions(club, me.id).includes('ELEVATED_CHAT')) {
       throw new Refusal('Only moderators write there')
     }
     check?.(club)
   }
-  const messages = channelIds.map((channelId) => ({
-    id: randomUUID(),
-    channelId,
-    authorId: me.id,
-    ...what,
-  }))
-  chat.messages.push(...messages)
-  return { pubnubTimetokens: [], chatv2MessageIds: messages.map(({ id }) => id) }
+  const messages = channelIds.map((channelId) =>
+    postMessage(context, channelId, me.id, {
+      ...shared,
+      id: `quillmar-chat-message:${randomUUID()}`,
+      version: '1.2',
+      category: 'chat-message',
+      sentAt: Date.now(),
+      content: '',
+      attachments: [],
+    }),
+  )
+  return { pubnubTimetokens: [], chatv2MessageIds: messages.map(({ messageId }) => messageId) }
 }

@@ -15,6 +15,7 @@ const SCALARS: Record<string, string> = {
   Int: 'number',
   Float: 'number',
   Boolean: 'boolean',
+  JSON: 'unknown',
   Upload: 'File',
   InteractionHistory: 'Record<string, number>',
 }

@@ -121,9 +121,14 @@ export const changeMutations: Fields['Mutation'] = {
   },
   shareEvent(_source, { input }, context) {
     const event = getMeetup(context.data, input.eventId)
-    const answer = shareInto(context, input.channelIds, { eventId: event.id }, (club) => {
-      if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
-    })
+    const answer = shareInto(
+      context,
+      input.channelIds,
+      { messageType: 'reminder', metadata: { activityReminderId: event.id } },
+      (club) => {
+        if (event.isPrivate && club?.id !== event.clubId) throw new Refusal('The meetup is private')
+      },
+    )
     return { ...answer, channelIds: input.channelIds }
   },
   createLink(_source, { input }, context) {

@@ -161,8 +161,9 @@ it.each([
   add({ isPrivate, clubId: 'harbour-hunters' })
   const answer = await send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
   expect(answer).toEqual(isAllowed ? { channelIds: [channelId] } : 'refused')
-  const messages = isAllowed ? [{ id: expect.any(String), channelId, authorId: 'ada', eventId: 'm' }] : []
-  expect(backend.data.chat.messages).toEqual(messages)
+  const shared = { senderId: 'ada', messageType: 'reminder', metadata: { activityReminderId: 'm' } }
+  const messages = isAllowed ? [shared] : []
+  expect(backend.data.messages.get(channelId)).toMatchObject(messages)
 })
 
 it('shows the meetups of a private group to its members alone', async () => {

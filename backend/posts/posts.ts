@@ -3,7 +3,7 @@ import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
-import type { Subject } from '../subject'
+import type { Context, Subject } from '../subject'
 import type { BackendData } from '../subjects'
 
 export interface Post {
@@ -16,6 +16,8 @@ export interface Post {
 
 interface Posts {
   deleted: Set<string>
+  /** For each post, who likes it besides the crowd. */
+  likes: Map<string, string[]>
 }
 
 /** The id of a post on the map is the id of its map object with "-post" at the end. */
@@ -26,12 +28,26 @@ function getPost({ mapObjects, posts }: BackendData, id: string): Post {
 }
 
 /** How many people like a post. It depends on the id alone, so it is always the same. */
-const countLikes = ({ id }: Post): number =>
+const countCrowd = ({ id }: Post): number =>
   [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 40
+
+const describeLikes = ({ data, caller }: Context, post: Post) => {
+  const people = data.posts.likes.get(post.id) ?? []
+  return { count: countCrowd(post) + people.length, me: people.includes(caller?.id ?? '') }
+}
+
+/** Adds or takes away the caller's like, and gives how many there are now. */
+export function likePost(context: Context, postId: string, isAdded: boolean): number {
+  const { id } = signedIn(context)
+  const post = getPost(context.data, postId)
+  const others = (context.data.posts.likes.get(postId) ?? []).filter((other) => other !== id)
+  context.data.posts.likes.set(postId, isAdded ? [...others, id] : others)
+  return describeLikes(context, post).count
+}
 
 /** What people have photographed at a place. */
 export const posts: Subject<Posts> = {
-  createData: () => ({ deleted: new Set() }),
+  createData: () => ({ deleted: new Set(), likes: new Map() }),
   fields: {
     Query: { postById: (_source, { postId }, { data }) => getPost(data, postId) },
     Mutation: {
@@ -53,7 +69,9 @@ export const posts: Subject<Posts> = {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
       game: () => 'MRL',
-      reactions: (post: Post) => [{ emoji: { name: 'heart' }, count: countLikes(post), me: false }],
+      reactions: (post: Post, _args, context) => [
+        { emoji: { name: 'heart' }, ...describeLikes(context, post) },
+      ],
     },
   },
 }

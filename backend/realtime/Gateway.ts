@@ -6,7 +6,12 @@ import {
   Upstream,
 } from '../../src/core/realtime/frames'
 import { createPush, type PushData, type PushJsonAction } from '../../src/core/realtime/PushJsonAction'
-import { PushgatewayActionPayload, PushMethod } from '../../src/core/realtime/payloads'
+import {
+  type MessageProto,
+  PushGatewayMessageProto,
+  PushgatewayActionPayload,
+  PushMethod,
+} from '../../src/core/realtime/payloads'
 import type { ValueOf } from '../../src/core/realtime/protoMessage'
 import type { Person } from '../accounts/people'
 
@@ -67,12 +72,19 @@ export class Gateway {
     const topic = { namespace: DEFAULT_NAMESPACE, topicId }
     const jsonPayload = new TextEncoder().encode(JSON.stringify(createPush(action, data)))
     const payload = PushgatewayActionPayload.encode({ ...topic, jsonPayload })
-    const frame = Downstream.encode({
-      downstream: { messages: [{ method: PushMethod.QUILLMAR_JSON_ACTION, payload }] },
-    })
-    for (const connection of this.connections) {
-      const { topics, isSilent } = connection
-      if (topics.has(keyOf(topic)) && !isSilent) connection.send(frame)
+    this.send(topic, PushMethod.QUILLMAR_JSON_ACTION, payload)
+  }
+
+  /** Sends a new or changed chat message. */
+  publishMessage(topicId: string, messageProto: ValueOf<typeof MessageProto>): void {
+    const topic = { namespace: CHAT_NAMESPACE, topicId }
+    this.send(topic, PushMethod.CHAT_MESSAGE, PushGatewayMessageProto.encode({ ...topic, messageProto }))
+  }
+
+  private send(topic: Topic, method: number, payload: Uint8Array): void {
+    const frame = Downstream.encode({ downstream: { messages: [{ method, payload }] } })
+    for (const { topics, isSilent, send } of this.connections) {
+      if (topics.has(keyOf(topic)) && !isSilent) send(frame)
     }
   }
 

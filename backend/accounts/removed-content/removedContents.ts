@@ -1,8 +1,8 @@
 import type { ViolationObjectType } from '../../../src/core/tables/violations'
+import { createStoredMessage } from '../../chat/messages/StoredMessage'
 import { Refusal } from '../../graphql/Refusal'
-import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
-import { getPerson, type Person } from '../people'
+import type { Person } from '../people'
 import { signedIn } from '../signedIn'
 import { createRemovedContents } from './createRemovedContents'
 import type { RemovedContent, RemovedMessage } from './RemovedContent'
@@ -61,19 +61,21 @@ export const removedContents: Subject<RemovedContent[]> = {
       channel: readContent('CLUB_CHANNEL'),
       post: readContent('POST'),
       comment: readContent('COMMENT'),
-      chatV2Message(removed: RemovedContent, _args, context) {
+      chatV2Message(removed: RemovedContent) {
         const message = readContent('TEXT_MESSAGE')(removed) as RemovedMessage | null
         if (!message) return null
-        const { id, displayName, portrait } = getPerson(context.data.accounts.people, removed.ownerId)
-        return {
-          messageId: message.id,
-          message: {
-            id: `quillmar-chat-message:${message.id}`,
-            sender: { senderId: id, name: displayName, avatar: pictureUrl(context, portrait) },
-            sentAt: String(message.sentAt),
-            content: message.text,
-          },
+        const { id, text, sentAt } = message
+        const written = {
+          id: `quillmar-chat-message:${id}`,
+          version: '1.2',
+          category: 'chat-message',
+          messageType: 'markdown',
+          sentAt,
+          content: text,
+          metadata: { markdown: text },
+          attachments: [],
         }
+        return { messageId: id, message: createStoredMessage(id, removed.ownerId, written) }
       },
     },
   },

@@ -13,7 +13,7 @@ export interface PushGateway {
    * For many topics at once. A handler subscribes its own. Resolves once the gateway has confirmed the topics, or has
    * failed to.
    */
-  subscribeToTopics(topicIds: readonly string[], namespace: string): Promise<void>
+  subscribeToTopics(topicIds: readonly string[], namespace?: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
   registerHandler<Type extends PushPayloadType>(
     topicId: string,

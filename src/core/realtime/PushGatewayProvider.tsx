@@ -33,7 +33,8 @@ export function PushGatewayProvider({
 
   const operations = useMemo(
     (): Omit<PushGateway, 'isConnectionEstablished' | 'pushGatewayChatv2Namespace' | 'myTopicId'> => ({
-      subscribeToTopics: (topicIds, namespace) => client.subscribeToTopics(namespace, topicIds),
+      subscribeToTopics: (topicIds, namespace = pushGatewayDefaultNamespace) =>
+        client.subscribeToTopics(namespace, topicIds),
       unsubscribeFromTopics: (topicIds, namespace) => client.unsubscribeFromTopics(namespace, topicIds),
       registerHandler: (topicId, payloadType, handler, namespace = pushGatewayDefaultNamespace) =>
         client.registerHandler(namespace, topicId, payloadType, handler),

@@ -37,6 +37,8 @@ export class PushGatewaySdk {
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private readonly topics = new Map<string, Topic>()
+  /** Those who wait for topics that could not be subscribed for want of a connection. */
+  private awaitingConnection: (() => void)[] = []
   private startedAt = 0
   /** There was a connection on which the gateway has answered. */
   private hasListened = false
@@ -56,12 +58,18 @@ export class PushGatewaySdk {
     }
   }
 
-  /** Fails when the gateway does not answer. The topics stay wanted: the next connection asks for them again. */
+  /**
+   * Resolves when the gateway has answered, be it on a later connection. Fails when it does not answer on the present one.
+   * The topics stay wanted: the next connection asks for them again.
+   */
   async subscribe(namespace: string, topicIds: readonly string[]): Promise<void> {
     const newIds = topicIds.filter((topicId) => !this.topics.has(getTopicKey(namespace, topicId)))
     const topics = newIds.map((topicId) => ({ namespace, topicId }))
     for (const topic of topics) this.topics.set(getTopicKey(namespace, topic.topicId), topic)
-    if (!topics.length || this.connection?.readyState !== WebSocket.OPEN) return
+    if (!topics.length) return
+    if (this.connection?.readyState !== WebSocket.OPEN) {
+      return new Promise((resolve) => void this.awaitingConnection.push(resolve))
+    }
     const isAnswered = await this.request(this.connection, topics)
     if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
   }
@@ -120,7 +128,9 @@ export class PushGatewaySdk {
   /** Subscribes all topics again. `onMissed` is called even if the gateway refuses: no better moment will come. */
   private async resume(connection: PushGatewayConnection): Promise<void> {
     const topics = [...this.topics.values()]
-    if (!(await this.request(connection, topics))) return
+    const awaiting = this.awaitingConnection.splice(0)
+    if (!(await this.request(connection, topics))) return void this.awaitingConnection.push(...awaiting)
+    for (const resolve of awaiting) resolve()
     const isGoodStart = !this.hasListened && Date.now() - this.startedAt < SHORT_START_MS
     this.hasListened = true
     if (!isGoodStart) this.options.onMissed(topics)

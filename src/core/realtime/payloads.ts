@@ -24,7 +24,7 @@ export const MessageModerationStatus = {
 } as const
 
 /** A message has more fields on the wire. Nobody here reads them. */
-const MessageProto = protoMessage('MessageProto', {
+export const MessageProto = protoMessage('MessageProto', {
   messageId: int64(1),
   /** The message as the chat keeps it: JSON. */
   content: bytes(5),

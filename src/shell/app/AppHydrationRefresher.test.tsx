@@ -20,7 +20,7 @@ const App = () => (
     <QueryView<AppHydrationRefresherTest_Query>
       query={graphql`
         query AppHydrationRefresherTest_Query {
-          unreadDirectMessagesCount
+          unreadMentionsCount
           me {
             hasUnreadNotifications
           }
@@ -28,8 +28,8 @@ const App = () => (
       `}
       variables={{}}
     >
-      {({ unreadDirectMessagesCount, me }) =>
-        `Unread: ${unreadDirectMessagesCount}${me?.hasUnreadNotifications ? ' and news' : ''}`
+      {({ unreadMentionsCount, me }) =>
+        `Unread: ${unreadMentionsCount}${me?.hasUnreadNotifications ? ' and news' : ''}`
       }
     </QueryView>
   </ConnectedToGateway>
@@ -43,11 +43,11 @@ beforeEach(() => {
 it('the marks of the tab bar follow the backend, also after a failure', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = renderWithBackend(<App />)
-  await screen.findByText('Unread: 2 and news')
-  backend.control.changePerson('ada', { unreadDirectMessagesCount: 5 })
+  await screen.findByText('Unread: 0 and news')
+  backend.control.changePerson('ada', { unreadMentionsCount: 5 })
   backend.control.answer('AppHydrationRefresher_Query', { status: 500 })
   await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
-  expect(screen.getByText('Unread: 2 and news')).toBeTruthy()
+  expect(screen.getByText('Unread: 0 and news')).toBeTruthy()
   await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
   expect(await screen.findByText('Unread: 5 and news')).toBeTruthy()
 })
@@ -57,13 +57,13 @@ it('the bell lights at once when somebody wants to be friends, or once lost push
   const { control, data } = backend
   control.changePerson('ada', { hasUnreadNotifications: false })
   renderWithBackend(<App />, backend)
-  await screen.findByText('Unread: 2')
+  await screen.findByText('Unread: 0')
   await waitFor(() => expect(control.receivedFrames).toHaveLength(1))
   inviteFriend(data, 'farid', 'ada', false)
-  await screen.findByText('Unread: 2 and news')
+  await screen.findByText('Unread: 0 and news')
 
   control.disturbConnections({ isSilent: true })
   control.changePerson('ada', { hasUnreadNotifications: false })
   control.disturbConnections({ close: true })
-  await screen.findByText('Unread: 2', {}, { timeout: 4000 })
+  await screen.findByText('Unread: 0', {}, { timeout: 4000 })
 })

@@ -71,7 +71,9 @@ it('sends a gym into a conversation and goes there, at the second try', async ()
   await screen.findByText('Shared!')
   expect(getAddress()).toBe('/messages/channel/lake-crew')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(backend.data.chat.messages).toMatchObject([{ channelId: 'lake-crew', mapObjectId: GYM }])
+  expect(backend.data.messages.get('lake-crew')).toMatchObject([
+    { metadata: { mapObjectSnapshot: { id: GYM } } },
+  ])
   const payload = { dropId: GYM, hasRaid: false }
   expect(getTracked()).toEqual([
     ['OpenMapObjectSharePane', { dropId: GYM }],
@@ -87,7 +89,7 @@ it('sends nothing when somebody goes back, and has forgotten then whom they chos
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   await press('Share')
   await screen.findByText('Lake crew')
-  expect([getSend().disabled, getAddress(), backend.data.chat.messages]).toEqual([true, '/', []])
+  expect([getSend().disabled, getAddress(), backend.data.messages.get('lake-crew')]).toEqual([true, '/', []])
 })
 
 it('forgets who was chosen when another source opens', async () => {
@@ -127,6 +129,5 @@ it('finds friends whom nobody has written to yet, and sends it to one', async ()
   await press('Send')
   await screen.findByText('Shared!')
   expect(getAddress()).toBe('/')
-  const { channelId } = backend.data.chat.messages[0]!
-  expect(backend.data.chat.channels.find(({ id }) => id === channelId)!.memberIds).toEqual(['ada', 'greta'])
+  expect(backend.data.messages.get('ada-greta')).toHaveLength(1)
 })

@@ -1,0 +1,33 @@
+import type { ChatAttachment, ChatMessage } from '../../../src/chat/core/message/ChatMessage'
+
+/** A message as its sender's app has made it. */
+export type WrittenMessage = Pick<
+  ChatMessage,
+  'id' | 'version' | 'category' | 'messageType' | 'sentAt' | 'content'
+> & { metadata: Record<string, unknown>; attachments: ChatAttachment[] }
+
+export interface StoredMessage extends WrittenMessage {
+  messageId: string
+  senderId: string
+  hasBeenEdited: boolean
+  moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
+  pinnedById: string | null
+  isHiddenByServer: boolean
+  /** For each emoji, the ids of the people who have reacted with it. */
+  reactions: Map<string, string[]>
+}
+
+export const createStoredMessage = (
+  messageId: string,
+  senderId: string,
+  message: WrittenMessage,
+): StoredMessage => ({
+  ...message,
+  messageId,
+  senderId,
+  hasBeenEdited: false,
+  moderationStatus: 'allow',
+  pinnedById: null,
+  isHiddenByServer: false,
+  reactions: new Map(),
+})

@@ -1,0 +1,35 @@
+import { createContext, useContext } from 'react'
+import type { ReportContext } from '@/ui/people/ReportContext'
+import type { ChatManager, Delivery } from './history/ChatManager'
+import type { ChatMessage, ChatUser } from './message/ChatMessage'
+
+/** The chat in which a message is drawn. Its value stays the same while messages come and go. */
+export interface Chat {
+  channelId: string
+  /** The signed-in person. */
+  user?: ChatUser
+  /** Where people are met here. */
+  reportContext?: ReportContext
+  /** Only an open chat has one. A message that is shown elsewhere can't be changed. */
+  manager?: ChatManager
+  /** Whether to warn of a message, such as one of somebody whom the person has blocked. */
+  shouldHideMessage(message: ChatMessage): boolean
+  /** Whether the person may delete what others have written. */
+  canAdminDeleteMessage?: boolean
+  /** Their own messages have to be kept. */
+  hasLegalHold?: boolean
+  enablePinnedMessages?: boolean
+  /**
+   * Puts a message of the person's own at the end of the list, where they see it at once, and sends it. Resolves with
+   * whether it has arrived; if not, the list offers to send it again.
+   */
+  send?(message: ChatMessage, delivery: Delivery): Promise<boolean>
+  /** Scrolls to a message by its server id. */
+  jumpToMessage?(chatv2MessageId: string): void
+  /** Puts a message into the composer, to be changed. */
+  setMessageToEdit?(message: ChatMessage): void
+}
+
+export const ChatContext = createContext<Chat>({ channelId: '', shouldHideMessage: () => false })
+
+export const useChat = (): Chat => useContext(ChatContext)

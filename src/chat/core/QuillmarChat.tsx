@@ -1,0 +1,278 @@
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { QuillmarChat_me$key } from '@/__generated__/QuillmarChat_me.graphql'
+import type { QuillmarChat_quillmarChannel$key } from '@/__generated__/QuillmarChat_quillmarChannel.graphql'
+import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import type { ReportContext } from '@/ui/people/ReportContext'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ChatMessageControls } from './actions/ChatMessageControls'
+import { type Chat, ChatContext } from './ChatContext'
+import { ChatComposer } from './composer/ChatComposer'
+import type { Delivery } from './history/ChatManager'
+import { closeChat, openChat } from './history/openChats'
+import { JumpToPresentBar } from './list/JumpToPresentBar'
+import { MessageViewport, type MessageViewportControls } from './list/MessageViewport'
+import type { ChatMessage, MentionedChannel, MentionedUser } from './message/ChatMessage'
+import { ChatMessageType } from './message/ChatMessageType'
+import { messageIdToTime } from './message/messageId'
+import styles from './QuillmarChat.module.css'
+import { MessageListItem } from './row/MessageListItem'
+import { useChatPushes } from './useChatPushes'
+
+interface Props {
+  me: QuillmarChat_me$key
+  quillmarChannel: QuillmarChat_quillmarChannel$key
+  /** Sends a message with its pictures and gives the server id. Rejects with the whole error. */
+  publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
+  reportContext: ReportContext
+  shouldHideMessage: (message: ChatMessage) => boolean
+  placeholder: string
+  /** Stands in an empty chat. */
+  initialStateMessage: string
+  /** Nobody writes here. */
+  readOnly?: boolean
+  /** The server id of the message at which the chat opens, and which it marks. */
+  targetMessageId?: string
+  enablePinnedMessages?: boolean
+  canAdminDeleteMessage?: boolean
+  /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
+  fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
+  /** Finds text channels for a text that begins with "#". */
+  fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  /** The least time between two messages. Above a second, it is the slow mode, and people are told. */
+  rateLimitMs?: number
+  /** The buttons beside the text, such as `ChatActionAddImageBtn`. */
+  composerActions?: ReactNode
+  /** Lets the chat scroll to a message by its server id. */
+  jumpToMessage: (chatv2MessageId: string) => void
+  onChatLoaded?: () => void
+  /** Hears of each message that is pushed, and whether it is new and shows now. */
+  onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
+}
+
+/** The chat of one channel. Give it the channel's id as its key. */
+export function QuillmarChat({
+  publishMessage,
+  reportContext,
+  shouldHideMessage,
+  placeholder,
+  initialStateMessage,
+  readOnly = false,
+  targetMessageId,
+  enablePinnedMessages = false,
+  canAdminDeleteMessage = false,
+  fetchMentionSuggestions,
+  fetchHashtagSuggestions,
+  rateLimitMs,
+  composerActions,
+  jumpToMessage,
+  onChatLoaded,
+  onNewChatMessage,
+  ...refs
+}: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment QuillmarChat_me on User {
+        id
+        displayName
+        avatarUrl
+        hasLegalHold
+        badges {
+          badgeType
+          alias
+        }
+      }
+    `,
+    refs.me,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment QuillmarChat_quillmarChannel on Channel {
+        id
+        topicId
+        chatV2TopicId
+        club {
+          id
+        }
+      }
+    `,
+    refs.quillmarChannel,
+  )
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast, showFeedbackToast } = useToast()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const activity = useActivityV2()
+  const [manager] = useState(() => openChat(environment, channel))
+  const viewport = useRef<MessageViewportControls>(null)
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
+  const [messageToEdit, setMessageToEdit] = useState<ChatMessage>()
+
+  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
+
+  const load = async () => {
+    setState('loading')
+    try {
+      await listenFirst(() => manager.open(targetMessageId))
+    } catch (error) {
+      logError('fetchMessagesFromHistory', 'fetchMessages', 'ChatManager', error)
+      return setState('failed')
+    }
+    setState('ready')
+    onChatLoaded?.()
+    const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
+    if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
+  }
+  const begin = useEffectEvent(() => {
+    activity.increaseEntityActivityCounter(channel.id)
+    activity.updateEntityLastSeen(channel.id, Date.now())
+    load()
+  })
+  const end = useEffectEvent(() => {
+    activity.updateEntityLastSeen(channel.id, Date.now())
+    activity.reduceEntityActivityCounter(channel.id)
+    closeChat(environment, channel, manager)
+  })
+  useEffect(() => {
+    begin()
+    return () => end()
+  }, [])
+
+  /** Shows the message that was asked for, and loads the part around it where it is missing. */
+  const showTarget = useEffectEvent(async () => {
+    if (!targetMessageId || state !== 'ready') return
+    if (viewport.current!.scrollToMessage(targetMessageId)) return
+    await manager.open(targetMessageId).catch(() => {})
+    // The list is drawn by then.
+    requestAnimationFrame(() => {
+      if (!viewport.current?.scrollToMessage(targetMessageId))
+        showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
+    })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new target counts, and the first once the list is there
+  useEffect(() => void showTarget(), [targetMessageId, state])
+
+  const jumpToPresent = useCallback(async () => {
+    try {
+      await manager.jumpToPresent()
+      requestAnimationFrame(() => viewport.current?.scrollToEnd())
+    } catch (error) {
+      logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+  }, [manager, showErrorToast, t])
+
+  const send = useCallback(
+    async (message: ChatMessage, delivery: Delivery) => {
+      const sent = manager.send(message, delivery)
+      // Whoever writes wants to see it, also after reading further up.
+      if (manager.store.get().hasNewer) jumpToPresent()
+      else requestAnimationFrame(() => viewport.current?.scrollToEnd())
+      const hasArrived = await sent
+      if (hasArrived) activity.updateEntityLastSeen(channel.id, Date.now())
+      return hasArrived
+    },
+    [manager, jumpToPresent, activity, channel.id],
+  )
+
+  const user = useMemo(
+    () => ({
+      id: me.id,
+      username: me.displayName ?? '',
+      avatarUrl: me.avatarUrl ?? undefined,
+      badges: me.badges,
+    }),
+    [me],
+  )
+  const canPin = enablePinnedMessages && hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
+  const chat = useMemo(
+    (): Chat => ({
+      channelId: channel.id,
+      user,
+      reportContext,
+      manager,
+      shouldHideMessage,
+      canAdminDeleteMessage,
+      hasLegalHold: me.hasLegalHold,
+      enablePinnedMessages: canPin,
+      send,
+      jumpToMessage,
+      setMessageToEdit,
+    }),
+    [
+      channel.id,
+      user,
+      reportContext,
+      manager,
+      shouldHideMessage,
+      canAdminDeleteMessage,
+      me.hasLegalHold,
+      canPin,
+      send,
+      jumpToMessage,
+    ],
+  )
+  const isMessageHiddenEntirely = useCallback(
+    ({ isHiddenByServer, messageType, metadata }: ChatMessage) =>
+      isHiddenByServer === true ||
+      (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&
+        metadata.mrlRaidLobbyRecipientId !== me.id),
+    [me.id],
+  )
+
+  return (
+    <ChatContext value={chat}>
+      <ChatMessageControls>
+        <div className={styles.chat}>
+          {state === 'loading' && <UIDelayedSpinner />}
+          {state === 'failed' && <ErrorPanel errorMessage={t('CANNOT_CONNECT_TO_CHAT')} reload={load} />}
+          {state === 'ready' && (
+            <MessageViewport
+              ref={viewport}
+              manager={manager}
+              isMessageHiddenEntirely={isMessageHiddenEntirely}
+              renderMessage={(message, isFirstMessageInGroup) => (
+                <MessageListItem
+                  key={message.id}
+                  message={message}
+                  isFirstMessageInGroup={isFirstMessageInGroup}
+                  isHighlighted={targetMessageId !== undefined && message.chatv2MessageId === targetMessageId}
+                />
+              )}
+            >
+              <UIText variant="h3" color="medium" className={styles.empty}>
+                {initialStateMessage}
+              </UIText>
+            </MessageViewport>
+          )}
+          {state === 'ready' && <JumpToPresentBar store={manager.store} jumpToPresent={jumpToPresent} />}
+          {readOnly ? (
+            <div className={styles.readOnly} data-chat-component="read-only-bar">
+              <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText>
+            </div>
+          ) : (
+            <ChatComposer
+              placeholder={placeholder}
+              messageToEdit={messageToEdit}
+              clearMessageToEdit={() => setMessageToEdit(undefined)}
+              fetchMentionSuggestions={fetchMentionSuggestions}
+              fetchHashtagSuggestions={fetchHashtagSuggestions}
+              publishMessage={publishMessage}
+              rateLimitMs={rateLimitMs}
+            >
+              {composerActions}
+            </ChatComposer>
+          )}
+        </div>
+      </ChatMessageControls>
+    </ChatContext>
+  )
+}

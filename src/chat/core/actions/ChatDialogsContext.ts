@@ -1,0 +1,19 @@
+import { createContext, useContext } from 'react'
+import type { ChatMessage } from '../message/ChatMessage'
+
+export interface ChatDialogs {
+  messageHasActions(message: ChatMessage): boolean
+  /** Opens the drawer with all that the person can do with the message. */
+  showMessageActionDrawer(message: ChatMessage): void
+  /** Opens the emoji from which the person can choose one for the message. */
+  showReactionDrawer(message: ChatMessage): void
+}
+
+/** Outside an open chat, nothing can be done with a message. */
+export const ChatDialogsContext = createContext<ChatDialogs>({
+  messageHasActions: () => false,
+  showMessageActionDrawer: () => {},
+  showReactionDrawer: () => {},
+})
+
+export const useChatDialogs = (): ChatDialogs => useContext(ChatDialogsContext)

@@ -1,0 +1,194 @@
+import type { Environment } from 'relay-runtime'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import { TimeMs } from '@/core/time/TimeMs'
+import type { ChatMessage } from '../message/ChatMessage'
+import { createBotMessage } from '../message/chatMessageBuilders'
+import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
+import { getSendQueue, isRefusal } from '../sending/SendQueue'
+import { addPage, type LoadedWindow, type MessagePage, startWith } from '../store/LoadedMessages'
+import { MessageStore } from '../store/MessageStore'
+import { type Channel, fetchMessagesFromChatv2, type PageRequest } from './fetchMessagesFromChatv2'
+
+/** The newest messages, with which a conversation opens. */
+const FIRST_PAGE = 99
+/** A page that comes while somebody scrolls, and each half around a message. */
+const PAGE = 50
+
+/** Photos take their time. */
+const UPLOAD_MS = 2 * TimeMs.MINUTE
+
+/** How a message gets to the server. */
+export interface Delivery {
+  /** Gives the server id. Rejects with the whole error. It can be called again: the server knows the message's own id. */
+  publish: () => Promise<string | null | undefined>
+  /** Pictures go with it, so it may take longer. */
+  isUpload?: boolean
+}
+
+export interface ChatManagerOptions {
+  /** Milliseconds since 1970. Messages from before or after are not part of this chat. */
+  minTimestamp?: number
+  maxTimestamp?: number
+}
+
+interface Undelivered {
+  message: ChatMessage
+  delivery: Delivery
+  /** The backend does not want it, so it is only sent again when the person says so. */
+  isRefused?: boolean
+}
+
+/** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
+export class ChatManager {
+  readonly store = new MessageStore()
+  /** Counts the beginnings. A page from before the last one is not wanted any more. */
+  private beginnings = 0
+  private isLoadingMore = false
+  private readonly arrivals = new Map<string, (chatv2MessageId: string) => void>()
+  private readonly undelivered = new Map<string, Undelivered>()
+  private stopListening: (() => void) | undefined
+
+  constructor(
+    private readonly environment: Environment,
+    private readonly channel: Channel,
+    private readonly options: ChatManagerOptions = {},
+  ) {}
+
+  /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
+  async open(targetId?: string): Promise<void> {
+    if (!targetId || !isMessageId(targetId) || !this.isInTime(messageIdToTime(targetId)))
+      return this.jumpToPresent()
+    await this.store.load(() => this.fetchAround(targetId), startWith, this.begin())
+  }
+
+  /** Begins anew with the newest messages. */
+  jumpToPresent(): Promise<void> {
+    return this.store.load(() => this.fetchNewest(), startWith, this.begin())
+  }
+
+  /** For after a time in which pushes may have been lost. */
+  async catchUp(): Promise<void> {
+    const { beginnings } = this
+    this.sendAllAgain()
+    await this.store.load(
+      () => this.fetchNewest(),
+      this.store.catchUp,
+      () => beginnings === this.beginnings,
+    )
+  }
+
+  /** Rejects when the page can't be loaded, and does nothing while another one is on its way. */
+  async loadMore(direction: 'up' | 'down'): Promise<void> {
+    if (this.isLoadingMore) return
+    this.isLoadingMore = true
+    const { beginnings } = this
+    try {
+      const ids = this.store.get().messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
+      const cursor = direction === 'up' ? ids[0] : ids.at(-1)
+      await this.store.load(
+        () => this.fetchMessages({ count: PAGE, direction, cursor }),
+        (loaded, page) => addPage(loaded, page, direction),
+        () => beginnings === this.beginnings,
+      )
+    } finally {
+      this.isLoadingMore = false
+    }
+  }
+
+  /** From the push gateway. Says whether it is a new message that shows now. */
+  receive(message: ChatMessage): boolean {
+    this.arrivals.get(message.id)?.(message.chatv2MessageId!)
+    const { messages, unsent, hasNewer } = this.store.get()
+    const isKnown = [...messages, ...unsent].some(({ id }) => id === message.id)
+    if (!isKnown && !this.isInTime(getMessageTime(message))) return false
+    // Until moderation has said something else, nobody is warned of a message that has just come.
+    this.store.change({ add: { ...message, moderationStatus: 'allow' } })
+    return !isKnown && !hasNewer
+  }
+
+  /** The message stands in the list at once. Resolves with whether it has arrived. */
+  send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
+    this.store.changeNow({ add: message })
+    return this.deliver(message, delivery)
+  }
+
+  /** The same message once more: should it have arrived after all, the backend knows its id. */
+  async sendAgain(id: string): Promise<void> {
+    const written = this.undelivered.get(id)
+    this.undelivered.delete(id)
+    const { unsent } = this.store.get()
+    // It may have turned up since.
+    if (!written || !unsent.some((message) => message.id === id)) return
+    const note = unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
+    if (note) this.store.change({ remove: note.id })
+    this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
+    await this.deliver(written.message, written.delivery)
+  }
+
+  /** Whether somebody would lose what they have written if this were forgotten. */
+  get hasUnsent(): boolean {
+    return this.store.get().unsent.length > 0
+  }
+
+  private begin(): () => boolean {
+    const beginning = ++this.beginnings
+    return () => beginning === this.beginnings
+  }
+
+  private sendAllAgain() {
+    this.stopListening?.()
+    this.stopListening = undefined
+    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) this.sendAgain(id)
+  }
+
+  private async deliver(message: ChatMessage, delivery: Delivery): Promise<boolean> {
+    const { id } = message
+    const arrival = new Promise<string>((resolve) => this.arrivals.set(id, resolve))
+    try {
+      const chatv2MessageId = await getSendQueue(this.environment).add({
+        send: async () => (await delivery.publish()) || arrival,
+        arrival,
+        answerMs: delivery.isUpload ? UPLOAD_MS : undefined,
+      })
+      this.store.changeNow({ add: { ...message, chatv2MessageId } })
+      return true
+    } catch (failure) {
+      this.undelivered.set(id, { message, delivery, isRefused: isRefusal(failure) })
+      this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
+      this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
+      this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
+      return false
+    } finally {
+      this.arrivals.delete(id)
+    }
+  }
+
+  private async fetchNewest(): Promise<LoadedWindow> {
+    const { maxTimestamp } = this.options
+    const cursor = maxTimestamp === undefined ? undefined : messageIdFromTime(maxTimestamp + 1)
+    const { messages, hasMore } = await this.fetchMessages({ count: FIRST_PAGE, direction: 'up', cursor })
+    return { messages, hasOlder: hasMore, hasNewer: false }
+  }
+
+  private async fetchAround(id: string): Promise<LoadedWindow> {
+    const [older, newer] = await Promise.all([
+      this.fetchMessages({ count: PAGE, direction: 'up', cursor: id }),
+      this.fetchMessages({ count: PAGE, direction: 'down', cursor: id }),
+    ])
+    const messages = [...older.messages, ...newer.messages]
+    return { messages, hasOlder: older.hasMore, hasNewer: newer.hasMore }
+  }
+
+  private async fetchMessages(request: PageRequest): Promise<MessagePage> {
+    const page = await fetchMessagesFromChatv2(this.environment, this.channel, request)
+    const messages = page.messages.filter((message) => this.isInTime(getMessageTime(message)))
+    // Beyond the limit, there is nothing more for this chat.
+    const isWhole = messages.length > 0 && messages.length === page.messages.length
+    return { messages, hasMore: page.hasMore && isWhole }
+  }
+
+  private isInTime(ms: number) {
+    const { minTimestamp = 0, maxTimestamp = Infinity } = this.options
+    return ms >= minTimestamp && ms <= maxTimestamp
+  }
+}

@@ -1,0 +1,24 @@
+import type { Environment } from 'relay-runtime'
+import { ChatManager, type ChatManagerOptions } from './ChatManager'
+import type { Channel } from './fetchMessagesFromChatv2'
+
+/** Closed conversations with something that could not be sent, so that it is there when they open again. */
+const waiting = new WeakMap<Environment, Map<string, ChatManager>>()
+
+const getWaiting = (environment: Environment): Map<string, ChatManager> => {
+  const managers = waiting.get(environment) ?? new Map()
+  waiting.set(environment, managers)
+  return managers
+}
+
+export const openChat = (
+  environment: Environment,
+  channel: Channel,
+  options?: ChatManagerOptions,
+): ChatManager => getWaiting(environment).get(channel.id) ?? new ChatManager(environment, channel, options)
+
+export function closeChat(environment: Environment, { id }: Channel, manager: ChatManager): void {
+  const managers = getWaiting(environment)
+  if (manager.hasUnsent) managers.set(id, manager)
+  else managers.delete(id)
+}

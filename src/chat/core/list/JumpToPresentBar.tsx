@@ -1,0 +1,37 @@
+import { useState, useSyncExternalStore } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIText } from '@/ui/text/UIText'
+import type { MessageStore } from '../store/MessageStore'
+import styles from './JumpToPresentBar.module.css'
+
+interface Props {
+  store: MessageStore
+  /** Resolves when it has happened, or has failed. */
+  jumpToPresent: () => Promise<void>
+}
+
+/** Leads back to the newest messages while older ones are open. */
+export function JumpToPresentBar({ store, jumpToPresent }: Props) {
+  const { t } = useTranslation()
+  const hasNewer = useSyncExternalStore(store.subscribe, () => store.get().hasNewer)
+  const [isJumping, setIsJumping] = useState(false)
+  if (!hasNewer) return null
+
+  const jump = async () => {
+    setIsJumping(true)
+    await jumpToPresent()
+    setIsJumping(false)
+  }
+  return (
+    <button type="button" className={styles.bar} disabled={isJumping} onClick={jump}>
+      <UIText variant="h5" weight="medium" color="white">
+        {t('YOURE_VIEWING_OLDER_MESSAGES')}
+      </UIText>
+      {!isJumping && (
+        <UIText variant="h5" weight="bold" color="white">
+          {t('JUMP_TO_PRESENT')}
+        </UIText>
+      )}
+    </button>
+  )
+}

@@ -1,0 +1,97 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+} from 'react'
+import type { ChatManager } from '../history/ChatManager'
+import type { ChatMessage } from '../message/ChatMessage'
+import { computeMessageGroups } from './computeMessageGroups'
+import { LoadMore } from './LoadMore'
+import styles from './MessageViewport.module.css'
+import { ReadingPlace } from './ReadingPlace'
+
+export interface MessageViewportControls {
+  scrollToEnd(): void
+  /** By the server's id. False if the message is not loaded. */
+  scrollToMessage(chatv2MessageId: string): boolean
+}
+
+interface Props {
+  manager: ChatManager
+  /** Such messages have no row at all. */
+  isMessageHiddenEntirely: (message: ChatMessage) => boolean
+  /** One row, an element of its own that is drawn again only when what it is given changes. */
+  renderMessage: (message: ChatMessage, isFirstMessageInGroup: boolean) => ReactNode
+  /** Stands in for the list while that is empty. */
+  children?: ReactNode
+  ref?: Ref<MessageViewportControls>
+}
+
+/** The messages, in a column that keeps what is read at its place. */
+export function MessageViewport({ manager, isMessageHiddenEntirely, renderMessage, children, ref }: Props) {
+  const { store } = manager
+  const loaded = useSyncExternalStore(store.subscribe, store.get)
+  const { hasOlder, hasNewer } = loaded
+  const viewport = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const list = useRef<HTMLDivElement>(null)
+  const place = useRef<ReadingPlace>(null)
+
+  const messages = useMemo(() => {
+    const all = loaded.hasNewer ? loaded.messages : [...loaded.messages, ...loaded.unsent]
+    return all.filter((message) => !isMessageHiddenEntirely(message))
+  }, [loaded, isMessageHiddenEntirely])
+  const beginnings = useMemo(() => computeMessageGroups(messages), [messages])
+
+  useLayoutEffect(() => {
+    const kept = new ReadingPlace(viewport.current!, content.current!, list.current!, (isAtEnd) => {
+      store.isReadingOlder = !isAtEnd
+    })
+    place.current = kept
+    return () => kept.close()
+  }, [store])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other messages are what changes the place
+  useLayoutEffect(() => {
+    place.current!.hasNewest = !hasNewer
+    place.current!.keep()
+  }, [messages, hasNewer])
+  useEffect(
+    () => () => {
+      store.isReadingOlder = false
+    },
+    [store],
+  )
+
+  useImperativeHandle(ref, () => ({
+    scrollToEnd: () => place.current!.scrollToEnd(),
+    scrollToMessage(id) {
+      const row = [...list.current!.children].find(
+        (row) => row instanceof HTMLElement && row.dataset.messageId === id,
+      )
+      if (row) place.current!.scrollToMessage(row)
+      return Boolean(row)
+    },
+  }))
+
+  return (
+    <div ref={viewport} className={styles.viewport}>
+      <div ref={content} className={styles.content}>
+        {messages.length === 0 && children}
+        {hasOlder && (
+          <LoadMore key={messages[0]?.id} viewport={viewport} load={() => manager.loadMore('up')} />
+        )}
+        <div ref={list} role="log">
+          {messages.map((message) => renderMessage(message, beginnings.has(message.id)))}
+        </div>
+        {hasNewer && (
+          <LoadMore key={messages.at(-1)?.id} viewport={viewport} load={() => manager.loadMore('down')} />
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,9 @@
+import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
+import type { ChatUser } from './ChatMessage'
+
+/** Writes the notes that only this device shows. Its id is another one each time the app runs. */
+export const QUILLMAR_BOT_USER: ChatUser = {
+  id: `quillmar-bot-${crypto.randomUUID()}`,
+  username: 'Quillmar Bot',
+  avatarUrl: QUILLMAR_SQUARE_BADGE_IMAGE.src,
+}

@@ -1,0 +1,58 @@
+import type { TextKey } from '@/core/i18n/TextKey'
+import type { ChatAttachment, ChatMessage, ChatMessageMetadata, ChatUser } from './ChatMessage'
+import { ChatMessageType } from './ChatMessageType'
+import { QUILLMAR_BOT_USER } from './QUILLMAR_BOT_USER'
+
+/** The format in which this client writes its texts. */
+export const CHAT_MESSAGE_VERSION = '1.2'
+
+const createChatMessage = (
+  content: string,
+  { id, username, avatarUrl, color, badges }: ChatUser,
+  messageType: ChatMessageType,
+  metadata: ChatMessageMetadata = {},
+  attachments: readonly ChatAttachment[] = [],
+): ChatMessage => ({
+  version: CHAT_MESSAGE_VERSION,
+  id: `quillmar-chat-message:${crypto.randomUUID()}`,
+  category: 'chat-message',
+  messageType,
+  sender: { id, name: username, avatar: avatarUrl, color, badges },
+  sentAt: Date.now(),
+  content,
+  metadata,
+  attachments,
+  reactions: [],
+})
+
+export const createMarkdownMessage = (
+  content: string,
+  user: ChatUser,
+  metadata: ChatMessageMetadata,
+  attachments?: readonly ChatAttachment[],
+): ChatMessage => createChatMessage(content, user, ChatMessageType.MARKDOWN, metadata, attachments)
+
+export const createStickerMessage = (user: ChatUser, stickerName: string, stickerUrl: string): ChatMessage =>
+  createChatMessage('', user, ChatMessageType.STICKER, { stickerName, stickerUrl })
+
+/** One of the texts that a raid's players have ready. Each reads it in their own language. */
+export const createCannedMessage = (user: ChatUser, cannedTextKey: string): ChatMessage =>
+  createChatMessage('', user, ChatMessageType.CANNED, { cannedTextKey })
+
+/** An answer to the person alone. It stands behind the message that was the newest one. */
+export const createLocalMessage = (text: string, user: ChatUser, place?: string): ChatMessage => ({
+  ...createChatMessage(text, user, ChatMessageType.LOCAL_MESSAGE),
+  place,
+})
+
+/** What the person has written, and why it was not sent. */
+export const createLocalErrorMessage = (text: string, user: ChatUser, place?: string): ChatMessage => ({
+  ...createChatMessage(text, user, ChatMessageType.LOCAL_ERROR_MESSAGE),
+  place,
+})
+
+/** A note to the person alone about one of their messages. */
+export const createBotMessage = (noteKey: TextKey, originalMessage: ChatMessage): ChatMessage => ({
+  ...createChatMessage('', QUILLMAR_BOT_USER, ChatMessageType.BOT_MESSAGE, { noteKey, originalMessage }),
+  place: originalMessage.chatv2MessageId,
+})

@@ -1,0 +1,89 @@
+import { flag, number, optional, type Reader, record, text } from '@/core/realtime/jsonReaders'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import type { ChatMessage, ChatMessageMetadata, ChatSender } from './ChatMessage'
+import { isMessageId } from './messageId'
+
+/** Entries that are none are left out. */
+const entriesOf =
+  <Item>(read: Reader<Item>) =>
+  (value: unknown): Item[] =>
+    (Array.isArray(value) ? value : []).flatMap((item) => optional(read)(item) ?? [])
+
+const readMentions = entriesOf(
+  record({
+    id: text,
+    username: text,
+    displayName: optional(text),
+    avatarUrl: optional(text),
+    amIBlocked: optional(flag),
+  }),
+)
+const readHashtags = entriesOf(
+  record({ id: text, name: text, channelId: optional(text), clubId: optional(text) }),
+)
+const readBadges = entriesOf(record({ badgeType: text, alias: text }))
+const readClubRoles = entriesOf(record({ id: text, name: text }))
+
+const readSender = record<ChatSender>({
+  id: text,
+  name: (value) => optional(text)(value) ?? '',
+  avatar: optional(text),
+  color: optional(text),
+  badges: readBadges,
+  clubRoles: readClubRoles,
+})
+
+const readAttachments = entriesOf(
+  record({
+    type: text,
+    url: text,
+    metadata: record({ width: optional(number), height: optional(number) }),
+  }),
+)
+const readReactions = entriesOf(
+  record({ me: flag, count: number, emoji: record({ name: text, id: optional(text) }) }),
+)
+
+/** Without what belongs to one type of message alone, which its own card checks. */
+export const readMetadata = (value: unknown): ChatMessageMetadata => {
+  const { noteKey: _, originalMessage: __, ...metadata } = Object(value)
+  return {
+    ...metadata,
+    markdown: optional(text)(metadata.markdown),
+    mentions: readMentions(metadata.mentions),
+    hashtags: readHashtags(metadata.hashtags),
+  }
+}
+
+const readPinner = optional(record({ id: text, displayName: text }))
+
+/**
+ * A message from the server, be it from the history or pushed; nothing if it lacks what every message has. All that it
+ * holds was written by somebody's client.
+ */
+export function readMessage(value: unknown): ChatMessage | undefined {
+  const message = Object(value)
+  const { id, version, category, content, sentAt, chatv2MessageId } = message
+  const sender = optional(readSender)(message.sender)
+  const isWhole = [id, version, category, content].every((part) => typeof part === 'string')
+  if (!isWhole || !id || !version || !category || !sentAt || !sender?.id || !isMessageId(chatv2MessageId))
+    return
+  return {
+    id,
+    chatv2MessageId,
+    version,
+    category,
+    messageType: String(message.messageType),
+    sender,
+    sentAt: parseTimestampMs(sentAt),
+    content,
+    metadata: readMetadata(message.metadata),
+    attachments: readAttachments(message.attachments),
+    reactions: readReactions(message.reactions),
+    hasBeenEdited: message.hasBeenEdited === true,
+    isPinned: message.isPinned === true,
+    pinnedByUser: readPinner(message.pinnedByUser),
+    moderationStatus: optional(text)(message.moderationStatus) ?? '',
+    isHiddenByServer: message.isHiddenByServer === true,
+  }
+}

@@ -1,0 +1,35 @@
+import { memo } from 'react'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import type { ChatMessage } from '../message/ChatMessage'
+import { getMessageTime } from '../message/messageId'
+import styles from './MessageListItem.module.css'
+
+interface Props {
+  message: ChatMessage
+  isFirstMessageInGroup: boolean
+  /** The person has come for this one. */
+  isHighlighted: boolean
+}
+
+export const MessageListItem = memo(({ message, isFirstMessageInGroup }: Props) => (
+  <div className={styles.row} data-message-id={message.chatv2MessageId}>
+    {isFirstMessageInGroup && (
+      <div className={styles.head}>
+        <UserAvatar
+          userId={message.sender.id}
+          avatarUrl={message.sender.avatar}
+          name={message.sender.name}
+          size={40}
+        />
+        <UIText weight="bold">{message.sender.name}</UIText>
+        <UIText variant="body2" color="medium">
+          {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
+        </UIText>
+      </div>
+    )}
+    <UIText>{message.content}</UIText>
+  </div>
+))

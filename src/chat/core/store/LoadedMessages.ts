@@ -1,0 +1,193 @@
+import { isEqual } from 'es-toolkit'
+import type { ChatMessage } from '../message/ChatMessage'
+import { compareMessageIds } from '../message/messageId'
+
+/** The longest list, in messages. */
+export const CHAT_MESSAGE_LIMIT = 250
+
+/** A part of a conversation, in the server's order. */
+export interface LoadedWindow {
+  readonly messages: readonly ChatMessage[]
+  readonly hasOlder: boolean
+  readonly hasNewer: boolean
+}
+
+/** The part that is open, with the notes of this device in between. */
+export interface LoadedMessages extends LoadedWindow {
+  /** What it does not have yet, in the order of writing, each with the note about it. They stand behind all others. */
+  readonly unsent: readonly ChatMessage[]
+}
+
+export const NO_MESSAGES: LoadedMessages = { messages: [], unsent: [], hasOlder: false, hasNewer: false }
+
+/** As the server gives it: the oldest message comes first. */
+export interface MessagePage {
+  readonly messages: readonly ChatMessage[]
+  /** Whether there are more in the direction in which it was asked for. */
+  readonly hasMore: boolean
+}
+
+export type MessageChange =
+  /** A new message, or news of a known one. */
+  | { readonly add: ChatMessage }
+  /** By either id, as in all others. */
+  | { readonly remove: string }
+  | { readonly id: string; readonly change: (message: ChatMessage) => ChatMessage }
+
+const hasId = ({ id, chatv2MessageId }: ChatMessage, wanted: string) =>
+  id === wanted || chatv2MessageId === wanted
+
+/** Where a message stands. A note has the place of its message, and comes right behind it. */
+const getPlace = ({ chatv2MessageId, place }: ChatMessage): string => chatv2MessageId ?? place ?? ''
+
+const inOrder = (messages: readonly ChatMessage[]): ChatMessage[] =>
+  messages.toSorted((a, b) => compareMessageIds(getPlace(a), getPlace(b)))
+
+const isNoteAbout = (id: string, { metadata }: ChatMessage) => metadata.originalMessage?.id === id
+
+/** A message leaves with the note about it. */
+const withoutUnsent = (unsent: readonly ChatMessage[], isGone: (id: string) => boolean) =>
+  unsent.some(({ id }) => isGone(id))
+    ? unsent.filter(({ id, metadata }) => !isGone(id) && !isGone(metadata.originalMessage?.id ?? ''))
+    : unsent
+
+/** Cuts a list to its limit, at the end that nobody reads. */
+function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages {
+  const { messages } = loaded
+  if (messages.length <= CHAT_MESSAGE_LIMIT) return loaded
+  return keeps === 'newest'
+    ? { ...loaded, messages: messages.slice(-CHAT_MESSAGE_LIMIT), hasOlder: true }
+    : { ...loaded, messages: messages.slice(0, CHAT_MESSAGE_LIMIT), hasNewer: true }
+}
+
+/** What the push gateway says of a known message: it knows only what was written. */
+const takeNews = (known: ChatMessage, news: ChatMessage): ChatMessage => ({
+  ...known,
+  chatv2MessageId: news.chatv2MessageId ?? known.chatv2MessageId,
+  content: news.content,
+  metadata: { ...known.metadata, ...news.metadata },
+  hasBeenEdited: known.hasBeenEdited || news.hasBeenEdited,
+  failedToSend: undefined,
+})
+
+/** Puts a message to its place, if that is in the loaded part. Whoever reads further up keeps what they read. */
+function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: boolean): LoadedMessages {
+  const { messages, hasOlder, hasNewer } = loaded
+  const [first, last] = [messages[0], messages.at(-1)]
+  const place = getPlace(message)
+  if (first && hasOlder && compareMessageIds(place, getPlace(first)) < 0) return loaded
+  const isNewest = !last || compareMessageIds(place, getPlace(last)) >= 0
+  if (isNewest && hasNewer) return loaded
+  if (isNewest && isReadingOlder && messages.length >= CHAT_MESSAGE_LIMIT)
+    return { ...loaded, hasNewer: true }
+  const all = [...messages, message]
+  return cut({ ...loaded, messages: isNewest ? all : inOrder(all) }, isReadingOlder ? 'oldest' : 'newest')
+}
+
+function add(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: boolean): LoadedMessages {
+  const { messages, unsent } = loaded
+  const known = [...messages, ...unsent].find(({ id }) => id === message.id)
+  // Somebody else's device may have copied the id.
+  if (known && known.sender.id !== message.sender.id) return loaded
+  if (known && messages.includes(known)) {
+    return {
+      ...loaded,
+      messages: messages.map((other) => (other === known ? takeNews(known, message) : other)),
+    }
+  }
+  if (getPlace(message)) {
+    const arrived = { ...loaded, unsent: withoutUnsent(unsent, (id) => id === message.id) }
+    return insert(arrived, known ? takeNews(known, message) : message, isReadingOlder)
+  }
+  if (known) return loaded
+  const about = unsent.findIndex(({ id }) => isNoteAbout(id, message))
+  return { ...loaded, unsent: unsent.toSpliced(about < 0 ? unsent.length : about + 1, 0, message) }
+}
+
+function change(loaded: LoadedMessages, wanted: string, by: (message: ChatMessage) => ChatMessage) {
+  const changeIn = (list: readonly ChatMessage[]) =>
+    list.some((message) => hasId(message, wanted))
+      ? list.map((message) => (hasId(message, wanted) ? by(message) : message))
+      : list
+  return { ...loaded, messages: changeIn(loaded.messages), unsent: changeIn(loaded.unsent) }
+}
+
+const remove = (loaded: LoadedMessages, id: string): LoadedMessages => ({
+  ...loaded,
+  messages: loaded.messages.filter((message) => !hasId(message, id)),
+  unsent: withoutUnsent(loaded.unsent, (unsentId) => unsentId === id),
+})
+
+/** Messages that do not change stay the same objects, so their rows are not drawn again. */
+export const applyChanges = (
+  loaded: LoadedMessages,
+  changes: readonly MessageChange[],
+  isReadingOlder: boolean,
+): LoadedMessages =>
+  changes.reduce((loaded, news) => {
+    if ('add' in news) return add(loaded, news.add, isReadingOlder)
+    return 'change' in news ? change(loaded, news.id, news.change) : remove(loaded, news.remove)
+  }, loaded)
+
+/** The pictures of whoever has sent the message need not load. */
+const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessage => {
+  if (!known || known.sender.id !== fresh.sender.id) return fresh
+  const { attachments } = known.attachments.length ? known : fresh
+  const refreshed = { ...fresh, attachments }
+  return isEqual(refreshed, known) ? known : refreshed
+}
+
+/** Adds a page. Where it reaches, it is right: what it lacks there was deleted. */
+function merge(
+  { messages, unsent, ...loaded }: LoadedMessages,
+  page: readonly ChatMessage[],
+): LoadedMessages {
+  const known = new Map([...messages, ...unsent].map((message) => [message.id, message]))
+  const fresh = new Map(page.map((message) => [message.id, refresh(known.get(message.id), message)]))
+  const [start, end] = [page[0]?.chatv2MessageId, page.at(-1)?.chatv2MessageId]
+  const isOutside = (place: string) =>
+    !start || !end || compareMessageIds(place, start) < 0 || compareMessageIds(place, end) > 0
+  const kept = messages.filter(
+    (message) => !fresh.has(message.id) && (!message.chatv2MessageId || isOutside(message.chatv2MessageId)),
+  )
+  return {
+    ...loaded,
+    messages: inOrder([...fresh.values(), ...kept]),
+    unsent: withoutUnsent(unsent, (id) => fresh.has(id)),
+  }
+}
+
+/** Adds the next page at one end. */
+export const addPage = (
+  loaded: LoadedMessages,
+  { messages, hasMore }: MessagePage,
+  direction: 'up' | 'down',
+): LoadedMessages =>
+  direction === 'up'
+    ? cut({ ...merge(loaded, messages), hasOlder: hasMore }, 'oldest')
+    : cut({ ...merge(loaded, messages), hasNewer: hasMore }, 'newest')
+
+/** Begins anew with another part. */
+export function startWith(loaded: LoadedMessages, { messages, ...ends }: LoadedWindow): LoadedMessages {
+  const ids = new Set(messages.map(({ id }) => id))
+  const known = loaded.messages.filter(({ id }) => ids.has(id))
+  return { ...merge({ ...loaded, messages: known }, messages), ...ends }
+}
+
+/** Takes in the newest messages after a time without pushes. */
+export function catchUp(
+  loaded: LoadedMessages,
+  newest: LoadedWindow,
+  isReadingOlder: boolean,
+): LoadedMessages {
+  const last = loaded.messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
+  const [first] = newest.messages
+  // They are all that there is, or all that is known.
+  if (!last || !first || !newest.hasOlder) return startWith(loaded, newest)
+  if (compareMessageIds(getPlace(first), getPlace(last)) <= 0) {
+    const joined = { ...merge(loaded, newest.messages), hasNewer: false }
+    return cut(joined, isReadingOlder ? 'oldest' : 'newest')
+  }
+  // More has come than was asked for.
+  return isReadingOlder ? { ...loaded, hasNewer: true } : startWith(loaded, newest)
+}

@@ -1,0 +1,113 @@
+import type { ChatMessage } from '../message/ChatMessage'
+import {
+  applyChanges,
+  catchUp,
+  type LoadedMessages,
+  type LoadedWindow,
+  type MessageChange,
+  NO_MESSAGES,
+} from './LoadedMessages'
+
+/** How long changes wait for each other, so that a burst is drawn at once. */
+const BATCH_MS = 100
+/** So many are applied in one go, which takes a phone less than a frame. The rest has its turn right after. */
+const BATCH_SIZE = 5
+const NEXT_BATCH_MS = 16
+
+/** The messages of one open conversation. Everything that changes them passes here. */
+export class MessageStore {
+  /** Whether the person reads further up. Then the end of the list moves nothing of what they see. */
+  isReadingOlder = false
+  private loaded = NO_MESSAGES
+  private waiting: MessageChange[] = []
+  private timer: ReturnType<typeof setTimeout> | undefined
+  /** A removal can be heard of before its message. */
+  private readonly removed = new Set<string>()
+  /** For each page that is on its way, what has changed since it was asked for. */
+  private readonly heardMeanwhile = new Set<MessageChange[]>()
+  private readonly listeners = new Set<() => void>()
+
+  /** The same object until something changes. */
+  readonly get = (): LoadedMessages => this.loaded
+
+  /** By either id. */
+  find(wanted: string): ChatMessage | undefined {
+    const { messages, unsent } = this.loaded
+    return [...messages, ...unsent].find(
+      ({ id, chatv2MessageId }) => id === wanted || chatv2MessageId === wanted,
+    )
+  }
+
+  readonly subscribe = (onChange: () => void): (() => void) => {
+    this.listeners.add(onChange)
+    return () => void this.listeners.delete(onChange)
+  }
+
+  /** For what others do. It shows within a moment. */
+  change(change: MessageChange): void {
+    if ('remove' in change) this.removed.add(change.remove)
+    for (const heard of this.heardMeanwhile) heard.push(change)
+    this.waiting.push(change)
+    this.timer ??= setTimeout(this.applyBatch, BATCH_MS)
+  }
+
+  /** For what the person does, which shows at once. */
+  changeNow(change: MessageChange): void {
+    this.change(change)
+    this.flush()
+  }
+
+  /**
+   * Asks for messages and puts them into the list. They may be from before what was heard meanwhile, so that is applied
+   * once more. Nothing happens if `isWanted` has become false.
+   */
+  async load<Page extends { readonly messages: readonly ChatMessage[] }>(
+    ask: () => Promise<Page>,
+    put: (loaded: LoadedMessages, page: Page) => LoadedMessages,
+    isWanted: () => boolean,
+  ): Promise<void> {
+    const heard: MessageChange[] = []
+    this.heardMeanwhile.add(heard)
+    try {
+      const page = await ask()
+      if (!isWanted()) return
+      this.flush()
+      const messages = page.messages.filter((message) => !this.isRemoved(message))
+      this.set(this.apply(put(this.loaded, { ...page, messages }), heard))
+    } finally {
+      this.heardMeanwhile.delete(heard)
+    }
+  }
+
+  /** Takes in the newest messages. */
+  readonly catchUp = (loaded: LoadedMessages, newest: LoadedWindow): LoadedMessages =>
+    catchUp(loaded, newest, this.isReadingOlder || loaded.hasNewer)
+
+  private isRemoved({ id, chatv2MessageId = '' }: { id: string; chatv2MessageId?: string }) {
+    return this.removed.has(id) || this.removed.has(chatv2MessageId)
+  }
+
+  private apply(loaded: LoadedMessages, changes: readonly MessageChange[]) {
+    const wanted = changes.filter((change) => !('add' in change && this.isRemoved(change.add)))
+    return applyChanges(loaded, wanted, this.isReadingOlder)
+  }
+
+  private readonly applyBatch = () => {
+    this.timer = undefined
+    const changes = this.waiting.splice(0, BATCH_SIZE)
+    if (this.waiting.length) this.timer = setTimeout(this.applyBatch, NEXT_BATCH_MS)
+    this.set(this.apply(this.loaded, changes))
+  }
+
+  private flush() {
+    clearTimeout(this.timer)
+    this.timer = undefined
+    if (this.waiting.length) this.set(this.apply(this.loaded, this.waiting.splice(0)))
+  }
+
+  private set(loaded: LoadedMessages) {
+    if (loaded === this.loaded) return
+    this.loaded = loaded
+    for (const listener of this.listeners) listener()
+  }
+}

@@ -1,0 +1,107 @@
+import { useEffect, useRef } from 'react'
+import { usePushGateway, usePushHandler } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { delay } from '@/core/time/timeout'
+import type { ChatManager } from './history/ChatManager'
+import type { ChatMessage } from './message/ChatMessage'
+import { createBotMessage } from './message/chatMessageBuilders'
+import { readMessage } from './message/readMessage'
+import { applyReaction } from './reactions/applyReaction'
+
+interface Options {
+  /** Of the push gateway: what is done to messages, and the messages themselves. */
+  topicId: string
+  chatV2TopicId: string
+  userId: string
+  /** Hears of each message that somebody has sent, and whether it is new and shows now. */
+  onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
+}
+
+/** So long the first messages wait for the gateway. */
+const LISTEN_MS = 500
+
+/**
+ * Keeps an open conversation up to date with what others do, and with what the person does on other devices. Load its first
+ * messages through the returned function: what is pushed before the gateway has confirmed the topics would be missing.
+ */
+export function useChatPushes(
+  manager: ChatManager,
+  { topicId, chatV2TopicId, userId, onNewChatMessage }: Options,
+): (load: () => Promise<void>) => Promise<void> {
+  const { store } = manager
+  const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
+  const listening = useRef<Promise<unknown>>(undefined)
+  // Before the handlers below, which do not wait for an answer.
+  useEffect(() => {
+    listening.current = Promise.all([
+      subscribeToTopics([chatV2TopicId], pushGatewayChatv2Namespace),
+      subscribeToTopics([topicId]),
+    ])
+  }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
+
+  // Whatever fails now comes with the next connection.
+  const catchUp = () => manager.catchUp().catch(() => {})
+  const change = (id: string, changes: Partial<ChatMessage>) =>
+    store.change({ id, change: (message) => ({ ...message, ...changes }) })
+
+  usePushHandler(
+    chatV2TopicId,
+    'CHAT_MESSAGE',
+    (push) => {
+      const message = readMessage(push)
+      if (message) onNewChatMessage?.(message, manager.receive(message))
+    },
+    pushGatewayChatv2Namespace,
+  )
+  usePushHandler(chatV2TopicId, 'MISSED_PUSHES', catchUp, pushGatewayChatv2Namespace)
+
+  usePush(topicId, PushJsonAction.DELETE_MESSAGE, ({ deletedChatv2MessageId }) =>
+    store.change({ remove: deletedChatv2MessageId }),
+  )
+  usePush(topicId, PushJsonAction.EDIT_MESSAGE, ({ updatedMessage: { id, content, metadata } }) =>
+    store.change({
+      id,
+      change: (message) => ({
+        ...message,
+        content,
+        metadata: { ...message.metadata, ...metadata },
+        hasBeenEdited: true,
+      }),
+    }),
+  )
+  usePush(topicId, PushJsonAction.PIN_MESSAGE, ({ chatv2MessageId, pinnedByUser: { id, username } }) =>
+    change(chatv2MessageId, { isPinned: true, pinnedByUser: { id, displayName: username } }),
+  )
+  usePush(topicId, PushJsonAction.UNPIN_MESSAGE, ({ chatv2MessageId }) =>
+    change(chatv2MessageId, { isPinned: false, pinnedByUser: undefined }),
+  )
+  usePush(topicId, PushJsonAction.REACTION, ({ chatv2MessageId, emojiName, ...reaction }) =>
+    store.change({
+      id: chatv2MessageId,
+      change: (message) =>
+        applyReaction(message, {
+          emojiName: emojiName ?? '',
+          count: reaction.count,
+          isMine: reaction.userId === userId ? reaction.action === 'added' : undefined,
+        }),
+    }),
+  )
+  usePush(topicId, PushJsonAction.MODERATION, ({ chatv2MessageId, moderationStatus }) => {
+    if (moderationStatus !== 'flagged') return change(chatv2MessageId, { moderationStatus })
+    const message = store.find(chatv2MessageId)
+    if (message?.sender.id === userId) store.change({ add: createBotMessage('MESSAGE_REMOVED', message) })
+    store.change({ remove: chatv2MessageId })
+  })
+
+  return async (load) => {
+    let isListening = false
+    const confirmed = listening.current!.then(() => {
+      isListening = true
+    })
+    await Promise.race([confirmed, delay(LISTEN_MS)])
+    const isEarly = !isListening
+    await load()
+    if (isEarly) confirmed.then(catchUp)
+  }
+}
