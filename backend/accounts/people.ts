@@ -44,7 +44,9 @@ const FEATURE_FLAGS = [
   FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
   FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
   FeatureFlag.MRL_COMMUNITY_LEADER,
+  FeatureFlag.PINNING_MESSAGES_ENABLED,
   FeatureFlag.THV_MEETUPS,
+  FeatureFlag.VIDEO_TO_GIF,
 ]
 
 /** An ordinary account. Each made-up person differs from it only in what they are there for. */
