@@ -69,6 +69,7 @@ export const posts: Subject<Posts> = {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
       game: () => 'MRL',
+      visibility: () => 'EVERYONE',
       reactions: (post: Post, _args, context) => [
         { emoji: { name: 'heart' }, ...describeLikes(context, post) },
       ],

@@ -7,10 +7,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
+import { getLikes } from './getLikes'
 import styles from './PostLikes.module.css'
-
-/** The reaction that counts as a like. */
-const LIKE_REACTION_EMOJI = 'heart'
 
 interface Props {
   post: PostLikes_post$key
@@ -35,7 +33,7 @@ export function PostLikes({ isLarge = false, ...props }: Props) {
     `,
     props.post,
   )
-  const { count = 0, me = false } = reactions.find(({ emoji }) => emoji.name === LIKE_REACTION_EMOJI) ?? {}
+  const { count, me } = getLikes(reactions)
   const color = me ? 'danger' : 'medium'
   return (
     <span role="img" aria-label={t('NUMBER_OF_LIKES', { count })} className={styles.likes}>

@@ -17,7 +17,7 @@ import { UIText } from '@/ui/text/UIText'
 import { getPostAuthor } from '../card/getPostAuthor'
 import { getPostPictureUrl } from '../card/getPostPictureUrl'
 import { DeletePostDialog } from '../delete/DeletePostDialog'
-import { PostLikes } from '../likes/PostLikes'
+import { PostLikeButton } from '../likes/PostLikeButton'
 import { usePostReportDialog } from '../report/usePostReportDialog'
 import styles from './PostDetailCard.module.css'
 import { PostOptionsDrawer } from './PostOptionsDrawer'
@@ -60,7 +60,7 @@ export default function PostDetailCard({
           latitude
           longitude
         }
-        ...PostLikes_post
+        ...PostLikeButton_post
         ...usePostReportDialog_post
       }
     `,
@@ -130,7 +130,7 @@ export default function PostDetailCard({
           <UIText variant="subtitle2" color="medium">
             {age}
           </UIText>
-          <PostLikes post={post} isLarge />
+          <PostLikeButton post={post} />
         </div>
       </div>
       <PostOptionsDrawer
