@@ -26,7 +26,7 @@ export interface Chat {
   send?(message: ChatMessage, delivery: Delivery): Promise<boolean>
   /** Scrolls to a message by its server id. */
   jumpToMessage?(chatv2MessageId: string): void
-  /** Puts a message into the composer, to be changed. */
+  /** Puts a message into the composer, to be changed. Missing where nobody writes. */
   setMessageToEdit?(message: ChatMessage): void
 }
 

@@ -205,7 +205,7 @@ export function QuillmarChat({
       enablePinnedMessages: canPin,
       send,
       jumpToMessage,
-      setMessageToEdit,
+      setMessageToEdit: readOnly ? undefined : setMessageToEdit,
     }),
     [
       channel.id,
@@ -218,6 +218,7 @@ export function QuillmarChat({
       canPin,
       send,
       jumpToMessage,
+      readOnly,
     ],
   )
   const isMessageHiddenEntirely = useCallback(

@@ -7,7 +7,6 @@ import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage } from './message/ChatMessage'
 import { createBotMessage } from './message/chatMessageBuilders'
 import { readMessage } from './message/readMessage'
-import { applyReaction } from './reactions/applyReaction'
 
 interface Options {
   /** Of the push gateway: what is done to messages, and the messages themselves. */
@@ -76,17 +75,7 @@ export function useChatPushes(
   usePush(topicId, PushJsonAction.UNPIN_MESSAGE, ({ chatv2MessageId }) =>
     change(chatv2MessageId, { isPinned: false, pinnedByUser: undefined }),
   )
-  usePush(topicId, PushJsonAction.REACTION, ({ chatv2MessageId, emojiName, ...reaction }) =>
-    store.change({
-      id: chatv2MessageId,
-      change: (message) =>
-        applyReaction(message, {
-          emojiName: emojiName ?? '',
-          count: reaction.count,
-          isMine: reaction.userId === userId ? reaction.action === 'added' : undefined,
-        }),
-    }),
-  )
+  usePush(topicId, PushJsonAction.REACTION, (push) => manager.reactions.receive(push, userId))
   usePush(topicId, PushJsonAction.MODERATION, ({ chatv2MessageId, moderationStatus }) => {
     if (moderationStatus !== 'flagged') return change(chatv2MessageId, { moderationStatus })
     const message = store.find(chatv2MessageId)

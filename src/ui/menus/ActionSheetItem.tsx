@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
@@ -5,8 +6,8 @@ import styles from './ActionSheet.module.css'
 import { UIMenuItem } from './UIMenuItem'
 
 interface Props {
-  /** An SVG as text, see `UIIcon`. */
-  icon: string
+  /** An SVG as text, see `UIIcon`, or an icon of the app's own, 20 pixels large. */
+  icon: string | ReactElement
   color?: ThemeColor
   disabled?: boolean
   onClick: () => void
@@ -23,7 +24,7 @@ export const ActionSheetItem = ({ icon, color = 'dark', disabled, onClick, dataT
     onClick={onClick}
   >
     <span className={styles.item}>
-      <UIIcon icon={icon} size={20} color={color} />
+      {typeof icon === 'string' ? <UIIcon icon={icon} size={20} color={color} /> : icon}
       <UIText weight="bold" color={color}>
         {children}
       </UIText>

@@ -7,6 +7,8 @@ export interface ChatDialogs {
   showMessageActionDrawer(message: ChatMessage): void
   /** Opens the emoji from which the person can choose one for the message. */
   showReactionDrawer(message: ChatMessage): void
+  /** Opens the list of those who have reacted to the message, beginning with one emoji. */
+  showReactors(message: ChatMessage, emojiName: string): void
 }
 
 /** Outside an open chat, nothing can be done with a message. */
@@ -14,6 +16,7 @@ export const ChatDialogsContext = createContext<ChatDialogs>({
   messageHasActions: () => false,
   showMessageActionDrawer: () => {},
   showReactionDrawer: () => {},
+  showReactors: () => {},
 })
 
 export const useChatDialogs = (): ChatDialogs => useContext(ChatDialogsContext)

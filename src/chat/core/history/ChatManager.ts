@@ -1,9 +1,12 @@
 import type { Environment } from 'relay-runtime'
 import { onNetworkReturn } from '@/core/http/networkReturns'
+import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
 import { createBotMessage } from '../message/chatMessageBuilders'
 import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
+import { ReactionSender } from '../reactions/ReactionSender'
 import { getSendQueue, isRefusal } from '../sending/SendQueue'
 import { addPage, type LoadedWindow, type MessagePage, startWith } from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
@@ -41,18 +44,23 @@ interface Undelivered {
 /** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
 export class ChatManager {
   readonly store = new MessageStore()
+  readonly reactions: ReactionSender
   /** Counts the beginnings. A page from before the last one is not wanted any more. */
   private beginnings = 0
   private isLoadingMore = false
   private readonly arrivals = new Map<string, (chatv2MessageId: string) => void>()
   private readonly undelivered = new Map<string, Undelivered>()
+  /** Deleted before they had arrived. */
+  private readonly withdrawn = new Set<string>()
   private stopListening: (() => void) | undefined
 
   constructor(
     private readonly environment: Environment,
     private readonly channel: Channel,
     private readonly options: ChatManagerOptions = {},
-  ) {}
+  ) {
+    this.reactions = new ReactionSender(environment, channel.id, this.store)
+  }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
   async open(targetId?: string): Promise<void> {
@@ -98,6 +106,7 @@ export class ChatManager {
   /** From the push gateway. Says whether it is a new message that shows now. */
   receive(message: ChatMessage): boolean {
     this.arrivals.get(message.id)?.(message.chatv2MessageId!)
+    this.deleteWithdrawn(message.id, message.chatv2MessageId!)
     const { messages, unsent, hasNewer } = this.store.get()
     const isKnown = [...messages, ...unsent].some(({ id }) => id === message.id)
     if (!isKnown && !this.isInTime(getMessageTime(message))) return false
@@ -125,6 +134,13 @@ export class ChatManager {
     await this.deliver(written.message, written.delivery)
   }
 
+  /** For everybody. A message that has not arrived yet is deleted there as soon as it turns up. Rejects if it is kept. */
+  async delete({ id, chatv2MessageId }: ChatMessage): Promise<void> {
+    if (chatv2MessageId) await this.deleteThere(chatv2MessageId)
+    else this.withdrawn.add(id)
+    this.store.changeNow({ remove: id })
+  }
+
   /** Whether somebody would lose what they have written if this were forgotten. */
   get hasUnsent(): boolean {
     return this.store.get().unsent.length > 0
@@ -150,9 +166,11 @@ export class ChatManager {
         arrival,
         answerMs: delivery.isUpload ? UPLOAD_MS : undefined,
       })
+      this.deleteWithdrawn(id, chatv2MessageId)
       this.store.changeNow({ add: { ...message, chatv2MessageId } })
       return true
     } catch (failure) {
+      if (this.withdrawn.has(id)) return false
       this.undelivered.set(id, { message, delivery, isRefused: isRefusal(failure) })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
@@ -161,6 +179,23 @@ export class ChatManager {
     } finally {
       this.arrivals.delete(id)
     }
+  }
+
+  private async deleteThere(chatv2MessageId: string): Promise<void> {
+    try {
+      await DeleteMessageMutation.commit(this.environment, this.channel.id, chatv2MessageId)
+    } catch (failure) {
+      // It may be gone even so: the answer was lost, or somebody else has deleted it.
+      const { messages } = await this.fetchMessages({ count: 1, direction: 'up', cursor: chatv2MessageId })
+      if (messages.some((message) => message.chatv2MessageId === chatv2MessageId)) throw failure
+    }
+  }
+
+  private deleteWithdrawn(id: string, chatv2MessageId: string) {
+    if (!this.withdrawn.delete(id)) return
+    this.deleteThere(chatv2MessageId).catch((error) =>
+      logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error),
+    )
   }
 
   private async fetchNewest(): Promise<LoadedWindow> {

@@ -38,6 +38,11 @@ export class MessageStore {
     )
   }
 
+  /** Whether it was deleted, by the person or by others. */
+  isRemoved({ id, chatv2MessageId = '' }: ChatMessage): boolean {
+    return this.removed.has(id) || this.removed.has(chatv2MessageId)
+  }
+
   readonly subscribe = (onChange: () => void): (() => void) => {
     this.listeners.add(onChange)
     return () => void this.listeners.delete(onChange)
@@ -82,10 +87,6 @@ export class MessageStore {
   /** Takes in the newest messages. */
   readonly catchUp = (loaded: LoadedMessages, newest: LoadedWindow): LoadedMessages =>
     catchUp(loaded, newest, this.isReadingOlder || loaded.hasNewer)
-
-  private isRemoved({ id, chatv2MessageId = '' }: { id: string; chatv2MessageId?: string }) {
-    return this.removed.has(id) || this.removed.has(chatv2MessageId)
-  }
 
   private apply(loaded: LoadedMessages, changes: readonly MessageChange[]) {
     const wanted = changes.filter((change) => !('add' in change && this.isRemoved(change.add)))

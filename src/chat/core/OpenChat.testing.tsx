@@ -1,0 +1,49 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useChatDialogs } from './actions/ChatDialogsContext'
+import { ChatMessageControls } from './actions/ChatMessageControls'
+import { type Chat, ChatContext } from './ChatContext'
+import { ChatManager } from './history/ChatManager'
+import { MessageReactionsBar } from './reactions/MessageReactionsBar'
+
+function Messages({ manager }: { manager: ChatManager }) {
+  const { showMessageActionDrawer } = useChatDialogs()
+  const { messages, unsent } = useSyncExternalStore(manager.store.subscribe, manager.store.get)
+  return [...messages, ...unsent].map((message) => (
+    <div key={message.id}>
+      <button type="button" onClick={() => showMessageActionDrawer(message)}>
+        {message.content}
+      </button>
+      <MessageReactionsBar message={message} />
+    </div>
+  ))
+}
+
+interface Props {
+  /** Gets the chat when its messages are there. */
+  onOpen?: (manager: ChatManager) => void
+}
+
+/** Ada's conversation with Bruno for a test, without what scrolls. A tap on a message opens its actions. */
+export function OpenChat({ onOpen }: Props) {
+  const environment = useRelayEnvironment()
+  const [manager] = useState(() => new ChatManager(environment, { id: 'ada-bruno' }))
+  useEffect(() => void manager.open().then(() => onOpen?.(manager)), [manager, onOpen])
+  const chat = useMemo(
+    (): Chat => ({
+      channelId: 'ada-bruno',
+      manager,
+      user: { id: 'ada', username: 'Ada Fernsby' },
+      shouldHideMessage: () => false,
+      enablePinnedMessages: true,
+    }),
+    [manager],
+  )
+  return (
+    <ChatContext value={chat}>
+      <ChatMessageControls>
+        <Messages manager={manager} />
+      </ChatMessageControls>
+    </ChatContext>
+  )
+}

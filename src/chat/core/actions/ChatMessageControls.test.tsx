@@ -1,0 +1,91 @@
+import { screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import type { ChatManager } from '../history/ChatManager'
+import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import { OpenChat } from '../OpenChat.testing'
+
+const showErrorToast = vi.fn()
+const showFeedbackToast = vi.fn()
+const toasts = { showErrorToast, showFeedbackToast } as Partial<Toasts> as Toasts
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+async function openChat() {
+  const onOpen = vi.fn<(manager: ChatManager) => void>()
+  const { backend, user } = renderWithBackend(
+    <ToastContext value={toasts}>
+      <OpenChat onOpen={onOpen} />
+    </ToastContext>,
+  )
+  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
+  await screen.findByRole('button', { name: /^12:/ })
+  const getStored = () => backend.data.messages.get('ada-bruno')
+  return { backend, press, getStored, manager: onOpen.mock.lastCall![0] }
+}
+
+it('keeps a message that the server does not delete, and says so', async () => {
+  const { backend, press, getStored } = await openChat()
+  backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
+  await press(/^12:/)
+  await press('Delete Message')
+  await press('Delete')
+  expect((await screen.findByRole('alert')).textContent).toContain('we had a problem deleting that message')
+  expect(getStored()).toHaveLength(12)
+
+  // The next try works, and only its answer is lost.
+  backend.control.answer('DeleteMessageMutation', { status: 504, isDone: true })
+  await press('Delete')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(screen.queryByRole('button', { name: /^12:/ })).toBeNull()
+  expect(getStored()).toHaveLength(11)
+})
+
+it('deletes what is still on its way as soon as it arrives', async () => {
+  const { press, getStored, manager } = await openChat()
+  let arrive = (_id: string) => {}
+  const answer = new Promise<string>((resolve) => {
+    arrive = resolve
+  })
+  const message = createMarkdownMessage('Too early', { id: 'ada', username: 'Ada' }, {})
+  const isSent = manager.send(message, { publish: () => answer })
+  await press('Too early')
+  await press('Delete Message')
+  await press('Delete')
+  await waitFor(() => expect(screen.queryByText('Too early')).toBeNull())
+
+  const last = getStored().at(-1)!
+  arrive(last.messageId)
+  await isSent
+  await waitFor(() => expect(getStored()).not.toContain(last))
+  expect(screen.queryByText('Too early')).toBeNull()
+})
+
+it.each([
+  [
+    'is full',
+    { code: GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES },
+    showFeedbackToast,
+    'Too many pinned messages',
+  ],
+  ['refuses', undefined, showErrorToast, 'something went wrong'],
+])('says why a message is not pinned when the conversation %s', async (_, extensions, toast, text) => {
+  const { backend, press } = await openChat()
+  backend.control.answer('PinMessageMutation', { errors: [{ message: 'No', extensions }] })
+  await press(/^12:/)
+  await press('Pin Message')
+  await press('PIN MESSAGE')
+  await waitFor(() => expect(toast.mock.lastCall?.[0]).toContain(text))
+  expect(showErrorToast.mock.calls.length + showFeedbackToast.mock.calls.length).toBe(1)
+
+  await press(/^12:/)
+  await press('Pin Message')
+  await press('PIN MESSAGE')
+  await press(/^12:/)
+  expect(await screen.findByRole('button', { name: 'Remove Pin' })).toBeTruthy()
+})

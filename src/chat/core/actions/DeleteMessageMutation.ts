@@ -1,0 +1,19 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { DeleteMessageMutation as Mutation } from '@/__generated__/DeleteMessageMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const DeleteMessageMutation = {
+  /** Whoever has the conversation open hears of it by a push. */
+  commit: (environment: Environment, channelId: string, chatv2MessageId: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation DeleteMessageMutation($input: DeleteMessageInput!) {
+          deleteMessage(input: $input) {
+            chatv2MessageId
+          }
+        }
+      `,
+      variables: { input: { channelId, chatv2MessageId, pubnubTimetoken: '' } },
+    }),
+}

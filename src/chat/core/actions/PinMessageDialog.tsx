@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useChat } from '../ChatContext'
+import type { ChatMessage } from '../message/ChatMessage'
+import { MessagePreview } from './MessagePreview'
+import styles from './PinMessageDialog.module.css'
+import { PinMessageMutation } from './PinMessageMutation'
+import { UnpinMessageMutation } from './UnpinMessageMutation'
+import { useDialogMessage } from './useDialogMessage'
+
+/** Asks before it pins a message, or takes the pin away. */
+export function PinMessageDialog(props: DialogControls & { message: ChatMessage }) {
+  const { t, i18n } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast, showFeedbackToast } = useToast()
+  const { channelId, user, manager } = useChat()
+  const message = useDialogMessage(props.message, props.close)
+  // What the person has come for, whatever others do meanwhile.
+  const [isPinning] = useState(!props.message.isPinned)
+
+  const changePin = async () => {
+    const { id, chatv2MessageId } = message
+    const { commit } = isPinning ? PinMessageMutation : UnpinMessageMutation
+    try {
+      await commit(environment, channelId, chatv2MessageId!)
+      const pinnedByUser = isPinning ? { id: user!.id, displayName: user!.username } : undefined
+      manager!.store.changeNow({
+        id,
+        change: (message) => ({ ...message, isPinned: isPinning, pinnedByUser }),
+      })
+    } catch (error) {
+      const [action, method] = isPinning
+        ? ['PinMessageMutation', 'pinMessage']
+        : ['UnpinMessageMutation', 'unpinMessage']
+      logError(action!, method!, 'PinMessageDialog', error)
+      // Only the answer may have been lost.
+      const isDone = manager!.store.find(id)?.isPinned === isPinning
+      const isFull = (error as GraphQLError).extensions?.code === GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES
+      if (isFull) showFeedbackToast(t('TOO_MANY_PINNED_MESSAGES'), 'ban')
+      else if (!isDone) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    }
+    props.close()
+  }
+  const name = t(isPinning ? 'PIN_MESSAGE' : 'REMOVE_PIN')
+  return (
+    <UIDialog {...props} type="floating-center">
+      {/* The button says the same to those who see it. */}
+      <div className={styles.title}>
+        <DialogTitle>{name}</DialogTitle>
+      </div>
+      <ConfirmationDialogView
+        confirmBtnText={name.toLocaleUpperCase(i18n.language)}
+        confirmBtnColor="primary"
+        onConfirm={changePin}
+        onCancel={props.close}
+      >
+        <MessagePreview message={message} />
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}

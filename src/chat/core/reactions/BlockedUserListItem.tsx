@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { useChat } from '../ChatContext'
+import styles from './BlockedUserListItem.module.css'
+
+interface Props {
+  user: { id: string; name: string; avatarUrl?: string | null; isBlocked: boolean }
+  avatarSize: number
+}
+
+/** Somebody in a list. Whom the person has blocked is hidden until they want to know. */
+export function BlockedUserListItem({ user: { id, name, avatarUrl, isBlocked }, avatarSize }: Props) {
+  const { t } = useTranslation()
+  const { reportContext } = useChat()
+  const [isRevealed, setIsRevealed] = useState(!isBlocked)
+  return (
+    <div className={styles.person}>
+      {isRevealed ? (
+        <UserAvatar
+          userId={id}
+          avatarUrl={avatarUrl}
+          name={name}
+          size={avatarSize}
+          reportContext={reportContext}
+        />
+      ) : (
+        <span className={styles.hidden} style={{ width: avatarSize, height: avatarSize }} />
+      )}
+      <div className={styles.text}>
+        {isRevealed ? (
+          <UIText weight="bold" color="dark">
+            {name}
+          </UIText>
+        ) : (
+          <UIText color="medium">{t('THIS_USER_IS_HIDDEN')}</UIText>
+        )}
+        {isBlocked && (
+          <button type="button" className={styles.toggle} onClick={() => setIsRevealed(!isRevealed)}>
+            {t(isRevealed ? 'HIDE_USER' : 'VIEW_USER')}
+          </button>
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+import data from '@emoji-mart/data'
+import { Picker } from 'emoji-mart'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import styles from './ChatEmojiPicker.module.css'
+import { EMOJI_PICKER_LOCALES } from './EMOJI_PICKER_LOCALES'
+
+/** The picker takes its colours as three numbers, which it makes transparent by itself. */
+const getColour = (colour: string) => colour.match(/\d+/g)!.slice(0, 3).join(', ')
+
+/** Gives the short code of an emoji, with its colour of skin. The picker comes from a library, with its own elements. */
+export default function ChatEmojiPicker({ onPick }: { onPick: (name: string) => void }) {
+  const { i18n } = useTranslation()
+  const box = useRef<HTMLDivElement>(null)
+  const pick = useEffectEvent(onPick)
+
+  useEffect(() => {
+    const { color, backgroundColor, borderColor, colorScheme } = getComputedStyle(box.current!)
+    const picker = new Picker({
+      data,
+      // Without them, it would load English texts from elsewhere.
+      i18n: EMOJI_PICKER_LOCALES[i18n.language],
+      set: 'native',
+      dynamicWidth: true,
+      theme: colorScheme === 'dark' ? 'dark' : 'light',
+      navPosition: 'bottom',
+      icons: 'outline',
+      previewPosition: 'none',
+      searchPosition: 'sticky',
+      skinTonePosition: 'search',
+      onEmojiSelect: ({ shortcodes = '' }: { shortcodes?: string }) => pick(shortcodes),
+    }) as unknown as HTMLElement
+    picker.style.setProperty('--rgb-color', getColour(color))
+    picker.style.setProperty('--rgb-background', getColour(backgroundColor))
+    picker.style.setProperty('--rgb-accent', getColour(borderColor))
+    box.current!.append(picker)
+    return () => picker.remove()
+  }, [i18n.language])
+
+  return <div ref={box} className={styles.picker} />
+}

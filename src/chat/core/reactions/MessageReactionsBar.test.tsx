@@ -1,0 +1,36 @@
+import { screen, within } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { OpenChat } from '../OpenChat.testing'
+
+const NAMES = ['+1', 'wave', 'heart', 'tada', 'eyes', 'fire', 'rocket', 'joy', 'cry', '100', 'clap', 'pray']
+
+it('folds more than ten emoji, and marks the fold if one’s own is in it', async () => {
+  const backend = startBackend()
+  const { reactions } = backend.data.messages.get('ada-bruno').at(-1)!
+  for (const name of NAMES) reactions.set(name, [name === 'pray' ? 'ada' : 'bruno'])
+  const { user } = renderWithBackend(<OpenChat />, backend)
+  const getPills = () => document.querySelectorAll('[data-reaction-id]')
+  const more = await screen.findByRole('button', { name: 'Show more' })
+  expect(getPills()).toHaveLength(10)
+  expect(more.className).toContain('pressed')
+  await user.click(more)
+  expect(getPills()).toHaveLength(12)
+  await user.click(screen.getByRole('button', { name: 'Show less' }))
+  expect(getPills()).toHaveLength(10)
+})
+
+it('lists who has reacted, and hides those whom the person has blocked', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { blockedIds: ['bruno'] })
+  const { reactions } = backend.data.messages.get('ada-bruno').at(-1)!
+  reactions.set('wave', ['bruno', 'cleo', 'greta'])
+  const { user } = renderWithBackend(<OpenChat />, backend)
+  await user.click(await screen.findByRole('button', { name: 'Who has reacted' }))
+  const list = within(await screen.findByRole('list'))
+  const getRows = () => list.getAllByRole('listitem').map(({ textContent }) => textContent)
+  expect(getRows().at(-1)).toBe('This user is hiddenView user')
+  await user.click(list.getByRole('button', { name: 'View user' }))
+  expect(getRows().at(-1)).toContain('Bruno')
+})

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { MessageReactorsConnectionLoaderQuery } from '@/__generated__/MessageReactorsConnectionLoaderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { PagedList } from '@/ui/lists/PagedList'
+import { UserList } from '@/ui/people/UserList'
+import { BlockedUserListItem } from './BlockedUserListItem'
+
+/** In pixels. */
+const AVATAR_SIZE = 56
+
+interface Props {
+  channelId: string
+  chatv2MessageId: string
+  emojiName: string
+  /** The emoji whose lists are fresh, to which this one is added. */
+  loaded: Set<string>
+}
+
+/** Those who have reacted to a message with one emoji. Whom the person has blocked comes last. */
+export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, emojiName, loaded }: Props) {
+  const [isFresh] = useState(() => loaded.has(emojiName))
+  useEffect(() => void loaded.add(emojiName), [loaded, emojiName])
+  return (
+    <QueryView<MessageReactorsConnectionLoaderQuery>
+      query={graphql`
+        query MessageReactorsConnectionLoaderQuery(
+          $first: Int!
+          $after: String
+          $input: MessageReactorsInput!
+        ) {
+          messageReactors(first: $first, after: $after, input: $input)
+            @connection(key: "MessageReactorsConnectionLoader_messageReactors", filters: ["input"]) {
+            edges {
+              node {
+                id
+                username
+                displayName
+                avatarUrl
+                isBlocked
+              }
+            }
+          }
+        }
+      `}
+      variables={{ first: 50, input: { channelId, chatv2MessageId, messageTimetoken: '', emojiName } }}
+      fetchPolicy={isFresh ? 'store-or-network' : 'network-only'}
+      force={!isFresh}
+    >
+      {({ messageReactors }) => (
+        <PagedList connection={messageReactors}>
+          {({ connectionItems, renderListViewport }) => {
+            const people = connectionItems.map(({ displayName, username, ...person }) => ({
+              ...person,
+              name: displayName || username || '',
+            }))
+            return renderListViewport(
+              <UserList
+                users={people.toSorted((a, b) => Number(a.isBlocked) - Number(b.isBlocked))}
+                avatarSize={AVATAR_SIZE}
+                renderUserListItem={(user) => <BlockedUserListItem user={user} avatarSize={AVATAR_SIZE} />}
+              />,
+            )
+          }}
+        </PagedList>
+      )}
+    </QueryView>
+  )
+}

@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { useChat } from '../ChatContext'
+import type { ChatMessage } from '../message/ChatMessage'
+import { MessageReactionPill } from './MessageReactionPill'
+import { MessageReactorsConnectionLoader } from './MessageReactorsConnectionLoader'
+import styles from './MessageReactorsDrawer.module.css'
+
+interface Props extends DialogControls {
+  message: ChatMessage
+  initialEmojiName: string
+}
+
+/** Who has reacted to a message, by emoji. What comes meanwhile shows when it is opened again. */
+export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: Props) {
+  const { t } = useTranslation()
+  const { channelId } = useChat()
+  const [emojiName, setEmojiName] = useState(initialEmojiName)
+  const [loaded] = useState(() => new Set<string>())
+  const pills = useRef<HTMLDivElement>(null)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each chosen pill comes into view
+  useEffect(() => {
+    const pill = pills.current?.querySelector('[aria-pressed="true"]')
+    pill?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })
+  }, [emojiName])
+
+  return (
+    <ActionSheet {...dialog} title={t('REACTIONS')}>
+      <div ref={pills} className={styles.pills}>
+        {message.reactions.map((reaction) => (
+          <MessageReactionPill
+            key={reaction.emoji.name}
+            reaction={reaction}
+            isPressed={reaction.emoji.name === emojiName}
+            onClick={() => setEmojiName(reaction.emoji.name)}
+          />
+        ))}
+      </div>
+      <div className={styles.people}>
+        {message.chatv2MessageId && (
+          <MessageReactorsConnectionLoader
+            key={emojiName}
+            channelId={channelId}
+            chatv2MessageId={message.chatv2MessageId}
+            emojiName={emojiName}
+            loaded={loaded}
+          />
+        )}
+      </div>
+    </ActionSheet>
+  )
+}

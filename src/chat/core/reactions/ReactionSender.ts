@@ -1,0 +1,88 @@
+import type { Environment } from 'relay-runtime'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { logError } from '@/core/reporting/logError'
+import type { ReactionAggregate } from '../message/ChatMessage'
+import { isRefusal } from '../sending/SendQueue'
+import type { MessageStore } from '../store/MessageStore'
+import { AddReactionMutation } from './AddReactionMutation'
+import { applyOwnReaction, applyReaction } from './applyReaction'
+import { RemoveReactionMutation } from './RemoveReactionMutation'
+
+const networkReturn = () =>
+  new Promise<void>((resolve) => {
+    const stop = onNetworkReturn(() => {
+      stop()
+      resolve()
+    })
+  })
+
+const getKey = (chatv2MessageId: string, emojiName: string) => `${chatv2MessageId} ${emojiName}`
+
+/** The reactions in one conversation: the person's own on their way to the server, and everybody's from it. */
+export class ReactionSender {
+  /** Whether the person wants to have reacted, by message and emoji, for as long as the server may not know. */
+  private readonly wanted = new Map<string, boolean>()
+
+  constructor(
+    private readonly environment: Environment,
+    private readonly channelId: string,
+    private readonly store: MessageStore,
+  ) {}
+
+  /**
+   * Shows at once. However fast somebody taps, one request follows the other, and the last one says what they want. What
+   * the server refuses stays on screen until it tells of this emoji again.
+   */
+  async react(chatv2MessageId: string, emoji: ReactionAggregate['emoji'], isMine: boolean): Promise<void> {
+    this.store.changeNow({
+      id: chatv2MessageId,
+      change: (message) => applyOwnReaction(message, emoji, isMine),
+    })
+    const key = getKey(chatv2MessageId, emoji.name)
+    const isSending = this.wanted.has(key)
+    this.wanted.set(key, isMine)
+    if (isSending) return
+    let sent: boolean | undefined
+    while (sent !== this.wanted.get(key)) {
+      sent = this.wanted.get(key)!
+      try {
+        await this.send(chatv2MessageId, emoji, sent)
+      } catch (error) {
+        if (isRefusal(error) || navigator.onLine) {
+          logError(sent ? 'addReaction' : 'removeReaction', 'react', 'ReactionSender', error)
+        } else {
+          await networkReturn()
+          sent = undefined
+        }
+      }
+    }
+    this.wanted.delete(key)
+  }
+
+  /** From the push gateway. The server's count is right, but it may not have heard yet what the person wants by now. */
+  receive(push: PushData[typeof PushJsonAction.REACTION], myId: string): void {
+    const { chatv2MessageId, emojiName = '', customEmojiId, count } = push
+    const isMine = push.userId === myId ? push.action === 'added' : undefined
+    const wanted = this.wanted.get(getKey(chatv2MessageId, emojiName))
+    if (isMine !== undefined && wanted !== undefined && isMine !== wanted) return
+    this.store.change({
+      id: chatv2MessageId,
+      change: (message) =>
+        applyReaction(message, { emoji: { name: emojiName, id: customEmojiId }, count, isMine }),
+    })
+  }
+
+  private send(chatv2MessageId: string, { name, id = '' }: ReactionAggregate['emoji'], isMine: boolean) {
+    const { commit } = isMine ? AddReactionMutation : RemoveReactionMutation
+    return commit(this.environment, {
+      quillmarChannelId: this.channelId,
+      pubnubChannelName: '',
+      chatv2MessageId,
+      entityId: chatv2MessageId,
+      entityType: 'message',
+      emojiName: name,
+      emojiId: id,
+    })
+  }
+}
