@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test'
+import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
+import { button } from './button'
+import { expect, journey } from './journey'
+
+async function hold(page: Page, text: string): Promise<void> {
+  await page.getByText(text).hover()
+  await page.mouse.down()
+  await page.getByRole('dialog').waitFor()
+  await page.mouse.up()
+}
+
+journey(
+  'people react to messages, pin, delete and report them',
+  async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
+    expectedErrors.push(/^Not now$/, /deleting that message/)
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const other = await openSecondPage({ as: 'bruno' })
+    await other.goto(getDmChannelPath('ada-bruno'))
+    await openApp(getDmChannelPath('ada-bruno'))
+
+    await hold(page, '12: the rain')
+    await button(page, 'Add Reaction').click()
+    await page.getByRole('searchbox').fill('wave')
+    await page.getByRole('button', { name: '👋' }).click()
+    const pill = button(other, '👋 1')
+    await expect(pill).toHaveAttribute('aria-pressed', 'false')
+    await hold(other, '👋')
+    await expect(other.getByRole('dialog').getByText('Ada Fernsby')).toBeVisible()
+    await other.keyboard.press('Escape')
+    await pill.click()
+    await expect(button(page, '👋 2')).toBeVisible()
+
+    await hold(page, '11: the bring')
+    await button(page, 'Pin Message').click()
+    await button(page, 'PIN MESSAGE').click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await hold(other, '11: the bring')
+    await expect(button(other, 'Remove Pin')).toBeVisible()
+    await other.keyboard.press('Escape')
+
+    backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
+    await hold(page, '12: the rain')
+    await button(page, 'Delete Message').click()
+    await button(page, 'Delete').click()
+    await expect(page.getByRole('alert')).toContainText('we had a problem deleting that message')
+    await expect(other.getByText('12: the rain')).toBeVisible()
+    await button(page, 'Delete').click()
+    await expect(page.getByText('12: the rain')).toHaveCount(0)
+    await expect(other.getByText('12: the rain')).toHaveCount(0)
+
+    await hold(page, '11: the bring')
+    await button(page, 'Report').click()
+    await button(page, /^Hate/).click()
+    await expect(page.getByRole('dialog').getByText('11: the bring').last()).toBeVisible()
+    await button(page, 'Submit report').click()
+    await expect(page.getByRole('dialog', { name: 'Thank you for your report' })).toBeVisible()
+  },
+)

@@ -1,0 +1,80 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { expect, it, vi } from 'vitest'
+import type { PostLikeButtonTest_Query } from '@/__generated__/PostLikeButtonTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { PostLikeButton } from './PostLikeButton'
+
+/** A post that nobody has liked yet. */
+async function openPost() {
+  const backend = startBackend()
+  const post = { id: 'ducks-post', createdAt: '', photoIds: [], body: '', authorId: 'bruno' }
+  backend.data.mapObjects.known.set('ducks', {
+    id: 'ducks',
+    mapObjectType: 'POST',
+    isHidden: false,
+    post,
+  } as never)
+  const postById = {
+    __typename: 'Post',
+    ...post,
+    visibility: 'FRIENDS',
+    author: { id: 'bruno' },
+    reactions: [],
+  }
+  backend.control.answer('PostLikeButtonTest_Query', { body: { data: { postById } } })
+  const trackClientAction = vi.fn()
+  const { user } = renderWithBackend(
+    <AnalyticsContext value={{ trackClientAction } as never}>
+      <QueryView<PostLikeButtonTest_Query>
+        query={graphql`
+          query PostLikeButtonTest_Query {
+            postById(postId: "ducks-post") {
+              ...PostLikeButton_post
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ postById }) => <PostLikeButton post={postById!} />}
+      </QueryView>
+    </AnalyticsContext>,
+    backend,
+  )
+  return { backend, user, trackClientAction, button: await screen.findByRole('button') }
+}
+
+it('shows a like at once, and then the server’s count', async () => {
+  const { backend, user, trackClientAction, button } = await openPost()
+  const release = backend.control.hold('AddReactionMutation')
+  await user.click(button)
+  expect(button.textContent).toBe('1')
+  expect(trackClientAction.mock.calls).toEqual([
+    [
+      'LikePost',
+      { postId: 'ducks-post', postCreatorUserId: 'bruno', currentLikes: 0, privacySetting: 'FRIENDS' },
+    ],
+  ])
+  // A second tap before the answer takes it back, and waits for its turn.
+  await user.click(button)
+  expect(button.textContent).toBe('0')
+  await user.click(button)
+  expect(backend.control.getReceived('RemoveReactionMutation')).toEqual([])
+  release()
+  await waitFor(() => expect(backend.control.getReceived('AddReactionMutation')).toHaveLength(2))
+  expect(backend.data.posts.likes.get('ducks-post')).toEqual(['ada'])
+  // Others like it, too.
+  await waitFor(() => expect(Number(button.textContent)).toBeGreaterThan(1))
+})
+
+it('takes a like back that fails', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { backend, user, button } = await openPost()
+  backend.control.answer('AddReactionMutation', { status: 500 })
+  await user.click(button)
+  await waitFor(() => expect(button.textContent).toBe('0'))
+  expect(button.getAttribute('aria-pressed')).toBe('false')
+})
