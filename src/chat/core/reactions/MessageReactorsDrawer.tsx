@@ -8,14 +8,22 @@ import { MessageReactionPill } from './MessageReactionPill'
 import { MessageReactorsConnectionLoader } from './MessageReactorsConnectionLoader'
 import styles from './MessageReactorsDrawer.module.css'
 
-interface Props extends DialogControls {
+interface Props {
   message: ChatMessage
   initialEmojiName: string
 }
 
 /** Who has reacted to a message, by emoji. What comes meanwhile shows when it is opened again. */
-export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: Props) {
+export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: Props & DialogControls) {
   const { t } = useTranslation()
+  return (
+    <ActionSheet {...dialog} title={t('REACTIONS')}>
+      <Reactors message={message} initialEmojiName={initialEmojiName} />
+    </ActionSheet>
+  )
+}
+
+function Reactors({ message: { chatv2MessageId, reactions }, initialEmojiName }: Props) {
   const { channelId } = useChat()
   const [emojiName, setEmojiName] = useState(initialEmojiName)
   const [loaded] = useState(() => new Set<string>())
@@ -23,14 +31,14 @@ export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each chosen pill comes into view
   useEffect(() => {
-    const pill = pills.current?.querySelector('[aria-pressed="true"]')
+    const pill = pills.current!.querySelector('[aria-pressed="true"]')
     pill?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })
   }, [emojiName])
 
   return (
-    <ActionSheet {...dialog} title={t('REACTIONS')}>
+    <>
       <div ref={pills} className={styles.pills}>
-        {message.reactions.map((reaction) => (
+        {reactions.map((reaction) => (
           <MessageReactionPill
             key={reaction.emoji.name}
             reaction={reaction}
@@ -40,16 +48,16 @@ export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: 
         ))}
       </div>
       <div className={styles.people}>
-        {message.chatv2MessageId && (
+        {chatv2MessageId && (
           <MessageReactorsConnectionLoader
             key={emojiName}
             channelId={channelId}
-            chatv2MessageId={message.chatv2MessageId}
+            chatv2MessageId={chatv2MessageId}
             emojiName={emojiName}
             loaded={loaded}
           />
         )}
       </div>
-    </ActionSheet>
+    </>
   )
 }
