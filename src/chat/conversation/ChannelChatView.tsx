@@ -13,6 +13,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { findMembers } from '../core/composer/pickers/findMembers'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { ChannelType } from './ChannelType'
@@ -99,6 +100,7 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
         placeholder={t('MESSAGE_USER', { username: name })}
+        fetchMentionSuggestions={async (search) => findMembers(channel.members, search)}
         enablePinnedMessages
         onChatLoaded={markAsRead}
         onNewChatMessage={({ sender }, wasAdded) => {

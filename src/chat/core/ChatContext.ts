@@ -24,6 +24,8 @@ export interface Chat {
    * whether it has arrived; if not, the list offers to send it again.
    */
   send?(message: ChatMessage, delivery: Delivery): Promise<boolean>
+  /** Scrolls to the end, and loads it where older messages are open. */
+  showNewest?(): Promise<void>
   /** Scrolls to a message by its server id. */
   jumpToMessage?(chatv2MessageId: string): void
   /** Puts a message into the composer, to be changed. Missing where nobody writes. */

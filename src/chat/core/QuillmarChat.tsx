@@ -16,6 +16,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { ChatMessageControls } from './actions/ChatMessageControls'
 import { type Chat, ChatContext } from './ChatContext'
 import { ChatComposer } from './composer/ChatComposer'
+import { getDraft } from './composer/Draft'
 import type { Delivery } from './history/ChatManager'
 import { closeChat, openChat } from './history/openChats'
 import { JumpToPresentBar } from './list/JumpToPresentBar'
@@ -114,7 +115,6 @@ export function QuillmarChat({
   const [manager] = useState(() => openChat(environment, channel))
   const viewport = useRef<MessageViewportControls>(null)
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
-  const [messageToEdit, setMessageToEdit] = useState<ChatMessage>()
 
   const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
 
@@ -170,17 +170,21 @@ export function QuillmarChat({
     }
   }, [manager, showErrorToast, t])
 
+  const showNewest = useCallback(async () => {
+    if (manager.store.get().hasNewer) await jumpToPresent()
+    else requestAnimationFrame(() => viewport.current?.scrollToEnd())
+  }, [manager, jumpToPresent])
+
   const send = useCallback(
     async (message: ChatMessage, delivery: Delivery) => {
       const sent = manager.send(message, delivery)
       // Whoever writes wants to see it, also after reading further up.
-      if (manager.store.get().hasNewer) jumpToPresent()
-      else requestAnimationFrame(() => viewport.current?.scrollToEnd())
+      void showNewest()
       const hasArrived = await sent
       if (hasArrived) activity.updateEntityLastSeen(channel.id, Date.now())
       return hasArrived
     },
-    [manager, jumpToPresent, activity, channel.id],
+    [manager, showNewest, activity, channel.id],
   )
 
   const user = useMemo(
@@ -204,8 +208,9 @@ export function QuillmarChat({
       hasLegalHold: me.hasLegalHold,
       enablePinnedMessages: canPin,
       send,
+      showNewest,
       jumpToMessage,
-      setMessageToEdit: readOnly ? undefined : setMessageToEdit,
+      setMessageToEdit: readOnly ? undefined : (message) => getDraft(environment, channel.id).edit(message),
     }),
     [
       channel.id,
@@ -217,8 +222,10 @@ export function QuillmarChat({
       me.hasLegalHold,
       canPin,
       send,
+      showNewest,
       jumpToMessage,
       readOnly,
+      environment,
     ],
   )
   const isMessageHiddenEntirely = useCallback(
@@ -262,8 +269,6 @@ export function QuillmarChat({
           ) : (
             <ChatComposer
               placeholder={placeholder}
-              messageToEdit={messageToEdit}
-              clearMessageToEdit={() => setMessageToEdit(undefined)}
               fetchMentionSuggestions={fetchMentionSuggestions}
               fetchHashtagSuggestions={fetchHashtagSuggestions}
               publishMessage={publishMessage}

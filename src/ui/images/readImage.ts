@@ -13,15 +13,24 @@ export function getImageDimensions(url: string): Promise<{ naturalWidth: number;
   return Promise.race([loaded, timeout(LOAD_LIMIT_MS, 'Timeout to get image dimension reached!')])
 }
 
-/** Uses plain `fetch`: the session's headers must not reach the picture's host. */
-export async function fetchImageAsDataUrl(url: string): Promise<string> {
-  const response = await fetch(url, { headers: { Accept: SUPPORTED_IMAGE_TYPES.join(', ') } })
-  if (!response.ok) throw new Error('Response not ok')
-  const picture = await response.blob()
-  return new Promise((resolve, reject) => {
+export const readAsDataUrl = (file: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(reader.result as string)
     reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(picture)
+    reader.readAsDataURL(file)
   })
+
+/**
+ * Rejects for what is no picture, before it has loaded. Uses plain `fetch`: the session's headers must not reach the
+ * picture's host.
+ */
+export async function fetchImageAsDataUrl(url: string): Promise<string> {
+  const response = await fetch(url, { headers: { Accept: SUPPORTED_IMAGE_TYPES.join(', ') } })
+  if (!response.ok) throw new Error('Response not ok')
+  if (!response.headers.get('Content-Type')?.startsWith('image/')) {
+    void response.body?.cancel()
+    throw new Error('Not an image')
+  }
+  return readAsDataUrl(await response.blob())
 }

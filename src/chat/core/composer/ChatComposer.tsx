@@ -1,38 +1,124 @@
-import { type ReactNode, useState } from 'react'
+import { Dialog } from '@capacitor/dialog'
+import { type ReactNode, useRef, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { isWebOrEmbedded } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useKeyboardPadding } from '@/ui/viewport/useKeyboardPadding'
 import { useChat } from '../ChatContext'
 import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
-import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import {
+  createLocalErrorMessage,
+  createLocalMessage,
+  createMarkdownMessage,
+} from '../message/chatMessageBuilders'
+import { answerChatCommand } from './answerChatCommand'
+import styles from './ChatComposer.module.css'
+import { ChatInput } from './ChatInput'
+import { getDraft } from './Draft'
+import { editMessage } from './editing/editMessage'
+import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
+import { SlowModeBar } from './SlowModeBar'
+import type { WrittenText } from './WrittenText'
+
+const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
 
 interface Props {
   placeholder: string
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
-  messageToEdit?: ChatMessage
-  clearMessageToEdit: () => void
   fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
   fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  /** The least time between two messages. Above a second, people are told. */
   rateLimitMs?: number
   /** The buttons beside the text. They add pictures by `useChatInput`. */
   children?: ReactNode
 }
 
 /** Where people write, and change what they have written. */
-export function ChatComposer({ placeholder, publishMessage, children }: Props) {
+export function ChatComposer({
+  placeholder,
+  publishMessage,
+  fetchMentionSuggestions,
+  fetchHashtagSuggestions,
+  rateLimitMs = DEFAULT_CHAT_RATE_LIMIT_MS,
+  children,
+}: Props) {
   const { t } = useTranslation()
-  const { user, send } = useChat()
-  const [text, setText] = useState('')
-  const submit = () => {
-    const message = createMarkdownMessage(text, user!, { markdown: text })
-    send?.(message, { publish: () => publishMessage(message, []) })
-    setText('')
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const { channelId, user, manager, send, showNewest } = useChat()
+  const draft = getDraft(environment, channelId)
+  const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
+  const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
+  const root = useRef<HTMLDivElement>(null)
+  useKeyboardPadding(root)
+
+  /** Tells the person alone, behind the newest message. */
+  const answer = async (text: string, createNote: typeof createLocalMessage) => {
+    await showNewest!()
+    const { store } = manager!
+    const newest = store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
+    store.changeNow({ add: createNote(text, user!, newest?.chatv2MessageId) })
   }
+
+  const isTooLong = (text: string) => {
+    const charsTooMany = text.length - MAX_CHAT_MESSAGE_LENGTH
+    if (charsTooMany > 0 && !isWebOrEmbedded) {
+      const message = t('YOUR_MESSAGE_LONG_MESSAGE', { charsTooMany })
+      void Dialog.alert({ title: t('YOUR_MESSAGE_LONG_TITLE'), message })
+    }
+    return charsTooMany > 0
+  }
+
+  const sendNew = ({ plainText, markdown, mentions, hashtags }: WrittenText) => {
+    if (mentions.some(({ amIBlocked }) => amIBlocked)) return answer(plainText, createLocalErrorMessage)
+    const reply = answerChatCommand(plainText, t)
+    if (reply !== undefined) {
+      draft.clear()
+      return answer(reply, createLocalMessage)
+    }
+    if (getWaitMs() > 0 || isTooLong(plainText)) return
+    const { attachments } = draft.get()
+    if (!plainText && !attachments.length) return
+
+    const message = createMarkdownMessage(plainText, user!, { markdown, mentions, hashtags }, attachments)
+    const files = attachments.map(({ file }) => file)
+    void send!(message, { publish: () => publishMessage(message, files), isUpload: files.length > 0 })
+    draft.clear()
+    draft.lastSentAt = performance.now()
+    setTimeWhenCanSendNext(Date.now() + rateLimitMs)
+  }
+
+  const saveEdit = async (message: ChatMessage, written: WrittenText) => {
+    if (isTooLong(written.plainText)) return
+    draft.endEdit(message)
+    try {
+      await editMessage(environment, channelId, manager!.store, message, written)
+    } catch (failure) {
+      logError('editMessage', 'editMessage', 'ChatComposer', failure)
+      showErrorToast(t('UNABLE_TO_EDIT_MESSAGE'))
+      draft.edit(message, written.doc)
+    }
+  }
+
   return (
-    <div>
-      <textarea aria-label={placeholder} value={text} onChange={({ target }) => setText(target.value)} />
-      {children}
-      <button type="button" disabled={!text.trim()} onClick={submit}>
-        {t('SEND')}
-      </button>
+    <div ref={root} className={styles.composer}>
+      <div className={styles.column}>
+        {rateLimitMs > DEFAULT_CHAT_RATE_LIMIT_MS && (
+          <SlowModeBar timeWhenCanSendNext={timeWhenCanSendNext} />
+        )}
+        <ChatInput
+          draft={draft}
+          placeholder={placeholder}
+          onSubmit={(written, message) => void (message ? saveEdit(message, written) : sendNew(written))}
+          fetchMentionSuggestions={fetchMentionSuggestions}
+          fetchHashtagSuggestions={fetchHashtagSuggestions}
+        >
+          {children}
+        </ChatInput>
+      </div>
     </div>
   )
 }

@@ -1,0 +1,185 @@
+import checkmark from 'ionicons/svg/checkmark.svg?raw'
+import close from 'ionicons/svg/close.svg?raw'
+import pencil from 'ionicons/svg/pencil.svg?raw'
+import send from 'ionicons/svg/send.svg?raw'
+import {
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { isPlainWeb, isWebOrEmbedded } from '@/core/platform/platform'
+import { classNames } from '@/ui/classNames'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
+import styles from './ChatInput.module.css'
+import { ChatInputContext } from './ChatInputContext'
+import { type Draft, getPlainText } from './Draft'
+import type { Trigger } from './editor/editorTriggers'
+import type { MessageEditorControls } from './editor/MessageEditor'
+import editorStyles from './editor/MessageEditor.module.css'
+import { keepFocus } from './keepFocus'
+import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
+import { ChatHashtagPicker } from './pickers/ChatHashtagPicker'
+import { ChatMentionPicker } from './pickers/ChatMentionPicker'
+import { ChatInputAttachmentStrip } from './pictures/ChatInputAttachmentStrip'
+import { useWrittenPictures } from './pictures/useWrittenPictures'
+import type { WrittenText } from './WrittenText'
+
+const MessageEditor = lazyPart(() => import('./editor/MessageEditor'))
+
+interface Props {
+  draft: Draft
+  placeholder: string
+  /** With the message that the text is to change, if it is no new one. */
+  onSubmit: (written: WrittenText, message: ChatMessage | undefined) => void
+  fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
+  fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  /** The buttons beside the text. */
+  children?: ReactNode
+}
+
+/** The field in which a message is written, with its pictures and buttons. */
+export function ChatInput({
+  draft,
+  placeholder,
+  onSubmit,
+  fetchMentionSuggestions,
+  fetchHashtagSuggestions,
+  children,
+}: Props) {
+  const { t } = useTranslation()
+  const { writings, attachments } = useSyncExternalStore(draft.subscribe, draft.get)
+  const writing = writings.at(-1)!
+  const { message } = writing
+  const editor = useRef<MessageEditorControls>(null)
+  const standIn = useRef<HTMLTextAreaElement>(null)
+  const [isReady, setIsReady] = useState(false)
+  const [trigger, setTrigger] = useState<Trigger>()
+  const { addPastedFile, findLinks } = useWrittenPictures(draft, getPlainText(writings[0]))
+  const input = useMemo(() => ({ addAttachment: draft.addAttachment }), [draft])
+
+  const text = getPlainText(writing)
+  const excess = text.length - MAX_CHAT_MESSAGE_LENGTH
+  const isEmpty = !text.trim() && (message !== undefined || !attachments.length)
+  // The phone app says so when somebody tries.
+  const isTooLong = isWebOrEmbedded && excess > 0
+  const canSubmit = isReady && !isEmpty && !isTooLong
+
+  const submit = () => {
+    if (!canSubmit) return false
+    findLinks()
+    onSubmit(editor.current!.read(), message)
+    return true
+  }
+  const pressButton = ({ currentTarget }: MouseEvent) => {
+    submit()
+    // It is disabled once the field is empty, and whoever came here by the keyboard would lose their place.
+    if (currentTarget === document.activeElement) editor.current?.focus()
+  }
+
+  const takeOver = () => {
+    if (document.activeElement === standIn.current) editor.current!.focus()
+    setIsReady(true)
+  }
+  const hasJustBegun = message !== undefined && writing.text === undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another message to change is a new beginning
+  useEffect(() => {
+    if (hasJustBegun) editor.current?.focus()
+  }, [hasJustBegun, message?.id])
+
+  return (
+    <div className={classNames(styles.input, message && styles.editing)}>
+      {trigger?.type === 'mention' && fetchMentionSuggestions && (
+        <ChatMentionPicker
+          searchStr={trigger.search}
+          fetchUsers={fetchMentionSuggestions}
+          addMention={(user) => editor.current!.insert(user)}
+        />
+      )}
+      {trigger?.type === 'hashtag' && fetchHashtagSuggestions && (
+        <ChatHashtagPicker
+          searchStr={trigger.search}
+          fetchChannels={fetchHashtagSuggestions}
+          addHashtag={(channel) => editor.current!.insert(channel)}
+        />
+      )}
+      {message && (
+        <div className={styles.title}>
+          <UIIcon icon={pencil} size={14} />
+          <UIText variant="h5" weight="bold">
+            {t('EDIT_MESSAGE')}
+          </UIText>
+        </div>
+      )}
+      {isTooLong && (
+        <UIText variant="h5" weight="medium" color="white" className={styles.excess}>
+          {`-${excess}`}
+        </UIText>
+      )}
+      {!isReady && (
+        <textarea
+          ref={standIn}
+          className={editorStyles.editor}
+          rows={1}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          value={text}
+          onChange={({ target }) => draft.write(target.value)}
+        />
+      )}
+      <UIErrorBoundary onRetry={(clearError) => clearError()}>
+        <MessageEditor
+          ref={editor}
+          writing={writing}
+          placeholder={placeholder}
+          onWrite={(text) => draft.write(text)}
+          onTrigger={setTrigger}
+          onEnter={() => isPlainWeb && submit()}
+          onFile={(file) => {
+            if (!message) addPastedFile(file)
+          }}
+          onReady={takeOver}
+        />
+      </UIErrorBoundary>
+      {!message && (
+        <ChatInputAttachmentStrip attachments={attachments} remove={(id) => draft.removeAttachment(id)} />
+      )}
+      <div className={styles.tools}>
+        <div className={styles.actions} hidden={message !== undefined}>
+          <ChatInputContext value={input}>{children}</ChatInputContext>
+        </div>
+        {message && (
+          <button
+            type="button"
+            aria-label={t('CANCEL')}
+            className={classNames(styles.round, styles.cancel)}
+            onMouseDown={keepFocus}
+            onClick={() => draft.endEdit(message)}
+          >
+            <UIIcon icon={close} size={24} />
+          </button>
+        )}
+        <button
+          type="button"
+          aria-label={t(message ? 'SAVE' : 'SEND')}
+          className={classNames(styles.round, styles.submit)}
+          disabled={!canSubmit}
+          data-test-id={message ? undefined : TestIds.SendBtnId}
+          onMouseDown={keepFocus}
+          onClick={pressButton}
+        >
+          <UIIcon icon={message ? checkmark : send} size={message ? 24 : 20} />
+        </button>
+      </div>
+    </div>
+  )
+}

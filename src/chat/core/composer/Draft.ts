@@ -1,0 +1,108 @@
+import type { Node } from 'prosemirror-model'
+import type { Environment } from 'relay-runtime'
+import type { ChatMessage } from '../message/ChatMessage'
+import type { InputAttachment } from './ChatInputContext'
+
+export const MAX_INPUT_ATTACHMENTS = 3
+
+/** A text that somebody is writing. */
+export interface Writing {
+  /** The message that it changes. Without one, it is a new message. */
+  readonly message?: ChatMessage
+  /** As the editor has it, or plain while that loads. Without one, the message's own text stands there. */
+  readonly text?: Node | string
+}
+
+export interface DraftState {
+  /** The new message, then those that are being changed. The last one is in the editor. */
+  readonly writings: readonly [Writing, ...Writing[]]
+  /** The pictures of the new message. */
+  readonly attachments: readonly InputAttachment[]
+  /** The addresses in its text whose pictures have been asked for. */
+  readonly links: readonly string[]
+}
+
+const EMPTY: DraftState = { writings: [{}], attachments: [], links: [] }
+
+/** What somebody is writing in one conversation. It is still there when they come back from elsewhere. */
+export class Draft {
+  /** When the last message was sent, by the page's own clock, which nobody can set. */
+  lastSentAt = -Infinity
+  private state = EMPTY
+  private readonly listeners = new Set<() => void>()
+
+  /** The same object until something changes. */
+  readonly get = (): DraftState => this.state
+
+  readonly subscribe = (onChange: () => void): (() => void) => {
+    this.listeners.add(onChange)
+    return () => void this.listeners.delete(onChange)
+  }
+
+  /** Changes the text in the editor. */
+  write(text: Node | string): void {
+    const [message, ...edits] = this.state.writings
+    const last = edits.pop()
+    this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text }] })
+  }
+
+  /**
+   * Puts a message into the editor, to be changed, with a text that could not be saved. What stood there comes back
+   * afterwards. If the message is being changed already, that text stays.
+   */
+  edit(message: ChatMessage, text?: Node): void {
+    const known = this.state.writings.find((writing) => writing.message?.id === message.id)
+    this.endEdit(message)
+    this.set({ writings: [...this.state.writings, known ?? { message, text }] })
+  }
+
+  /** The change of this message has been sent or given up. */
+  endEdit({ id }: ChatMessage): void {
+    const [message, ...edits] = this.state.writings
+    this.set({ writings: [message, ...edits.filter((edit) => edit.message?.id !== id)] })
+  }
+
+  /** The new message has been sent. */
+  clear(): void {
+    const [, ...edits] = this.state.writings
+    this.set({ ...EMPTY, writings: [{}, ...edits] })
+  }
+
+  /** A picture that is there already, or one too many, changes nothing. */
+  readonly addAttachment = (attachment: InputAttachment): void => {
+    const { attachments } = this.state
+    if (attachments.length >= MAX_INPUT_ATTACHMENTS || attachments.some(({ id }) => id === attachment.id))
+      return
+    this.set({ attachments: [...attachments, attachment] })
+  }
+
+  removeAttachment(removed: string): void {
+    this.set({ attachments: this.state.attachments.filter(({ id }) => id !== removed) })
+  }
+
+  /** The addresses that stand in the text now. The pictures of others go. */
+  setLinks(links: readonly string[]): void {
+    const gone = this.state.links.filter((link) => !links.includes(link))
+    this.set({ links, attachments: this.state.attachments.filter(({ id }) => !gone.includes(id)) })
+  }
+
+  private set(changes: Partial<DraftState>) {
+    this.state = { ...this.state, ...changes }
+    for (const listener of this.listeners) listener()
+  }
+}
+
+const drafts = new WeakMap<Environment, Map<string, Draft>>()
+
+/** Each session has its own drafts, so that nothing reaches the next person. */
+export function getDraft(environment: Environment, channelId: string): Draft {
+  const known = drafts.get(environment) ?? new Map<string, Draft>()
+  drafts.set(environment, known)
+  const draft = known.get(channelId) ?? new Draft()
+  known.set(channelId, draft)
+  return draft
+}
+
+/** The text without its formatting. */
+export const getPlainText = ({ text, message }: Writing): string =>
+  typeof text === 'object' ? text.textBetween(0, text.content.size, '\n') : (text ?? message?.content ?? '')

@@ -1,0 +1,13 @@
+import { JS_VERSION } from '@/core/config/build'
+import type { Translate } from '@/core/i18n/useTranslation'
+
+/** Some texts are no messages, but commands to the app. Gives the answer that only the person sees. */
+export function answerChatCommand(text: string, t: Translate): string | undefined {
+  switch (text.toLowerCase()) {
+    case 'quillmar:love':
+    case 'orvenda:love':
+      return t('THANK_YOU_FOR_USING_ORVENDA')
+    case '!quillmar:showmetheversion':
+      return JS_VERSION || 'unknown'
+  }
+}

@@ -1,0 +1,52 @@
+import type { Environment } from 'relay-runtime'
+import type { ChatMessage } from '../../message/ChatMessage'
+import { getSendQueue } from '../../sending/SendQueue'
+import type { MessageStore } from '../../store/MessageStore'
+import type { WrittenText } from '../WrittenText'
+import { EditMessageMutation } from './EditMessageMutation'
+
+/** The push gateway tells the sender, too, so an answer that is lost needs no other sign. */
+const NEVER = new Promise<string>(() => {})
+
+/**
+ * Changes a message in the list at once, and on the server in turn with what else is sent. Rejects when it has not been
+ * changed there, and puts the old text back.
+ */
+export async function editMessage(
+  environment: Environment,
+  channelId: string,
+  store: MessageStore,
+  message: ChatMessage,
+  { plainText: content, markdown, mentions, hashtags }: WrittenText,
+): Promise<void> {
+  const { id } = message
+  const chatv2MessageId = message.chatv2MessageId!
+  const before = store.find(id) ?? message
+  const metadata = { ...before.metadata, markdown, mentions, hashtags }
+  store.changeNow({ id, change: (known) => ({ ...known, content, metadata, hasBeenEdited: true }) })
+  const input = {
+    channelId,
+    chatv2MessageId,
+    content,
+    markdown,
+    mentionedUserIds: mentions.map(({ id }) => id),
+    hashtagChannelIds: hashtags.map(({ id, channelId = id }) => channelId),
+  }
+  try {
+    await getSendQueue(environment).add({
+      send: () => EditMessageMutation.commit(environment, input).then(() => chatv2MessageId),
+      arrival: NEVER,
+    })
+  } catch (failure) {
+    // Whatever has been heard of its text since came from the server.
+    const known = store.find(id)
+    if (known && known.metadata !== metadata && known.metadata.markdown === markdown) return
+    const { content, hasBeenEdited } = before
+    store.changeNow({
+      id,
+      change: (known) =>
+        known.metadata === metadata ? { ...known, content, metadata: before.metadata, hasBeenEdited } : known,
+    })
+    throw failure
+  }
+}

@@ -1,0 +1,110 @@
+import {
+  baseKeymap,
+  chainCommands,
+  createParagraphNear,
+  exitCode,
+  liftEmptyBlock,
+  setBlockType,
+  splitBlock,
+  toggleMark,
+} from 'prosemirror-commands'
+import { history, redo, undo } from 'prosemirror-history'
+import { InputRule, inputRules } from 'prosemirror-inputrules'
+import { keymap } from 'prosemirror-keymap'
+import type { MarkType } from 'prosemirror-model'
+import { type Command, Plugin } from 'prosemirror-state'
+import { editorSchema } from './editorSchema'
+
+const { strong, emphasis, delete: struck, inlineCode } = editorSchema.marks
+const codeBlock = editorSchema.nodes.codeBlock!
+
+/** Formats as soon as the second sign is typed. What stands before the first one, and people in between, stay. */
+const markRule = (pattern: RegExp, mark: MarkType) =>
+  new InputRule(pattern, ({ tr }, [, before = '', sign = '', text = ''], start, end) => {
+    const signAt = start + before.length
+    const textAt = signAt + sign.length
+    const textEnd = textAt + text.length
+    return tr
+      .delete(textEnd, end)
+      .addMark(textAt, textEnd, mark.create())
+      .delete(signAt, textAt)
+      .removeStoredMark(mark)
+  })
+
+/** Three backquotes begin code, on a line of its own. */
+const codeRule = new InputRule(/```([a-z]*)$/, ({ tr, doc }, [, language], start, end) => {
+  tr.delete(start, end)
+  if (doc.resolve(start).parentOffset > 0) tr.split(start)
+  const { from } = tr.selection
+  return tr.setBlockType(from, from, codeBlock, { language: language || null })
+})
+
+/** Phones have no key of their own to leave code: there, the third Enter at its end does. */
+const leaveCode: Command = (state, dispatch) => {
+  const { $from, empty } = state.selection
+  const isDone =
+    empty &&
+    $from.parent.type === codeBlock &&
+    $from.pos === $from.end() &&
+    /\n\n$/.test($from.parent.textContent)
+  if (!isDone) return false
+  exitCode(state, dispatch && ((tr) => dispatch(tr.delete($from.pos - 2, $from.pos))))
+  return true
+}
+
+const turnCodeIntoText: Command = (state, dispatch) => {
+  const { $from, empty } = state.selection
+  const isAtStart = empty && $from.parent.type === codeBlock && $from.parentOffset === 0
+  return isAtStart && setBlockType(editorSchema.nodes.paragraph!)(state, dispatch)
+}
+
+/** A person is deleted back to the sign that finds another one. */
+const reopenToken: Command = ({ selection: { $from, empty }, tr }, dispatch) => {
+  const before = $from.nodeBefore
+  if (!empty || !before?.type.isAtom || before.isText) return false
+  const sign = before.type.spec.leafText!(before)[0]!
+  dispatch?.(tr.insertText(sign, $from.pos - 1, $from.pos))
+  return true
+}
+
+export interface EditorEvents {
+  /** Whether the key has been used, as for sending. */
+  onEnter(): boolean
+  onFile(file: File): void
+}
+
+export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[] => [
+  keymap({
+    Enter: chainCommands(() => onEnter(), leaveCode),
+    'Shift-Enter': chainCommands(exitCode, createParagraphNear, liftEmptyBlock, splitBlock),
+    Backspace: chainCommands(reopenToken, turnCodeIntoText),
+    'Mod-b': toggleMark(strong!),
+    'Mod-i': toggleMark(emphasis!),
+    'Mod-Shift-s': toggleMark(struck!),
+    'Mod-e': toggleMark(inlineCode!),
+    'Mod-z': undo,
+    'Mod-Shift-z': redo,
+    'Mod-y': redo,
+  }),
+  keymap(baseKeymap),
+  history(),
+  inputRules({
+    rules: [
+      markRule(/(^|[^*\w])(\*\*)([^\s*](?:[^*]*[^\s*])?)\*\*$/, strong!),
+      markRule(/(^|[^*\w])(\*)([^\s*](?:[^*]*[^\s*])?)\*$/, emphasis!),
+      markRule(/(^|[^_\w])(_)([^\s_](?:[^_]*[^\s_])?)_$/, emphasis!),
+      markRule(/(^|[^~\w])(~~)([^\s~](?:[^~]*[^\s~])?)~~$/, struck!),
+      markRule(/(^|[^`\w])(`)([^`]+)`$/, inlineCode!),
+      codeRule,
+    ],
+  }),
+  new Plugin({
+    props: {
+      handlePaste(_view, { clipboardData }) {
+        const file = clipboardData?.files[0]
+        if (file) onFile(file)
+        return false
+      },
+    },
+  }),
+]

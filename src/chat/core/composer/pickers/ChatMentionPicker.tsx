@@ -1,0 +1,54 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIAvatar } from '@/ui/people/UIAvatar'
+import { UIText } from '@/ui/text/UIText'
+import type { MentionedUser } from '../../message/ChatMessage'
+import { isSpecialMentionId } from '../../message/EVERYONE_MENTION'
+import { SuggestionList } from './SuggestionList'
+import styles from './SuggestionList.module.css'
+
+interface Props {
+  searchStr: string
+  fetchUsers: (search: string) => Promise<readonly MentionedUser[]>
+  addMention: (user: MentionedUser) => void
+}
+
+/** Offers the people whom somebody may mean by "@an". */
+export function ChatMentionPicker({ searchStr, fetchUsers, addMention }: Props) {
+  const { t } = useTranslation()
+  return (
+    <SuggestionList
+      name={t('PEOPLE')}
+      searchStr={searchStr}
+      minLength={2}
+      find={fetchUsers}
+      action="fetchUsers"
+      file="ChatMentionPicker"
+      onPick={addMention}
+    >
+      {({ id, username, displayName, avatarUrl }) =>
+        isSpecialMentionId(id) ? (
+          <span className={styles.names}>
+            <UIText variant="subtitle1" weight="medium" color="medium">
+              {id}
+            </UIText>
+            <UIText weight="bold" color="dark">
+              {t('SPECIAL_MENTION_EVERYONE_DESCRIPTION')}
+            </UIText>
+          </span>
+        ) : (
+          <>
+            <UIAvatar avatarUrl={avatarUrl} name={displayName} size={24} allowRandomBgColor />
+            <span className={styles.names}>
+              <UIText weight="bold" color="dark">
+                <bdi>{displayName}</bdi>
+              </UIText>
+              <UIText variant="subtitle1" weight="medium" color="medium">
+                {`@${username}`}
+              </UIText>
+            </span>
+          </>
+        )
+      }
+    </SuggestionList>
+  )
+}

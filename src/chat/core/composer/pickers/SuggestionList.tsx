@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { useSearch } from '@/core/graphql/useSearch'
+import { logError } from '@/core/reporting/logError'
+import { keepFocus } from '../keepFocus'
+import styles from './SuggestionList.module.css'
+
+const MAX_SUGGESTIONS = 100
+const SEARCH_PAUSE_MS = 200
+
+interface Props<Item> {
+  name: string
+  /** What somebody has typed to find one. */
+  searchStr: string
+  /** From so many letters on, it is searched for. */
+  minLength: number
+  find: (search: string) => Promise<readonly Item[]>
+  /** A failure is reported as this action of this file. */
+  action: string
+  file: string
+  onPick: (item: Item) => void
+  children: (item: Item) => ReactNode
+}
+
+/** Lies over the end of the messages while somebody types a name. A tap on a row puts it into the text. */
+export function SuggestionList<Item extends { readonly id: string }>({
+  name,
+  searchStr,
+  minLength,
+  find,
+  action,
+  file,
+  onPick,
+  children,
+}: Props<Item>) {
+  const { found, changeText } = useSearch({
+    find,
+    report: (failure) => logError(action, action, file, failure),
+    pauseMs: SEARCH_PAUSE_MS,
+    isLive: true,
+  })
+  const search = useEffectEvent(changeText)
+  useEffect(() => void search(searchStr.length < minLength ? '' : searchStr), [searchStr, minLength])
+
+  if (!found.length) return null
+  return (
+    <ul aria-label={name} className={styles.list} onMouseDown={keepFocus}>
+      {found.slice(0, MAX_SUGGESTIONS).map((item) => (
+        <li key={item.id}>
+          <button type="button" className={styles.row} onClick={() => onPick(item)}>
+            {children(item)}
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}
