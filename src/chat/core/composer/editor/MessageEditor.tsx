@@ -8,6 +8,7 @@ import { TestIds } from '@/ui/test-ids'
 import type { MentionedChannel, MentionedUser } from '../../message/ChatMessage'
 import { getPlainText, type Writing } from '../Draft'
 import type { WrittenText } from '../WrittenText'
+import { editorClipboard } from './editorClipboard'
 import { readMarkdown, writeMarkdown } from './editorMarkdown'
 import { createEditorPlugins, type EditorEvents } from './editorPlugins'
 import { editorSchema } from './editorSchema'
@@ -80,6 +81,7 @@ export default function MessageEditor({
       watchTriggers((trigger) => handlers.onTrigger(trigger)),
     ]
     const editor = new EditorView(box.current, {
+      ...editorClipboard,
       state: EditorState.create({ schema: editorSchema, plugins }),
       dispatchTransaction(transaction) {
         editor.updateState(editor.state.apply(transaction))

@@ -1,0 +1,27 @@
+import { Fragment, Slice } from 'prosemirror-model'
+import type { EditorProps } from 'prosemirror-view'
+import { editorSchema } from './editorSchema'
+
+/** Stands for a line break while a pasted page is read, since line breaks in pages are only blanks. */
+const LINE_SEPARATOR = '\u2028'
+
+const breakLines = (content: Fragment): Fragment =>
+  Fragment.from(
+    content.content.map((node) =>
+      node.isText
+        ? editorSchema.text(node.text!.replaceAll(LINE_SEPARATOR, '\n'), node.marks)
+        : node.copy(breakLines(node.content)),
+    ),
+  )
+
+const createLine = (text: string) =>
+  editorSchema.node('paragraph', null, text ? editorSchema.text(text) : undefined)
+
+/** Lines stay lines, be they copied or pasted. The editor's own rules would drop empty ones, or add some. */
+export const editorClipboard: EditorProps = {
+  clipboardTextSerializer: ({ content }) => content.textBetween(0, content.size, '\n'),
+  clipboardTextParser: (text) => new Slice(Fragment.from(text.split(/\r\n?|\n/).map(createLine)), 1, 1),
+  // One at the end of a paragraph breaks nothing.
+  transformPastedHTML: (html) => html.replace(/<br\b[^>]*>(?!\s*<\/)/gi, LINE_SEPARATOR),
+  transformPasted: ({ content, openStart, openEnd }) => new Slice(breakLines(content), openStart, openEnd),
+}
