@@ -1,0 +1,226 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { type Chat, ChatContext } from '../ChatContext'
+import { ChatManager } from '../history/ChatManager'
+import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
+import { ChatComposer } from './ChatComposer'
+import { type Draft, getDraft } from './Draft'
+import { editorSchema } from './editor/editorSchema'
+
+const CHANNEL = { id: 'ada-bruno' }
+const ADA = { id: 'ada', username: 'Ada Fernsby' }
+
+const showErrorToast = vi.fn()
+const publishMessage = vi.fn(async (_message: ChatMessage, _files: readonly File[]) => '1')
+let manager: ChatManager
+let draft: Draft
+
+function Conversation({ isOpen = true, rateLimitMs }: { isOpen?: boolean; rateLimitMs?: number }) {
+  const environment = useRelayEnvironment()
+  const [chat] = useState((): Chat => {
+    manager = new ChatManager(environment, CHANNEL)
+    draft = getDraft(environment, CHANNEL.id)
+    return {
+      channelId: CHANNEL.id,
+      user: ADA,
+      manager,
+      shouldHideMessage: () => false,
+      send: (message, delivery) => manager.send(message, delivery),
+      showNewest: async () => {},
+    }
+  })
+  return (
+    <ToastContext value={{ showErrorToast } as never}>
+      <ChatContext value={chat}>
+        {isOpen && (
+          <ChatComposer placeholder="Say it" publishMessage={publishMessage} rateLimitMs={rateLimitMs} />
+        )}
+      </ChatContext>
+    </ToastContext>
+  )
+}
+
+const field = () => screen.findByRole('textbox', { name: 'Say it' })
+const getTexts = () => {
+  const { messages, unsent } = manager.store.get()
+  return [...messages, ...unsent].map(({ messageType, content }) => `${messageType}: ${content}`)
+}
+const write = (text: string, ...mentions: MentionedUser[]) =>
+  act(() => {
+    const pieces = mentions.map((record) => editorSchema.node('mention', { record }))
+    const line = [...(text ? [editorSchema.text(text)] : []), ...pieces]
+    draft.write(editorSchema.node('doc', null, editorSchema.node('paragraph', null, line)))
+  })
+
+async function open(props: Parameters<typeof Conversation>[0] = {}, backend = startBackend()) {
+  const { user, rerender } = renderWithBackend(<Conversation {...props} />, backend)
+  await waitFor(async () => expect((await field()).matches('[contenteditable]')).toBe(true))
+  const press = (name: string) => user.click(screen.getByRole('button', { name }))
+  return { backend, press, rerender }
+}
+
+/** Loads the conversation, and begins to change its last message. */
+async function edit() {
+  await manager.open()
+  const message = manager.store.get().messages.findLast(({ sender }) => sender.id === ADA.id)!
+  act(() => draft.edit(message))
+  return message
+}
+const getMessage = ({ id }: ChatMessage) => manager.store.find(id)!
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.stubGlobal(
+    'Image',
+    /** This browser loads no pictures. */
+    class {
+      naturalWidth = 3
+      naturalHeight = 2
+      onload = () => {}
+      set src(_: string) {
+        queueMicrotask(() => this.onload())
+      }
+    },
+  )
+})
+
+it('a message stands in the list at once; what follows within a second waits in the field', async () => {
+  const { press } = await open()
+  write('Shall we go?')
+  await press('Send')
+  expect(getTexts()).toEqual(['markdown: Shall we go?'])
+  write('Now?')
+  await press('Send')
+  expect(getTexts()).toHaveLength(1)
+  expect((await field()).textContent).toBe('Now?')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  expect(publishMessage.mock.lastCall![0].metadata.markdown).toBe('Shall we go?')
+})
+
+it.each([
+  [
+    'a text for somebody who has blocked the writer',
+    ['Hi ', { id: 'eve', username: 'eve', amIBlocked: true }],
+    'local-error-message: Hi @eve',
+    'Hi @eve',
+  ],
+  ['a command', ['QUILLMAR:love'], 'local-message: Thank you for using Orvenda. We love you, too!', ''],
+] as const)('%s is sent to nobody, and the app answers', async (_, [text, ...mentions], answer, left) => {
+  const { press } = await open()
+  write(text, ...mentions)
+  await press('Send')
+  await waitFor(() => expect(getTexts()).toEqual([answer]))
+  expect(publishMessage).not.toHaveBeenCalled()
+  expect((await field()).textContent).toBe(left)
+})
+
+it.each([
+  ['nothing', '', false],
+  ['blanks', '  ', false],
+  ['2000 letters', 'x'.repeat(2000), true],
+  ['2001 letters', 'x'.repeat(2001), false],
+])('%s can be sent or not', async (_, text, canBeSent) => {
+  await open()
+  write(text)
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send' }).disabled).toBe(!canBeSent)
+  expect(screen.queryByText('-1') !== null).toBe(text.length > 2000)
+})
+
+it('slow mode counts down, also for somebody who comes back', async () => {
+  const { press, rerender } = await open({ rateLimitMs: 5000 })
+  expect(screen.getByText('Slow mode is enabled')).toBeTruthy()
+  write('One')
+  await press('Send')
+  expect(screen.getByText(/^Slow mode is enabled \(\d\)$/)).toBeTruthy()
+  rerender(<Conversation isOpen={false} />)
+  rerender(<Conversation rateLimitMs={5000} />)
+  expect(screen.getByText(/^Slow mode is enabled \(\d\)$/)).toBeTruthy()
+})
+
+it('a message is changed at once, and then what was being written comes back', async () => {
+  const { press, backend } = await open()
+  write('Not yet')
+  const message = await edit()
+  expect((await field()).textContent).toBe(message.content)
+  write('Changed')
+  await press('Save')
+  expect((await field()).textContent).toBe('Not yet')
+  expect(getMessage(message)).toMatchObject({ content: 'Changed', hasBeenEdited: true })
+  await waitFor(() =>
+    expect(backend.data.messages.get(CHANNEL.id).find(({ id }) => id === message.id)?.content).toBe(
+      'Changed',
+    ),
+  )
+})
+
+it('a change that fails is taken back, and its text is in the field again, even after a look elsewhere', async () => {
+  const { press, backend, rerender } = await open()
+  const message = await edit()
+  backend.control.answer('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
+  write('Changed')
+  await press('Save')
+  rerender(<Conversation isOpen={false} />)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
+  expect(getMessage(message)).toEqual(message)
+  rerender(<Conversation />)
+  expect((await field()).textContent).toBe('Changed')
+  await press('Cancel')
+  expect((await field()).textContent).toBe('')
+})
+
+it('a change whose answer is lost counts if the push gateway has told of it', async () => {
+  const { press, backend } = await open()
+  const message = await edit()
+  backend.control.answer('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
+  write('Changed')
+  await press('Save')
+  manager.store.changeNow({
+    id: message.id,
+    change: (known) => ({ ...known, metadata: { ...known.metadata, markdown: 'Changed' } }),
+  })
+  // What is sent later waits until that is settled.
+  write('Next')
+  await press('Send')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  expect(showErrorToast).not.toHaveBeenCalled()
+  expect(getMessage(message).content).toBe('Changed')
+})
+
+it('a pasted picture goes with the message, one of a wrong type is refused in words', async () => {
+  const { press } = await open()
+  const paste = async (type: string) =>
+    fireEvent.paste(await field(), {
+      clipboardData: { files: [new File(['x'], 'a', { type })], getData: () => '' },
+    })
+  await paste('image/svg+xml')
+  expect(showErrorToast).toHaveBeenCalledWith('File type not supported. Please try a different one.')
+  await paste('image/png')
+  await screen.findByAltText('photo')
+  await press('Send')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  const [message, files] = publishMessage.mock.lastCall!
+  expect(message.attachments).toMatchObject([{ type: 'image/png', metadata: { width: 3, height: 2 } }])
+  expect(files).toHaveLength(1)
+})
+
+it('a typed address brings its picture along, as long as it stands in the text', async () => {
+  const { press } = await open()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (input: RequestInfo, init?: RequestInit) =>
+    String(input).endsWith('harbour.png')
+      ? new Response('x', { headers: { 'Content-Type': 'image/png' } })
+      : fetch(input, init),
+  )
+  write('Look: https://example.org/harbour.png')
+  await screen.findByAltText('photo')
+  write('Look:')
+  await press('Send')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  expect(publishMessage.mock.lastCall![1]).toEqual([])
+})
