@@ -100,10 +100,16 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   }),
   new Plugin({
     props: {
-      handlePaste(_view, { clipboardData }) {
-        const file = clipboardData?.files[0]
-        if (file) onFile(file)
-        return false
+      handleDOMEvents: {
+        paste(_view, event) {
+          const { files, types } = event.clipboardData ?? {}
+          if (!files?.[0]) return false
+          onFile(files[0])
+          // The editor would look a second time for a text that isn't there.
+          const hasText = types!.some((type) => type.startsWith('text/'))
+          if (!hasText) event.preventDefault()
+          return !hasText
+        },
       },
     },
   }),
