@@ -1,0 +1,23 @@
+import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { webkit } from './webkit'
+
+const BACKSPACE = '\uE003'
+
+webkit(
+  'somebody writes on after sending, and changes their mind about a person',
+  async ({ phone, openApp }) => {
+    await openApp(getDmChannelPath('ada-bruno'))
+    await phone.tap('Message Bruno Okafor')
+    await phone.type('On my way')
+    await phone.tap('Send')
+    await phone.type('Wait for @br')
+    await phone.expectVisible('On my way')
+    await phone.tap('@bruno')
+    await phone.expectVisible('Wait for')
+    // The blank after the person, then the person. The sign finds another one.
+    await phone.type(BACKSPACE + BACKSPACE)
+    await phone.expectVisible('Wait for @')
+    await phone.type('br')
+    await phone.expectVisible('@bruno')
+  },
+)
