@@ -3,7 +3,7 @@ import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
-import { licenseNotice } from './build/licenseNotice.ts'
+import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
 import { separateSourceMaps } from './build/separateSourceMaps.ts'
@@ -32,6 +32,7 @@ export default defineConfig(({ mode }) => ({
     licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],
+  worker: { plugins: () => [workerLicenses()] },
   build: {
     // The oldest phones: iOS 16.4 is the first system that reads the pattern of remark-gfm. Web views of Androids are
     // updated by themselves; this one is as old.

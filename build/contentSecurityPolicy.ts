@@ -49,6 +49,8 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       'style-src': ["'self'", "'unsafe-inline'"],
       'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
+      // Videos that people make into pictures.
+      'media-src': ["'self'", 'blob:'],
       // The page's first words bring their letters along.
       'font-src': ["'self'", 'data:'],
       // The account portal, and AR scenes on the map, which can be on any site.

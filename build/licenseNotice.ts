@@ -30,12 +30,23 @@ function readText(folder: string, name: string): string | undefined {
   return existsSync(file) ? readFileSync(file, 'utf8').replaceAll('\r', '').trim() : undefined
 }
 
+/** The folders of the packages from which workers have code. They are built apart, before the page is. */
+const workerPackages = new Set<string>()
+
+/** Put it among the plugins for workers, so that the notice has their packages, too. */
+export const workerLicenses = (): Plugin => ({
+  name: 'worker-licenses',
+  generateBundle(_, bundle) {
+    for (const folder of findPackages(bundle)) workerPackages.add(folder)
+  },
+})
+
 /** Writes "licenses.txt", the notice of all open-source packages in the build. A package without a text fails it. */
 export const licenseNotice = (): Plugin => ({
   name: 'license-notice',
   apply: 'build',
   generateBundle(_, bundle) {
-    const packages = findPackages(bundle).map((folder) => {
+    const packages = [...findPackages(bundle), ...workerPackages].map((folder) => {
       const { name, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
       const text = readText(folder, name)
       if (!text) this.error(`${name} comes without the text of its licence: add it to build/licenses`)

@@ -7,13 +7,14 @@ import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
 import { getClubPermissions } from '../../clubs/Club'
 import { Refusal } from '../../graphql/Refusal'
-import { pictureUrl, savePicture } from '../../images/images'
+import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
 import type { Channel } from '../chat'
 import { getMyChannel } from '../getMyChannel'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { ChatLog } from './ChatLog'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
+import { saveAttachment } from './saveAttachment'
 
 const MAX_LENGTH = 2000
 const MAX_FILES = 3
@@ -132,14 +133,7 @@ export const messages: Subject<ChatLog> = {
         if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
         if (!files.length && !written.content.trim() && written.messageType === 'markdown')
           throw new Refusal('The message is empty')
-        written.attachments = await Promise.all(
-          files.map(async (file) => ({
-            type: file.type,
-            url: pictureUrl(context, await savePicture(context.data.images, file)),
-            filename: file.name,
-            size: file.size,
-          })),
-        )
+        written.attachments = await Promise.all(files.map((file) => saveAttachment(context, file)))
         return { chatv2MessageId: postMessage(context, channelId, me.id, written).messageId }
       },
       sendStickerMessage(_source, { input }, context) {

@@ -71,5 +71,5 @@ export function useDialog<Request = void>(render: (request: Request, controls: D
       />
     </UIErrorBoundarySilent>
   ))
-  return { open, close, dialog }
+  return { open, close, dialog, isOpen: openings.some(({ isOpen }) => isOpen) }
 }

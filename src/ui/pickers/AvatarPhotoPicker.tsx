@@ -1,4 +1,3 @@
-import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
 import close from 'ionicons/svg/close.svg?raw'
 import type { ComponentProps } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -7,6 +6,7 @@ import { classNames } from '../classNames'
 import { UIAvatar } from '../people/UIAvatar'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
+import { choosePhoto } from '../uploads/choosePhoto'
 import styles from './AvatarPhotoPicker.module.css'
 
 interface Props {
@@ -23,15 +23,6 @@ interface Props {
   uiTextVariant?: ComponentProps<typeof UIText>['variant']
   dataTestId?: string
   className?: string
-}
-
-/** Undefined when the person cancels, or lets the app use neither camera nor photos. */
-async function choosePhoto(): Promise<string | undefined> {
-  // Some browsers don't report a cancelled choice. Its file field stays, and would answer the earlier request.
-  document.querySelector('#_capacitor-camera-input')?.remove()
-  const options = { resultType: CameraResultType.DataUrl, source: CameraSource.Prompt, webUseInput: true }
-  const photo = await Camera.getPhoto({ ...options, quality: 90 }).catch(() => undefined)
-  return photo?.dataUrl
 }
 
 /**
@@ -53,8 +44,8 @@ export function AvatarPhotoPicker({
   const shape = type === 'image' && styles.image
 
   const choose = async () => {
-    const dataUrl = await choosePhoto()
-    if (dataUrl) updateAvatarUrl(dataUrl)
+    const photo = await choosePhoto()
+    if (photo?.dataUrl) updateAvatarUrl(photo.dataUrl)
   }
 
   return (

@@ -1,0 +1,67 @@
+import { withTimeout } from 'es-toolkit'
+import videocam from 'ionicons/svg/videocam-outline.svg?raw'
+import { type ChangeEvent, useEffect, useRef, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ComposerButton } from './ComposerButton'
+import { useAddPicture } from './useAddPicture'
+
+const GIVE_UP_MS = 45 * TimeMs.SECOND
+
+/** Adds a video to the message that is being written, as a GIF. */
+export function CameraTriggerBtn() {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const addPicture = useAddPicture()
+  const input = useRef<HTMLInputElement>(null)
+  const conversion = useRef<AbortController>(undefined)
+  const [isLoading, setIsLoading] = useState(false)
+  useEffect(() => () => conversion.current?.abort(), [])
+
+  const convert = async (video: File, { signal }: AbortController) => {
+    const { convertVideoToGif } = await loadWithRetry(() => import('./video-to-gif/convertVideoToGif'))
+    const gif = await convertVideoToGif(video, signal)
+    await addPicture(new File([gif], `${crypto.randomUUID()}.gif`, { type: gif.type }))
+  }
+  const takeVideo = async ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const [video] = target.files!
+    if (!video) return
+    const running = new AbortController()
+    conversion.current = running
+    setIsLoading(true)
+    try {
+      await withTimeout(() => convert(video, running), GIVE_UP_MS)
+    } catch (error) {
+      // Whoever has left the conversation does not wait for it.
+      if (!running.signal.aborted) {
+        logError('convertVideoToGif', 'onVideoFileSelected', 'CameraTriggerBtn', error)
+        showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      }
+    }
+    running.abort()
+    // The same file can be chosen again.
+    target.value = ''
+    setIsLoading(false)
+  }
+
+  return (
+    <>
+      <input
+        ref={input}
+        type="file"
+        accept="video/*"
+        capture="environment"
+        hidden
+        aria-label={t('ADD_VIDEO_AS_GIF')}
+        onChange={takeVideo}
+      />
+      <ComposerButton label={t('ADD_VIDEO_AS_GIF')} isBusy={isLoading} onClick={() => input.current!.click()}>
+        <UIIcon icon={videocam} size={24} />
+      </ComposerButton>
+    </>
+  )
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { UISpinner } from '@/ui/text/UISpinner'
+import styles from './ComposerButton.module.css'
+
+interface Props {
+  /** What the button does, for those who don't see the icon. */
+  label: string
+  onClick: () => void
+  /** The person has to wait for what it does. */
+  isBusy?: boolean
+  /** What it opens is on the screen. */
+  isOpen?: boolean
+  dataTestId?: string
+  children: ReactNode
+}
+
+/** One of the icons beside the text that somebody writes. */
+export const ComposerButton = ({ label, onClick, isBusy, isOpen, dataTestId, children }: Props) => (
+  <button
+    type="button"
+    aria-label={label}
+    aria-busy={isBusy}
+    aria-expanded={isOpen}
+    disabled={isBusy}
+    className={styles.button}
+    data-test-id={dataTestId}
+    onClick={onClick}
+  >
+    {isBusy ? <UISpinner /> : children}
+  </button>
+)

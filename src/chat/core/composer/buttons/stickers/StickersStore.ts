@@ -1,0 +1,8 @@
+import { BaseStorage } from '@/core/storage/BaseStorage'
+
+interface Fields {
+  /** The collection that the person has looked at last. */
+  lastSelectedCollectionName: string | null
+}
+
+export const StickersStore = new BaseStorage<Fields>('StickersStore', { lastSelectedCollectionName: null })

@@ -1,0 +1,8 @@
+/** One picture of a GIF, on its way to a worker. */
+export interface GifFrame {
+  image: ImageData
+  /** Whether what stands before all pictures is written, too. */
+  isFirst: boolean
+  /** Gets the bytes that stand for it in the file. */
+  answer: MessagePort
+}
