@@ -27,3 +27,18 @@ export async function putFinger(element: Locator, [x, y]: Point) {
     lift: () => send('touchEnd', []),
   }
 }
+
+/** Two fingers come down beside a point in the element, and move until they are `to` pixels apart. */
+export async function pinch(element: Locator, [x, y]: Point, { from, to }: { from: number; to: number }) {
+  const page = element.page()
+  const { x: left, y: top } = (await element.boundingBox())!
+  const session = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove', distance: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [-1, 1].map((side, id) => ({ x: left + x + (side * distance) / 2, y: top + y, id })),
+    })
+  await send('touchStart', from)
+  for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}

@@ -127,13 +127,14 @@ export const messages: Subject<ChatLog> = {
         const me = signedIn(context)
         const { id: channelId } = getMyChannel(context, input.channelId)
         const written = readPayload(input.payload)
-        const sent = findSent(context, channelId, me.id, written.id)
-        if (sent) return { chatv2MessageId: sent.messageId }
         const files = (input.files ?? []).map(({ file }) => file as File)
         if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
         if (!files.length && !written.content.trim() && written.messageType === 'markdown')
           throw new Refusal('The message is empty')
         written.attachments = await Promise.all(files.map((file) => saveAttachment(context, file)))
+        // Only now: while the pictures were stored, the same message may have come once more.
+        const sent = findSent(context, channelId, me.id, written.id)
+        if (sent) return { chatv2MessageId: sent.messageId }
         return { chatv2MessageId: postMessage(context, channelId, me.id, written).messageId }
       },
       sendStickerMessage(_source, { input }, context) {

@@ -46,8 +46,8 @@ export default () => (
         canPreview
         shouldBlur
       />
-      <ChatImageAsset url="/missing.png" width={600} height={400} canPreview />
-      <ChatImageAsset url="/missing.png" canPreview />
+      <ChatImageAsset url="data:image/png,missing" width={600} height={400} canPreview />
+      <ChatImageAsset url="data:image/png,missing" canPreview />
     </Samples>
   </>
 )

@@ -21,11 +21,11 @@ export class GifEncoder {
     })
   }
 
-  add(image: ImageData): void {
+  add(image: ImageBitmap): void {
     const { port1, port2 } = new MessageChannel()
     const isFirst = this.frames.length === 0
     const frame: GifFrame = { image, isFirst, answer: port2 }
-    this.workers[this.frames.length % this.workers.length]!.postMessage(frame, [image.data.buffer, port2])
+    this.workers[this.frames.length % this.workers.length]!.postMessage(frame, [image, port2])
     this.frames.push(
       new Promise((resolve) => {
         port1.onmessage = ({ data }) => resolve(data)

@@ -17,18 +17,18 @@ function seek(video: HTMLVideoElement, seconds: number) {
 }
 
 async function convert(video: HTMLVideoElement, encoder: GifEncoder): Promise<Blob> {
-  await hear(video, 'loadeddata')
+  await hear(video, 'loadedmetadata')
+  // Some browsers play the sound alone of what they can't decode.
+  if (!video.videoWidth) throw new Error('The browser knows no pictures of this video')
   // Browsers write no length into what they record, and find it at the end.
   if (video.duration === Infinity) await seek(video, Number.MAX_SAFE_INTEGER)
   const { width, height, times } = planGif(video)
-  const canvas = document.createElement('canvas')
-  canvas.width = width
-  canvas.height = height
+  const canvas = new OffscreenCanvas(width, height)
   const context = canvas.getContext('2d')!
   for (const time of times) {
     await seek(video, Math.max(time, START_S))
     context.drawImage(video, 0, 0, width, height)
-    encoder.add(context.getImageData(0, 0, width, height))
+    encoder.add(canvas.transferToImageBitmap())
   }
   return encoder.finish()
 }

@@ -6,12 +6,20 @@ const MOST_COLORS = 256
 /** Browsers take so short a time for none, and show each frame for 100 ms: as fast as the frames were taken. */
 const DELAY_MS = 10
 
+function readPixels(image: ImageBitmap): ImageData {
+  const { width, height } = image
+  const context = new OffscreenCanvas(width, height).getContext('2d')!
+  context.drawImage(image, 0, 0)
+  image.close()
+  return context.getImageData(0, 0, width, height)
+}
+
 self.onmessage = ({ data: { image, isFirst, answer } }: MessageEvent<GifFrame>) => {
-  const palette = quantize(image.data, MOST_COLORS)
+  const { data, width, height } = readPixels(image)
+  const palette = quantize(data, MOST_COLORS)
   const gif = GIFEncoder({ auto: false })
   if (isFirst) gif.writeHeader()
-  const colors = applyPalette(image.data, palette)
-  gif.writeFrame(colors, image.width, image.height, { palette, first: isFirst, delay: DELAY_MS })
+  gif.writeFrame(applyPalette(data, palette), width, height, { palette, first: isFirst, delay: DELAY_MS })
   const bytes = gif.bytes()
   answer.postMessage(bytes, [bytes.buffer])
 }

@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { AGREED, openInGame, openOnPhone } from './simulated'
+import { pinch, putFinger } from './touch'
+
+// A trace would store the photos again in each step.
+journey.use({ trace: 'off' })
+
+const PICTURES = '/gallery?only=ChatPictures'
+
+/** What was added to the message, the first one first. */
+const added = (page: Page) => page.locator('#ChatPictures img[src*=";base64,"]')
+
+journey('a photo is taken, opened large, enlarged by two fingers and moved by one', async ({ page }) => {
+  await openOnPhone(page, 'android', AGREED, PICTURES)
+  await button(page, 'Add photo').click()
+  await expect(added(page)).toHaveCount(1)
+  await button(page, 'Open photo').first().click()
+  const preview = page.getByRole('dialog', { name: 'photo' })
+  const photo = preview.getByRole('img', { name: 'photo' })
+  const getBox = async () => {
+    const { x, y, width } = (await photo.boundingBox())!
+    return [x, y, width].map(Math.round)
+  }
+  // It has risen to its place: 390 pixels wide, and in the middle of what is left below the button.
+  await expect.poll(getBox).toEqual([0, 189, 390])
+
+  await pinch(photo, [195, 100], { from: 100, to: 200 })
+  // It is higher than the screen now, so it leaves no gap there.
+  await expect.poll(getBox).toEqual([-195, 0, 780])
+  const finger = await putFinger(preview, [100, 400])
+  await finger.move(250, -60)
+  await finger.lift()
+  await expect.poll(getBox).toEqual([0, -60, 780])
+  await pinch(preview, [195, 400], { from: 300, to: 30 })
+  await expect.poll(getBox).toEqual([0, 189, 390])
+
+  await button(preview, 'Close').click()
+  await expect(preview).toBeHidden()
+})
+
+/** What a browser records of a bar that moves for so long. */
+const recordVideo = (page: Page, ms: number) =>
+  page.evaluate(async (ms) => {
+    const canvas = document.createElement('canvas')
+    canvas.width = 640
+    canvas.height = 360
+    const context = canvas.getContext('2d')!
+    const recorder = new MediaRecorder(canvas.captureStream(), { mimeType: 'video/webm' })
+    const video = new Promise<Blob>((resolve) => {
+      recorder.ondataavailable = ({ data }) => resolve(data)
+    })
+    recorder.start()
+    const start = performance.now()
+    for (let now = start; now < start + ms; now = await new Promise(requestAnimationFrame)) {
+      context.fillStyle = 'teal'
+      context.fillRect(0, 0, 640, 360)
+      context.fillStyle = 'white'
+      context.fillRect(((now - start) / ms) * 600, 100, 40, 160)
+    }
+    recorder.stop()
+    return Array.from(new Uint8Array(await (await video).arrayBuffer()))
+  }, ms)
+
+journey(
+  'a video becomes a small GIF, and one that can not be played is refused in words',
+  async ({ page, expectedErrors }) => {
+    expectedErrors.push(/MediaError|DEMUXER/)
+    await page.goto(PICTURES)
+    const choose = async (buffer: Buffer) => {
+      const chooser = page.waitForEvent('filechooser')
+      await button(page, 'Add video as GIF').click()
+      await (await chooser).setFiles({ name: 'bar.webm', mimeType: 'video/webm', buffer })
+    }
+    await choose(Buffer.from('Meet at six'))
+    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+
+    await choose(Buffer.from(await recordVideo(page, 1500)))
+    await expect(added(page)).toHaveCount(1, { timeout: 30_000 })
+    const gif = await added(page).evaluate((image: HTMLImageElement) => ({
+      size: [image.naturalWidth, image.naturalHeight],
+      text: atob(image.src.split(',')[1]!),
+    }))
+    expect(gif.size).toEqual([300, 168])
+    // Each frame begins with these bytes.
+    expect(gif.text.split('\x21\xf9\x04\0').length - 1).toBeGreaterThanOrEqual(10)
+  },
+)
+
+journey('a player who has forbidden the camera is led to the settings of the game', async ({ page }) => {
+  const answers = { 'Camera.checkPermissions': { data: { camera: 'denied' } } }
+  await page.addInitScript(() => localStorage.setItem('PermissionStore', '{"camera":true}'))
+  await openInGame(page, 'MRL', { answers }, PICTURES)
+  await button(page, 'Add photo').click()
+  await button(page, 'Open settings').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  const calls = await page.evaluate(() => window.simulatedGame!.calls.map(({ action }) => action))
+  expect(calls).toContain('openAppSettings')
+})
