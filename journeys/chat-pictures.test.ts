@@ -14,7 +14,8 @@ const added = (page: Page) => page.locator('#ChatPictures img[src*=";base64,"]')
 
 journey('a photo is taken, opened large, enlarged by two fingers and moved by one', async ({ page }) => {
   await openOnPhone(page, 'android', AGREED, PICTURES)
-  await button(page, 'Add photo').click()
+  // Impatient people tap twice.
+  await button(page, 'Add photo').dblclick()
   await expect(added(page)).toHaveCount(1)
   await button(page, 'Open photo').first().click()
   const preview = page.getByRole('dialog', { name: 'photo' })

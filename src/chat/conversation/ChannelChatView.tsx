@@ -17,6 +17,7 @@ import { findMembers } from '../core/composer/pickers/findMembers'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { ChannelType } from './ChannelType'
+import { DMChatActionsLeft } from './DMChatActionsLeft'
 import { describeConversation } from './describeConversation'
 import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
@@ -103,6 +104,7 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
         fetchMentionSuggestions={async (search) => findMembers(channel.members, search)}
         enablePinnedMessages
         onChatLoaded={markAsRead}
+        composerActions={<DMChatActionsLeft />}
         onNewChatMessage={({ sender }, wasAdded) => {
           if (wasAdded && sender.id !== me.id) markAsRead()
         }}
