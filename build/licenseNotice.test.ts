@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
-import { licenseNotice } from './licenseNotice'
+import { licenseNotice, workerLicenses } from './licenseNotice'
 
 /** A project with these packages, each with its own licence text, if it has any. */
 function install(packages: Record<string, string>): string {
@@ -45,6 +45,13 @@ it('lists each package in the build once, also fonts, with the text of its licen
   const entries =
     '@fonts/ant\nMIT\n\n\n\n\nOf Ann\n\n\n\nzebra\nMIT\n\n\n\n\nOf Zoe\n\nDo as you like.\n\n\n\nGoogle Maps'
   expect(notice.slice(0, entries.length)).toBe(entries)
+})
+
+it('lists the packages of workers, which are built before the page', () => {
+  const modules = install({ spider: 'Of Sue' })
+  const bundle = { 'worker.js': { type: 'chunk', moduleIds: [`${modules}/spider/a.js`] } }
+  Reflect.apply(workerLicenses().generateBundle as () => void, {}, [{}, bundle])
+  expect(write([])).toContain('spider\nMIT\n\n\n\n\nOf Sue')
 })
 
 it('asks for the text of a licence that a package lacks', () => {

@@ -41,28 +41,32 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
   await expect(preview).toBeHidden()
 })
 
-/** What a browser records of a bar that moves for so long. */
-const recordVideo = (page: Page, ms: number) =>
-  page.evaluate(async (ms) => {
+/** What a browser records of a bar that moves for a second, or longer if it is so busy that it has nothing yet. */
+const recordVideo = (page: Page) =>
+  page.evaluate(async () => {
     const canvas = document.createElement('canvas')
     canvas.width = 640
     canvas.height = 360
     const context = canvas.getContext('2d')!
     const recorder = new MediaRecorder(canvas.captureStream(), { mimeType: 'video/webm' })
-    const video = new Promise<Blob>((resolve) => {
-      recorder.ondataavailable = ({ data }) => resolve(data)
+    const parts: Blob[] = []
+    recorder.ondataavailable = ({ data }) => parts.push(data)
+    const isOver = new Promise((resolve) => {
+      recorder.onstop = resolve
     })
-    recorder.start()
+    recorder.start(100)
     const start = performance.now()
-    for (let now = start; now < start + ms; now = await new Promise(requestAnimationFrame)) {
+    for (let now = start; now < start + 1000 || new Blob(parts).size < 2000; ) {
       context.fillStyle = 'teal'
       context.fillRect(0, 0, 640, 360)
       context.fillStyle = 'white'
-      context.fillRect(((now - start) / ms) * 600, 100, 40, 160)
+      context.fillRect(((now - start) / 2) % 600, 100, 40, 160)
+      now = await new Promise(requestAnimationFrame)
     }
     recorder.stop()
-    return Array.from(new Uint8Array(await (await video).arrayBuffer()))
-  }, ms)
+    await isOver
+    return Array.from(new Uint8Array(await new Blob(parts).arrayBuffer()))
+  })
 
 journey(
   'a video becomes a small GIF, and one that can not be played is refused in words',
@@ -77,7 +81,7 @@ journey(
     await choose(Buffer.from('Meet at six'))
     await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
 
-    await choose(Buffer.from(await recordVideo(page, 1500)))
+    await choose(Buffer.from(await recordVideo(page)))
     await expect(added(page)).toHaveCount(1, { timeout: 30_000 })
     const gif = await added(page).evaluate((image: HTMLImageElement) => ({
       size: [image.naturalWidth, image.naturalHeight],

@@ -1,4 +1,4 @@
-import { type PointerEvent, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { type PointerEvent, type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { followFingers, type Grip, settle, type Zoom } from './imageZoom'
 
 interface Elements {
@@ -57,9 +57,9 @@ export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
     show({ scale: drawn.width / own.width, x: left - own.left, y: top - own.top }, false)
   }
 
-  // A phone that is turned has other room.
+  // A phone that is turned has other room. An element that leaves the page changes its size, too, and counts no more.
   const fitAgain = useEffectEvent(letGo)
-  useEffect(() => {
+  useLayoutEffect(() => {
     const observer = new ResizeObserver(() => fitAgain())
     observer.observe(area.current!)
     observer.observe(place.current!)
