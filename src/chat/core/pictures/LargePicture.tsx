@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIImage } from '@/ui/images/UIImage'
+import { usePictureFailure } from '@/ui/images/usePictureFailure'
 import { UISpinner } from '@/ui/text/UISpinner'
 import styles from './LargePicture.module.css'
 import type { PictureSize } from './pictureRoom'
@@ -8,7 +9,7 @@ import { useImagePinchZoom } from './useImagePinchZoom'
 
 export interface LargePictureProps {
   src: string
-  /** The picture as the list has drawn it, which shows until the large one has come. */
+  /** The picture as the list has drawn it, which shows until the large one has come, or for good if that fails. */
   smallSrc: string
   /** As far as it is known. */
   size: PictureSize
@@ -19,6 +20,7 @@ export function LargePicture({ src, smallSrc, size }: LargePictureProps) {
   const { t } = useTranslation()
   const image = useRef<HTMLImageElement>(null)
   const [ownSize, setOwnSize] = useState<PictureSize>()
+  const [hasFailed, fail] = usePictureFailure(src)
   const { width, height } = ownSize ?? size
   const takeSize = () => {
     const { naturalWidth, naturalHeight } = image.current!
@@ -43,10 +45,17 @@ export function LargePicture({ src, smallSrc, size }: LargePictureProps) {
         >
           <div ref={picture} className={styles.picture}>
             {!ownSize && <UIImage src={smallSrc} fallback={null} />}
-            <UIImage ref={image} src={src} alt={t('PHOTO')} fallback={null} onLoad={takeSize} />
+            <UIImage
+              ref={image}
+              src={src}
+              alt={t('PHOTO')}
+              fallback={null}
+              onLoad={takeSize}
+              onError={fail}
+            />
           </div>
         </div>
-        {!ownSize && <UISpinner size={40} color="white" className={styles.spinner} />}
+        {!ownSize && !hasFailed && <UISpinner size={40} color="white" className={styles.spinner} />}
       </div>
     </div>
   )
