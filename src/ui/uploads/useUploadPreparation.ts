@@ -1,10 +1,8 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { useToast } from '../toasts/ToastContext'
 import { compressImageForUpload } from './compressImageForUpload'
 import { dataUrlToFile } from './dataUrlToFile'
 import { decodePicture } from './decodePicture'
 import { FileValidationResult } from './FileValidationResult'
-import { UPLOAD_COMPRESSION_TARGET_MB } from './uploadLimits'
+import { useUploadFailure } from './useUploadFailure'
 import { validateUploadFile } from './validateUploadFile'
 
 async function prepare(picture: string | File, fileName: string): Promise<File | FileValidationResult> {
@@ -31,16 +29,14 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
  * The file is small enough and of a type that is taken. Without one, the person has been told why.
  */
 export function useUploadPreparation() {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useUploadFailure()
 
   return {
     /** Takes a file, or a data URL and the name for its file. */
     async prepareUpload(picture: string | File, fileName = 'photo'): Promise<File | null> {
       const result = await prepare(picture, fileName)
       if (result instanceof File) return result
-      const failure = FileValidationResult[result] as Exclude<keyof typeof FileValidationResult, 'VALID'>
-      showErrorToast(t(failure, { maxFileSizeMB: UPLOAD_COMPRESSION_TARGET_MB }))
+      tellFailure(result)
       return null
     },
   }

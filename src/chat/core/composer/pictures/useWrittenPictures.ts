@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { fetchImageAsDataUrl } from '@/ui/images/readImage'
 import { extractUrlsFromMarkdown } from '@/ui/markdown/extractUrlsFromMarkdown'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { compressImageForUpload } from '@/ui/uploads/compressImageForUpload'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
-import { FileValidationResult } from '@/ui/uploads/FileValidationResult'
-import { UPLOAD_COMPRESSION_TARGET_MB } from '@/ui/uploads/uploadLimits'
+import { useUploadFailure } from '@/ui/uploads/useUploadFailure'
 import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
 import type { Draft } from '../Draft'
 import { createInputAttachment } from './createInputAttachment'
@@ -16,16 +13,12 @@ const PAUSE_MS = 500
 
 /** The pictures that come with the text of a new message: those that are pasted, and those whose address is typed. */
 export function useWrittenPictures(draft: Draft, text: string) {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useUploadFailure()
 
   /** Says why a file is not taken. One that can't be read is left out without a word. */
   const addFile = async (file: File, link?: string) => {
     const failure = validateUploadFile(file)
-    if (failure) {
-      const key = FileValidationResult[failure] as Exclude<keyof typeof FileValidationResult, 'VALID'>
-      return showErrorToast(t(key, { maxFileSizeMB: UPLOAD_COMPRESSION_TARGET_MB }))
-    }
+    if (failure) return tellFailure(failure)
     const attachment = await createInputAttachment(file, link)
     // The address may be gone by now, or the message sent.
     if (!link || draft.get().links.includes(link)) draft.addAttachment(attachment)
