@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
@@ -7,7 +6,8 @@ import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { getMyChannel } from './getMyChannel'
-import { postMessage } from './messages/messages'
+import { postMessage } from './messages/postMessage'
+import { writeMessage } from './messages/StoredMessage'
 import { openConversation } from './openConversation'
 
 /** The id of a friend stands for the conversation with them, which is created for the first message. */
@@ -40,15 +40,7 @@ export function shareInto(
     check?.(club)
   }
   const messages = channelIds.map((channelId) =>
-    postMessage(context, channelId, me.id, {
-      ...shared,
-      id: `quillmar-chat-message:${randomUUID()}`,
-      version: '1.2',
-      category: 'chat-message',
-      sentAt: Date.now(),
-      content: '',
-      attachments: [],
-    }),
+    postMessage(context, channelId, me.id, writeMessage('', shared)),
   )
   return { pubnubTimetokens: [], chatv2MessageIds: messages.map(({ messageId }) => messageId) }
 }

@@ -110,11 +110,50 @@ it('changes whatever is known of a person, whichever subject keeps it', async ()
   expect(await read('farid')).toMatchObject(NOTHING)
 })
 
+describe('a conversation', () => {
+  const backend = createBackend()
+  const HISTORY = `query ($input: MessagesFromHistoryV2Input!) {
+    messagesFromHistoryV2(input: $input) {
+      messages { messageId moderationStatus message { content sender { senderId } } }
+    }
+  }`
+  const readNewest = async (count: number) => {
+    const input = { channelId: 'lake-crew', count, before: '', after: '', cursorsAreMessageIds: true }
+    const { data } = await sendOperation(backend, HISTORY, { input }, { as: 'ada' })
+    return data.messagesFromHistoryV2.messages
+  }
+
+  it('hears somebody, also three hundred times within a second', async () => {
+    const start = performance.now()
+    const messageId = backend.control.say('cleo', 'lake-crew', 'Hello', 300)
+    expect(performance.now() - start).toBeLessThan(1000)
+    const [newest] = await readNewest(1)
+    expect(newest).toMatchObject({
+      messageId,
+      message: { content: 'Hello 300', sender: { senderId: 'cleo' } },
+    })
+    expect(await readNewest(301)).toHaveLength(300)
+  })
+
+  it('loses a message to moderation, and its author learns why until it is back', async () => {
+    const QUERY = '{ me { unseenContentViolations { reason chatV2Message { message { content } } } } }'
+    const read = async () =>
+      (await sendOperation(backend, QUERY, {}, { as: 'cleo' })).data.me.unseenContentViolations
+    backend.control.moderate('lake-crew', 'flagged', { reason: 'OTHER' })
+    expect(await readNewest(1)).toMatchObject([{ moderationStatus: 'flagged' }])
+    expect(await read()).toEqual([{ reason: 'OTHER', chatV2Message: { message: { content: 'Hello 300' } } }])
+    backend.control.moderate('lake-crew', 'allow')
+    expect(await read()).toEqual([])
+  })
+})
+
 it('says when there is nothing to change or to answer', () => {
   const { control } = createBackend()
   expect(() => control.changePerson('nobody', {})).toThrow('nobody')
   expect(() => control.changePerson('ada', { nickname: 'Ada' } as object)).toThrow('nickname')
   expect(() => control.changeSettings({ minVersion: '2' } as object)).toThrow('minVersion')
+  expect(() => control.say('bruno', 'lake-crew', 'Hello')).toThrow('not in this conversation')
+  expect(() => control.moderate('lake-crew', 'flagged')).toThrow('no such message')
   expect(() => control.answer('Who', { delay: 5 } as object)).toThrow('delay')
   expect(() => control.answer('', {})).toThrow('name')
   expect(() => control.disturbConnections({ isClosed: true } as object)).toThrow('isClosed')

@@ -4,6 +4,10 @@ import { getPerson } from '../accounts/people'
 import { publishBlocks } from '../accounts/publishBlocks'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { openSession } from '../accounts/sessions'
+import { getMyChannel } from '../chat/getMyChannel'
+import { moderateMessage } from '../chat/messages/moderateMessage'
+import { postMessage } from '../chat/messages/postMessage'
+import { type StoredMessage, writeMessage } from '../chat/messages/StoredMessage'
 import { findObject } from '../map/objects/findObjects'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
@@ -82,6 +86,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.endSessions('ada')
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
+ *     backend.control.say('bruno', 'ada-bruno', 'Hello')
+ *     backend.control.moderate('ada-bruno', 'flagged')
  *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
  *     backend.control.crowdMap(5000)
  *     backend.control.offerUpdate('2099.1.0')
@@ -95,6 +101,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/received
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
+ *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
+ *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
  *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
@@ -103,6 +111,8 @@ export class Control {
   /** Everything that came in, oldest first. */
   readonly received: ReceivedCall[] = []
   private readonly arranged: { name: string; left: number; answer: ArrangedResponse }[] = []
+  /** Where the page is that has asked last. Addresses of pictures begin with it. */
+  private origin = 'http://localhost'
 
   constructor(private readonly data: BackendData) {}
 
@@ -165,6 +175,34 @@ export class Control {
     publishBlocks(this.data, person, former)
   }
 
+  /**
+   * Writes into a conversation as one of the people in it, and gives the server's id. Several messages are numbered, and
+   * the id is that of the last one.
+   */
+  say(person: string, channelId: string, text: string, times = 1): string {
+    const caller = getPerson(this.data.accounts.people, person)
+    const context = { data: this.data, caller, origin: this.origin }
+    const { id } = getMyChannel(context, channelId)
+    if (!text || !(times >= 1)) throw new Error('There is no "text" to say, or no number of "times"')
+    const texts = times === 1 ? [text] : Array.from({ length: times }, (_, index) => `${text} ${index + 1}`)
+    return texts.map((text) => postMessage(context, id, person, writeMessage(text)).messageId).at(-1)!
+  }
+
+  /** What moderation says of a message, by default of the newest one. Whoever has written a flagged one learns the reason. */
+  moderate(
+    channelId: string,
+    status: StoredMessage['moderationStatus'],
+    { messageId, reason = 'SPAM' }: { messageId?: string; reason?: string } = {},
+  ): void {
+    const message = this.data.messages
+      .get(channelId)
+      .findLast((message) => !messageId || message.messageId === messageId)
+    if (!message) throw new Error(`There is no such message in "${channelId}"`)
+    if (!['allow', 'flagged', 'pending_review', ''].includes(status))
+      throw new Error(`There is no status "${status}"`)
+    moderateMessage(this.data, channelId, message, status, reason)
+  }
+
   /** What clients read before anybody signs in. */
   changeSettings(changes: Arrangement<BackendData['settings']['standalone']>): void {
     change(this.data.settings.standalone, changes)
@@ -222,7 +260,8 @@ export class Control {
     { name, variables }: Pick<ReceivedCall, 'name' | 'variables'>,
     usual: () => Promise<Response>,
   ): Promise<Response> {
-    const { pathname, search } = new URL(request.url)
+    const { pathname, search, origin } = new URL(request.url)
+    this.origin = origin
     const headers = Object.fromEntries(
       [...request.headers].map(([name, value]) => [name.toLowerCase(), value]),
     )

@@ -20,6 +20,9 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST open-session': (control, { person, on }) => control.openSession(person, on),
   'POST end-sessions': (control, { person }) => control.endSessions(person),
   'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
+  'POST say': (control, { person, channel, text, times }) => control.say(person, channel, text, times),
+  'POST moderate': (control, { channel, status, message, reason }) =>
+    control.moderate(channel, status, { messageId: message, reason }),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
   'POST change-map-object': (control, { id, ...changes }) => control.changeMapObject(id, changes),
   'POST crowd-map': (control, { count }) => control.crowdMap(count),

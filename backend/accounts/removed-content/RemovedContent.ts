@@ -1,4 +1,5 @@
 import type { ViolationObjectType } from '../../../src/core/tables/violations'
+import type { StoredMessage } from '../../chat/messages/StoredMessage'
 
 /** Something that moderation has taken down. */
 export interface RemovedContent {
@@ -14,11 +15,10 @@ export interface RemovedContent {
   hasBeenAppealed: boolean
 }
 
-/** A message of a chat. Times are milliseconds. */
+/** A message of a chat, by the id that the server has given it. */
 export interface RemovedMessage {
   id: string
-  text: string
-  sentAt: number
+  message: StoredMessage
 }
 
 let latestId = 0
@@ -27,7 +27,7 @@ export const createRemovedContent = (
   ownerId: string,
   type: ViolationObjectType,
   reason: string,
-  content: { id: string } | null,
+  content: { id: string } | RemovedMessage | null,
 ): RemovedContent => ({
   id: `violation-${++latestId}`,
   type,

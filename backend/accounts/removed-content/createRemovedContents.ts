@@ -1,3 +1,4 @@
+import { createStoredMessage, writeMessage } from '../../chat/messages/StoredMessage'
 import { createClub, getTextChannels } from '../../clubs/Club'
 import { createComment } from '../../meetups/comments/Comment'
 import { createMeetup } from '../../meetups/Meetup'
@@ -10,10 +11,9 @@ const createPost = (authorId: string, name: string, body: string) => {
   return { id, createdAt: new Date().toISOString(), photoIds: [`places/${id}`], body, authorId }
 }
 
-const createMessage = (id: string, text: string): RemovedMessage => ({
+const createMessage = (id: string, authorId: string, text: string): RemovedMessage => ({
   id,
-  text,
-  sentAt: Date.now() - 30 * HOUR_MS,
+  message: createStoredMessage(id, authorId, writeMessage(text, { sentAt: Date.now() - 30 * HOUR_MS })),
 })
 
 /** Greta's posts, and something of each kind that was Lena's. */
@@ -61,7 +61,7 @@ export function createRemovedContents(): RemovedContent[] {
       'lena',
       'TEXT_MESSAGE',
       'SELF_HARM_AND_SUICIDE',
-      createMessage('message-to-the-lake-crew', 'Nobody would miss you.\nWhy do you still come?'),
+      createMessage('message-to-the-lake-crew', 'lena', 'Nobody would miss you.\nWhy do you still come?'),
     ),
     createRemovedContent(
       'lena',

@@ -1,5 +1,4 @@
 import type { ViolationObjectType } from '../../../src/core/tables/violations'
-import { createStoredMessage } from '../../chat/messages/StoredMessage'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
 import type { Person } from '../people'
@@ -62,20 +61,8 @@ export const removedContents: Subject<RemovedContent[]> = {
       post: readContent('POST'),
       comment: readContent('COMMENT'),
       chatV2Message(removed: RemovedContent) {
-        const message = readContent('TEXT_MESSAGE')(removed) as RemovedMessage | null
-        if (!message) return null
-        const { id, text, sentAt } = message
-        const written = {
-          id: `quillmar-chat-message:${id}`,
-          version: '1.2',
-          category: 'chat-message',
-          messageType: 'markdown',
-          sentAt,
-          content: text,
-          metadata: { markdown: text },
-          attachments: [],
-        }
-        return { messageId: id, message: createStoredMessage(id, removed.ownerId, written) }
+        const content = readContent('TEXT_MESSAGE')(removed) as RemovedMessage | null
+        return content && { messageId: content.id, message: content.message }
       },
     },
   },

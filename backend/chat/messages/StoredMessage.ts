@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { ChatAttachment, ChatMessage } from '../../../src/chat/core/message/ChatMessage'
 
 /** A message as its sender's app has made it. */
@@ -9,13 +10,29 @@ export type WrittenMessage = Pick<
 export interface StoredMessage extends WrittenMessage {
   messageId: string
   senderId: string
+  /** Only of somebody whose account is gone. */
+  senderName?: string
   hasBeenEdited: boolean
+  /** As moderation has judged it. */
   moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
   pinnedById: string | null
   isHiddenByServer: boolean
   /** For each emoji, the ids of the people who have reacted with it. */
   reactions: Map<string, string[]>
 }
+
+/** By default a text that is sent now. */
+export const writeMessage = (content: string, changes: Partial<WrittenMessage> = {}): WrittenMessage => ({
+  id: changes.id ?? `quillmar-chat-message:${randomUUID()}`,
+  version: '1.2',
+  category: 'chat-message',
+  messageType: 'markdown',
+  sentAt: Date.now(),
+  content,
+  metadata: { markdown: content },
+  attachments: [],
+  ...changes,
+})
 
 export const createStoredMessage = (
   messageId: string,

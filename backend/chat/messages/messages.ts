@@ -1,7 +1,6 @@
 import { isPlainObject } from 'es-toolkit'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
-import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
@@ -13,56 +12,19 @@ import type { Channel } from '../chat'
 import { getMyChannel } from '../getMyChannel'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { ChatLog } from './ChatLog'
-import type { StoredMessage, WrittenMessage } from './StoredMessage'
-import { saveAttachment } from './saveAttachment'
+import { describeSender } from './describeMessage'
+import { postMessage } from './postMessage'
+import { type StoredMessage, type WrittenMessage, writeMessage } from './StoredMessage'
 
 const MAX_LENGTH = 2000
 const MAX_FILES = 3
 const MAX_PINS = 50
-
-/** The sender as the account has them, whatever the message says. */
-const describeSender = (context: Context, senderId: string) => {
-  const user = findUser(context.data.accounts, senderId)
-  return {
-    senderId,
-    name: user?.displayName ?? '',
-    avatar: user && pictureUrl(context, user.portrait),
-    user,
-  }
-}
 
 export function getMessage(context: Context, channelId: string, id: string): StoredMessage {
   const message = context.data.messages
     .get(getMyChannel(context, channelId).id)
     .find(({ messageId }) => messageId === id)
   if (!message) throw new Refusal('There is no such message')
-  return message
-}
-
-const MODERATION = {
-  '': MessageModerationStatus.MESSAGE_MODERATION_STATUS_UNSPECIFIED,
-  allow: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
-  flagged: MessageModerationStatus.MESSAGE_MODERATION_STATUS_FLAGGED_CONTENT,
-  pending_review: MessageModerationStatus.MESSAGE_MODERATION_STATUS_PENDING_REVIEW,
-}
-
-/** Keeps a message and tells everybody in the conversation, the sender's other devices too. */
-export function postMessage(
-  context: Context,
-  channelId: string,
-  senderId: string,
-  written: WrittenMessage,
-): StoredMessage {
-  const message = context.data.messages.add(channelId, senderId, written)
-  const { name, avatar } = describeSender(context, senderId)
-  const { badges } = context.data.badges.get(senderId)
-  const pushed = { ...written, sender: { id: senderId, name, avatar, badges }, reactions: [] }
-  context.data.realtime.publishMessage(topicsOfChannel(channelId).chatV2TopicId, {
-    messageId: BigInt(message.messageId),
-    content: new TextEncoder().encode(JSON.stringify(pushed)),
-    status: MessageStatus.MESSAGE_STATUS_ACTIVE,
-    moderationStatus: MODERATION[message.moderationStatus],
-  })
   return message
 }
 
@@ -73,17 +35,7 @@ function readPayload(payload: unknown): WrittenMessage {
   if (!isText || !id || !isPlainObject(metadata)) throw new Refusal('This is no message')
   if (messageType !== 'markdown' && messageType !== 'canned') throw new Refusal('Nobody can write this')
   if (content.trim().length > MAX_LENGTH) throw new Refusal('The message is too long')
-  const time = Number(sentAt) || Date.now()
-  return {
-    id,
-    version,
-    category: 'chat-message',
-    messageType,
-    content,
-    metadata,
-    sentAt: time,
-    attachments: [],
-  }
+  return writeMessage(content, { id, version, messageType, metadata, sentAt: Number(sentAt) || Date.now() })
 }
 
 /** Some devices send a message again when the answer is lost. */
@@ -144,16 +96,12 @@ export const messages: Subject<ChatLog> = {
         if (!sticker) throw new Refusal('There is no such sticker')
         const sent = findSent(context, channelId, me.id, input.clientId)
         if (sent) return { chatv2MessageId: sent.messageId }
-        const { messageId } = postMessage(context, channelId, me.id, {
+        const written = writeMessage('', {
           id: input.clientId,
-          version: '1.2',
-          category: 'chat-message',
           messageType: 'sticker',
-          content: '',
           metadata: { stickerName: sticker.name, stickerUrl: sticker.url },
-          sentAt: Date.now(),
-          attachments: [],
         })
+        const { messageId } = postMessage(context, channelId, me.id, written)
         return { chatv2MessageId: messageId }
       },
       editMessage(_source, { input }, context) {
@@ -241,7 +189,7 @@ export const messages: Subject<ChatLog> = {
         message.pinnedById && findUser(data.accounts, message.pinnedById),
     },
     QuillmarMessage: {
-      sender: (message: StoredMessage, _args, context) => describeSender(context, message.senderId),
+      sender: (message: StoredMessage, _args, context) => describeSender(context, message),
       reactions: ({ reactions = new Map() }: StoredMessage, _args, { caller }) =>
         [...reactions].map(([name, people]: [string, string[]]) => ({
           emoji: { name },

@@ -1,0 +1,26 @@
+import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
+import type { Context } from '../../subject'
+import { topicsOfChannel } from '../topicsOfChannel'
+import { describeSender } from './describeMessage'
+import type { StoredMessage, WrittenMessage } from './StoredMessage'
+
+/** Keeps a message and tells everybody in the conversation, the sender's other devices too. */
+export function postMessage(
+  context: Context,
+  channelId: string,
+  senderId: string,
+  written: WrittenMessage,
+): StoredMessage {
+  const { badges, messages, realtime } = context.data
+  const message = messages.add(channelId, senderId, written)
+  const { name, avatar } = describeSender(context, message)
+  const sender = { id: senderId, name, avatar, badges: badges.get(senderId).badges }
+  const pushed = { ...written, sender, reactions: [] }
+  realtime.publishMessage(topicsOfChannel(channelId).chatV2TopicId, {
+    messageId: BigInt(message.messageId),
+    content: new TextEncoder().encode(JSON.stringify(pushed)),
+    status: MessageStatus.MESSAGE_STATUS_ACTIVE,
+    moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
+  })
+  return message
+}
