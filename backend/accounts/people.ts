@@ -124,6 +124,7 @@ export const createPeople = (): Person[] => [
     isOutOfReach: true,
   },
   createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
+  createOrdinaryPerson('yara', 'يارا حداد', 'Has a name that is written from the right'),
 ]
 
 export function getPerson(people: Person[], id: string): Person {

@@ -1,3 +1,4 @@
+import { messageIdFromTime } from '../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
@@ -10,8 +11,10 @@ import { pictureUrl, savePicture } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
+import { createSnapshot } from './createSnapshot'
 import { getMyChannel } from './getMyChannel'
 import { openConversation } from './openConversation'
+import { ADA_AWAY_MS } from './past/createAdaAndBruno'
 import { shareInto } from './shareInto'
 import { topicsOfChannel } from './topicsOfChannel'
 
@@ -45,6 +48,16 @@ interface ChatOfPerson {
   presentInId: string | null
 }
 
+const createConversation = (
+  id: string,
+  name: string,
+  memberIds: string[],
+  photoId: string | null = null,
+): Channel => ({ id, name, memberIds, photoId })
+
+/** In the conversation with something of each kind. */
+const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
+
 /** The most people in one conversation. */
 const MAX_MEMBERS = 20
 
@@ -67,7 +80,13 @@ const countUnread = (data: BackendData, personId: string): number =>
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
   !channel.club && channel.memberIds.length === 2 ? getMembers(data, channel, caller?.id)[0] : undefined
 
-export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel[] }> = {
+interface Chats {
+  byPerson: ByPerson<ChatOfPerson>
+  /** The one in which somebody has written last comes first. */
+  channels: Channel[]
+}
+
+export const chat: Subject<Chats> = {
   createData: () => ({
     byPerson: new ByPerson<ChatOfPerson>(
       () => ({
@@ -79,19 +98,19 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
         readUntil: {},
         presentInId: null,
       }),
-      { ada: { readUntil: { 'ada-bruno': '0' } }, farid: { isMessageRequestAllowed: false } },
+      {
+        ada: { readUntil: { 'ada-bruno': messageIdFromTime(Date.now() - ADA_AWAY_MS) } },
+        farid: { isMessageRequestAllowed: false },
+      },
     ),
     channels: [
-      {
-        id: 'sunday-walkers',
-        name: 'Sunday walkers',
-        photoId: 'places/mill',
-        memberIds: ['ada', 'bruno', 'greta'],
-      },
-      { id: 'lake-crew', name: 'Lake crew', photoId: 'places/lake', memberIds: ['ada', 'cleo', 'farid'] },
-      { id: 'ada-bruno', name: '', photoId: null, memberIds: ['ada', 'bruno'] },
-      { id: 'after-work', name: 'After work', photoId: null, memberIds: ['ada', 'bruno', 'farid'] },
-      { id: 'long-march', name: 'Long march', photoId: null, memberIds: ['ada', 'bruno', 'greta'] },
+      createConversation('ada-bruno', '', ['ada', 'bruno']),
+      createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE),
+      createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid']),
+      createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
+      createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta']),
+      createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
+      createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
     ],
   }),
   fields: {
@@ -101,7 +120,7 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
         if (!object) throw new Refusal('There is no such thing on the map')
         return shareInto(context, input.channelIds, {
           messageType: 'map-object-share',
-          metadata: { mapObjectSnapshot: { id: object.id, mapObjectType: object.mapObjectType } },
+          metadata: { mapObjectSnapshot: createSnapshot(object) },
         })
       },
       createDMChannel(_source, { input: { userIds } }, context) {
@@ -131,7 +150,8 @@ export const chat: Subject<{ byPerson: ByPerson<ChatOfPerson>; channels: Channel
       hideDMChannel(_source, { input }, context) {
         const me = signedIn(context)
         const { id } = getMyChannel(context, input.channelId)
-        context.data.chat.byPerson.get(me.id).hiddenChannelIds.push(id)
+        const mine = context.data.chat.byPerson.get(me.id)
+        mine.hiddenChannelIds = [...new Set([...mine.hiddenChannelIds, id])]
         return { removedChannelId: id, me }
       },
       updateUserTextChannelSetting(_source, { input }, context) {

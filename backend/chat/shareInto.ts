@@ -1,11 +1,9 @@
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
-import { getClubPermissions } from '../clubs/Club'
-import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import { getMyChannel } from './getMyChannel'
+import { getWritableChannel } from './getWritableChannel'
 import { postMessage } from './messages/postMessage'
 import { writeMessage } from './messages/StoredMessage'
 import { openConversation } from './openConversation'
@@ -32,13 +30,7 @@ export function shareInto(
 ) {
   const me = signedIn(context)
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
-  for (const channelId of channelIds) {
-    const { club, isReadOnly } = getMyChannel(context, channelId)
-    if (club && isReadOnly && !getClubPermissions(club, me.id).includes('ELEVATED_CHAT')) {
-      throw new Refusal('Only moderators write there')
-    }
-    check?.(club)
-  }
+  for (const channelId of channelIds) check?.(getWritableChannel(context, channelId).club)
   const messages = channelIds.map((channelId) =>
     postMessage(context, channelId, me.id, writeMessage('', shared)),
   )

@@ -1,20 +1,35 @@
-import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
-import { createHistory } from './createHistory'
+import { compareMessageIds, messageIdFromTime } from '../../../src/chat/core/message/messageId'
+import { createPast } from '../past/createPast'
 import { createStoredMessage, type StoredMessage, type WrittenMessage } from './StoredMessage'
+
+/** How many of these messages, the oldest first, were there when the one with this id had come. */
+export const countUntil = (messages: readonly StoredMessage[], id: string): number =>
+  messages.findLastIndex(({ messageId }) => compareMessageIds(messageId, id) <= 0) + 1
 
 /** Everything that was written, by channel. The past of a conversation is made up when somebody first reads it. */
 export class ChatLog {
   private readonly channels = new Map<string, StoredMessage[]>()
-  private readonly startId = messageIdFromTime()
+  private readonly deleted: StoredMessage[] = []
+  private readonly startMs = Date.now()
   private latestId = 0n
 
   /** The oldest one first. */
   get(channelId: string): StoredMessage[] {
     const known = this.channels.get(channelId)
     if (known) return known
-    const history = createHistory(channelId)
-    this.channels.set(channelId, history)
-    return history
+    const past = createPast(channelId, this.startMs)
+    this.channels.set(channelId, past)
+    return past
+  }
+
+  /** By the id that its sender's device has given it. What was deleted is still known. */
+  findSent(channelId: string, clientId: string): StoredMessage | undefined {
+    const isWanted = ({ id }: StoredMessage) => id === clientId
+    return this.get(channelId).findLast(isWanted) ?? this.deleted.find(isWanted)
+  }
+
+  findDeleted(id: string): StoredMessage | undefined {
+    return this.deleted.find(({ messageId }) => messageId === id)
   }
 
   add(channelId: string, senderId: string, message: WrittenMessage): StoredMessage {
@@ -26,18 +41,18 @@ export class ChatLog {
     return stored
   }
 
-  /** Messages of others after this id; by default, those since the backend has started. */
-  countUnread(channelId: string, personId: string, readUntil?: string): number {
-    if (!readUntil && !this.channels.has(channelId)) return 0
-    const limit = BigInt(readUntil ?? this.startId)
-    const unread = this.get(channelId).filter(
-      ({ messageId, senderId }) => senderId !== personId && BigInt(messageId) > limit,
-    )
-    return unread.length
-  }
-
   remove(channelId: string, message: StoredMessage): void {
     const messages = this.get(channelId)
     messages.splice(messages.indexOf(message), 1)
+    this.deleted.push(message)
+  }
+
+  /** Messages of others after this id; by default, those since the backend has started. */
+  countUnread(channelId: string, personId: string, readUntil?: string): number {
+    if (!readUntil && !this.channels.has(channelId)) return 0
+    const messages = this.get(channelId)
+    return messages
+      .slice(countUntil(messages, readUntil ?? messageIdFromTime(this.startMs)))
+      .filter(({ senderId, isHiddenByServer }) => senderId !== personId && !isHiddenByServer).length
   }
 }

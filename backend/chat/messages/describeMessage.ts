@@ -13,3 +13,13 @@ export function describeSender(context: Context, { senderId, senderName = '' }: 
     user,
   }
 }
+
+/** Pictures are stored without an origin, since the backend has one for each port at which somebody opens it. */
+export function describePictures({ origin }: Context, { attachments, metadata }: StoredMessage) {
+  const complete = (url: string) => (url.startsWith('/') ? origin + url : url)
+  const { stickerUrl } = metadata
+  return {
+    attachments: attachments.map((attachment) => ({ ...attachment, url: complete(attachment.url) })),
+    metadata: typeof stickerUrl === 'string' ? { ...metadata, stickerUrl: complete(stickerUrl) } : metadata,
+  }
+}

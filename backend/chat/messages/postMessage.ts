@@ -1,7 +1,7 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import type { Context } from '../../subject'
 import { topicsOfChannel } from '../topicsOfChannel'
-import { describeSender } from './describeMessage'
+import { describePictures, describeSender } from './describeMessage'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
 /** Keeps a message and tells everybody in the conversation, the sender's other devices too. */
@@ -11,11 +11,20 @@ export function postMessage(
   senderId: string,
   written: WrittenMessage,
 ): StoredMessage {
-  const { badges, messages, realtime } = context.data
+  const { badges, chat, messages, realtime } = context.data
   const message = messages.add(channelId, senderId, written)
+
+  // The conversation moves to the top of everybody's list, and back into that of those who have put it away.
+  const channel = chat.channels.find(({ id }) => id === channelId)
+  if (channel) chat.channels = [channel, ...chat.channels.filter((other) => other !== channel)]
+  for (const id of channel?.memberIds ?? []) {
+    const member = chat.byPerson.get(id)
+    member.hiddenChannelIds = member.hiddenChannelIds.filter((hiddenId) => hiddenId !== channelId)
+  }
+
   const { name, avatar } = describeSender(context, message)
   const sender = { id: senderId, name, avatar, badges: badges.get(senderId).badges }
-  const pushed = { ...written, sender, reactions: [] }
+  const pushed = { ...written, ...describePictures(context, message), sender, reactions: [] }
   realtime.publishMessage(topicsOfChannel(channelId).chatV2TopicId, {
     messageId: BigInt(message.messageId),
     content: new TextEncoder().encode(JSON.stringify(pushed)),

@@ -5,7 +5,7 @@ import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import { likePost } from '../../posts/posts'
 import type { Context, Subject } from '../../subject'
-import { getMessage } from '../messages/messages'
+import { getMessage } from '../messages/getMessage'
 import { topicsOfChannel } from '../topicsOfChannel'
 
 interface ReactionInput {

@@ -103,6 +103,7 @@ const KNOWN_LOOKS: Record<string, Partial<Look>> = {
   lena: { skin: pale, hair: blond, hairdo: 'bob' },
   oskar: { skin: pale, hair: blond, hairdo: 'short', beard: 'full' },
   pilar: { skin: tan, hair: dark, hairdo: 'ponytail' },
+  yara: { skin: olive, hair: dark, hairdo: 'curls' },
   // Of the crowd.
   agnes: { hair: grey, hairdo: 'bun' },
   arthur: { hair: grey, hairdo: 'tufts', beard: 'moustache' },

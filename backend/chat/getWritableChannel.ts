@@ -1,0 +1,16 @@
+import { signedIn } from '../accounts/signedIn'
+import { getClubPermissions } from '../clubs/Club'
+import { Refusal } from '../graphql/Refusal'
+import type { Context } from '../subject'
+import type { Channel } from './chat'
+import { getMyChannel } from './getMyChannel'
+
+/** Throws unless the caller may write there. */
+export function getWritableChannel(context: Context, id: string): Channel {
+  const channel = getMyChannel(context, id)
+  const { club, isReadOnly } = channel
+  if (club && isReadOnly && !getClubPermissions(club, signedIn(context).id).includes('ELEVATED_CHAT')) {
+    throw new Refusal('Only moderators write there')
+  }
+  return channel
+}
