@@ -1,3 +1,4 @@
+import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import { createStoredMessage, writeMessage } from '../../chat/messages/StoredMessage'
 import { createClub, getTextChannels } from '../../clubs/Club'
 import { createComment } from '../../meetups/comments/Comment'
@@ -11,10 +12,11 @@ const createPost = (authorId: string, name: string, body: string) => {
   return { id, createdAt: new Date().toISOString(), photoIds: [`places/${id}`], body, authorId }
 }
 
-const createMessage = (id: string, authorId: string, text: string): RemovedMessage => ({
-  id,
-  message: createStoredMessage(id, authorId, writeMessage(text, { sentAt: Date.now() - 30 * HOUR_MS })),
-})
+function createMessage(authorId: string, text: string): RemovedMessage {
+  const sentAt = Date.now() - 30 * HOUR_MS
+  const id = messageIdFromTime(sentAt)
+  return { id, message: createStoredMessage(id, authorId, writeMessage(text, { sentAt })) }
+}
 
 /** Greta's posts, and something of each kind that was Lena's. */
 export function createRemovedContents(): RemovedContent[] {
@@ -61,7 +63,7 @@ export function createRemovedContents(): RemovedContent[] {
       'lena',
       'TEXT_MESSAGE',
       'SELF_HARM_AND_SUICIDE',
-      createMessage('message-to-the-lake-crew', 'lena', 'Nobody would miss you.\nWhy do you still come?'),
+      createMessage('lena', 'Nobody would miss you.\nWhy do you still come?'),
     ),
     createRemovedContent(
       'lena',

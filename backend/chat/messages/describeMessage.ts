@@ -14,7 +14,7 @@ export function describeSender(context: Context, { senderId, senderName = '' }: 
   }
 }
 
-/** Pictures are stored without an origin, since the backend has one for each port at which somebody opens it. */
+/** Made-up messages are older than the first request, so their pictures' addresses lack the origin. */
 export function describePictures({ origin }: Context, { attachments, metadata }: StoredMessage) {
   const complete = (url: string) => (url.startsWith('/') ? origin + url : url)
   const { stickerUrl } = metadata

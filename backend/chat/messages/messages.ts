@@ -1,3 +1,4 @@
+import { isMessageId } from '../../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
@@ -18,8 +19,9 @@ import { getMessage } from './getMessage'
 import { postMessage } from './postMessage'
 import { readPayload, refuseLongText } from './readPayload'
 import { type StoredMessage, type WrittenMessage, writeMessage } from './StoredMessage'
-import { storePhotos } from './storePhotos'
+import { saveAttachment } from './saveAttachment'
 
+const MAX_FILES = 3
 const MAX_PINS = 50
 
 /**
@@ -28,6 +30,8 @@ const MAX_PINS = 50
  */
 function postOnce(context: Context, channelId: string, written: WrittenMessage): StoredMessage {
   const { id } = signedIn(context)
+  // One that looks like an id of the server could stand for somebody else's message.
+  if (isMessageId(written.id)) throw new Refusal('This is no id of a device')
   const sent = context.data.messages.findSent(channelId, written.id)
   if (sent && sent.senderId !== id) throw new Refusal('This id belongs to another message')
   return sent ?? postMessage(context, channelId, id, written)
@@ -69,9 +73,11 @@ export const messages: Subject<ChatLog> = {
       async sendDirectMessage(_source, { input }, context) {
         const { id: channelId } = getWritableChannel(context, input.channelId)
         const written = readPayload(input.payload)
-        written.attachments = await storePhotos(context, input.files ?? [])
-        if (written.messageType === 'markdown' && !written.content.trim() && !written.attachments.length)
+        const files = (input.files ?? []).flatMap(({ file }) => file ?? [])
+        if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
+        if (written.messageType === 'markdown' && !written.content.trim() && !files.length)
           throw new Refusal('The message is empty')
+        written.attachments = await Promise.all(files.map((file) => saveAttachment(context, file)))
         return { chatv2MessageId: postOnce(context, channelId, written).messageId }
       },
       sendStickerMessage(_source, { input }, context) {

@@ -39,7 +39,8 @@ const expectClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).to
 
 it('shows one removed content, and what was done about it already is not offered again', async () => {
   const { user, backend, countAcknowledgements } = openApp()
-  const view = () => act(() => info.setContentViolationToView('message-to-the-lake-crew', 'TEXT_MESSAGE'))
+  const { content } = backend.data.removedContents.find(({ type }) => type === 'TEXT_MESSAGE')!
+  const view = () => act(() => info.setContentViolationToView(content!.id, 'TEXT_MESSAGE'))
   view()
   await user.click(await screen.findByText('Submit an appeal'))
   await expectClosed()

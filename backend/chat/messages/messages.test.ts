@@ -1,0 +1,219 @@
+// @vitest-environment node
+import { beforeEach, describe, expect, it } from 'vitest'
+import { Downstream, Upstream } from '../../../src/core/realtime/frames'
+import {
+  PushGatewayMessageProto,
+  PushgatewayActionPayload,
+  PushMethod,
+} from '../../../src/core/realtime/payloads'
+import { getPerson } from '../../accounts/people'
+import { createBackend } from '../../createBackend'
+import { sendOperation } from '../../graphql/sendOperation'
+import { paint } from '../../images/paint'
+import { CHAT_NAMESPACE, DEFAULT_NAMESPACE } from '../../realtime/Gateway'
+
+let backend = createBackend()
+beforeEach(() => {
+  backend = createBackend()
+})
+
+const read = async (as: string, query: string, input?: object) =>
+  (await sendOperation(backend, query, { input }, { as })).data
+
+/** Returns the payload of a mutation, or the code with which it is refused. */
+async function send(as: string, mutation: string, input: object, selection = 'success') {
+  const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
+  const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`
+  const { data, errors } = await sendOperation(backend, query, { input }, { as })
+  return data?.[mutation] ?? errors[0].extensions.code ?? 'refused'
+}
+
+const HISTORY = `query ($input: MessagesFromHistoryV2Input!) {
+  messagesFromHistoryV2(input: $input) {
+    messages { messageId message { id content messageType sender { senderId name } metadata attachments } }
+  }
+}`
+const page = { count: 100, before: '', after: '', cursorsAreMessageIds: true }
+const readHistory = async (channelId: string, changes: Partial<typeof page> = {}, as = 'ada') =>
+  (await read(as, HISTORY, { ...page, channelId, ...changes })).messagesFromHistoryV2?.messages
+
+const write = (content: string, changes: object = {}) => ({
+  id: `quillmar-chat-message:${content}`,
+  version: '1.2',
+  messageType: 'markdown',
+  content,
+  metadata: { markdown: content },
+  sentAt: 5,
+  ...changes,
+})
+const say = (as: string, channelId: string, content: string, changes?: object) =>
+  send(as, 'sendDirectMessage', { channelId, payload: write(content, changes) }, 'chatv2MessageId')
+
+/** Collects what the push gateway tells one device of a person about a conversation. */
+async function listen(as: string, channelId: string) {
+  const heard: [what: string, data: Record<string, unknown>][] = []
+  const toJson = (bytes?: Uint8Array) => JSON.parse(new TextDecoder().decode(bytes))
+  const { channel } = await read(as, `{ channel(id: "${channelId}") { topicId chatV2TopicId } }`)
+  const connection = backend.data.realtime.open(getPerson(backend.data.accounts.people, as), {
+    close() {},
+    send(frame) {
+      for (const { method, payload } of Downstream.decode(frame).downstream?.messages ?? []) {
+        if (method === PushMethod.CHAT_MESSAGE) {
+          const { messageId, content } = PushGatewayMessageProto.decode(payload!).messageProto!
+          heard.push(['message', { ...toJson(content), messageId: String(messageId) }])
+        } else {
+          const { action, actionData } = toJson(PushgatewayActionPayload.decode(payload!).jsonPayload)
+          heard.push([action, actionData])
+        }
+      }
+    },
+  })
+  const topics = [
+    { topicId: channel.topicId, namespace: DEFAULT_NAMESPACE },
+    { topicId: channel.chatV2TopicId, namespace: CHAT_NAMESPACE },
+  ]
+  connection.receive(Upstream.encode({ requestId: 1n, subscribe: { topics } }))
+  return heard
+}
+
+it('tells everybody in a conversation what is written and done, the author’s other devices too', async () => {
+  const [ada, bruno] = [await listen('ada', 'ada-bruno'), await listen('bruno', 'ada-bruno')]
+  const { chatv2MessageId } = await say('ada', 'ada-bruno', 'Hello', { sender: { id: 'bruno' } })
+  const message = { channelId: 'ada-bruno', chatv2MessageId }
+  const pin = { channelId: 'ada-bruno', messageId: chatv2MessageId }
+  const [content, markdown] = ['Hi @bruno', 'Hi <@!bruno>']
+  const text = { content, markdown, mentionedUserIds: ['bruno'], hashtagChannelIds: [] }
+  const reaction = { entityId: chatv2MessageId, entityType: 'message', emojiName: 'heart', chatv2MessageId }
+  const heart = { ...reaction, quillmarChannelId: 'ada-bruno', pubnubChannelName: '' }
+  await send('ada', 'editMessage', { ...message, ...text })
+  await send('bruno', 'addReaction', heart)
+  await send('bruno', 'addReaction', heart)
+  await send('bruno', 'pinMessage', pin)
+  await send('bruno', 'unpinMessage', pin)
+  await send('ada', 'deleteMessage', { ...message, pubnubTimetoken: '' }, 'chatv2MessageId')
+
+  const mentions = [{ id: 'bruno', username: 'bruno', displayName: 'Bruno Okafor' }]
+  const added = { chatv2MessageId, userId: 'bruno', emojiName: 'heart', action: 'added', count: 1 }
+  const userActionData = { pinnedMessageId: chatv2MessageId }
+  expect(ada).toMatchObject([
+    ['message', { messageId: chatv2MessageId, content: 'Hello', sender: { id: 'ada', name: 'Ada Fernsby' } }],
+    ['edit-message', { updatedMessage: { content, metadata: { markdown, mentions, hashtags: [] } } }],
+    ['reaction', added],
+    ['reaction', added],
+    ['pin-message', { chatv2MessageId, pinnedByUser: { id: 'bruno' } }],
+    ['message', { messageType: 'user-action', metadata: { userActionData } }],
+    ['unpin-message', { chatv2MessageId }],
+    ['delete-message', { deletedChatv2MessageId: chatv2MessageId }],
+  ])
+  expect(bruno).toEqual(ada)
+})
+
+describe('a message that is sent twice', () => {
+  const photo = new File([paint(8, [])], 'lake.png', { type: 'image/png' })
+
+  async function sendPhoto() {
+    const { sessionToken, csrfToken } = backend.control.openSession('ada')
+    const query = `mutation ($input: SendDirectMessageInput!) { sendDirectMessage(input: $input) { chatv2MessageId } }`
+    const input = { channelId: 'lake-crew', payload: write(''), files: [{ id: 0, file: null }] }
+    const body = new FormData()
+    body.append('operations', JSON.stringify({ query, variables: { input } }))
+    body.append('map', JSON.stringify({ 'input.files.0.file': ['variables.input.files.0.file'] }))
+    body.append('input.files.0.file', photo)
+    const headers = { Authorization: `Bearer ${sessionToken}`, 'X-Csrf-Token': csrfToken }
+    const response = await backend.fetch(
+      new Request('http://localhost/graphql', { method: 'POST', body, headers }),
+    )
+    return (await response!.json()).data.sendDirectMessage.chatv2MessageId
+  }
+
+  it('is there once, with its photo, even if both come at the same moment', async () => {
+    const [first, second] = await Promise.all([sendPhoto(), sendPhoto()])
+    expect(second).toBe(first)
+    const [message, ...others] = await readHistory('lake-crew')
+    expect(others).toEqual([])
+    const [{ url, ...attachment }] = message.message.attachments
+    expect(attachment).toMatchObject({ type: 'image/png', metadata: { width: 8, height: 8 } })
+    expect((await backend.fetch(new Request(url)))!.status).toBe(200)
+  })
+
+  it('stays away once it was deleted, and its deletion can be repeated', async () => {
+    const sent = await say('ada', 'lake-crew', 'Oops')
+    const input = { channelId: 'lake-crew', pubnubTimetoken: '', ...sent }
+    expect(await send('ada', 'deleteMessage', input, 'chatv2MessageId')).toEqual(sent)
+    expect(await send('ada', 'deleteMessage', input, 'chatv2MessageId')).toEqual(sent)
+    expect(await say('ada', 'lake-crew', 'Oops')).toEqual(sent)
+    expect(await readHistory('lake-crew')).toEqual([])
+  })
+})
+
+it('pages through a history: the message that is named comes with the older ones', async () => {
+  const all = await readHistory('after-work')
+  expect(all).toHaveLength(100)
+  const [before, after] = [all[50].messageId, all[50].messageId]
+  expect(await readHistory('after-work', { count: 3, before })).toEqual(all.slice(48, 51))
+  expect(await readHistory('after-work', { count: 3, after })).toEqual(all.slice(51, 54))
+  expect(await readHistory('after-work', { count: 3 })).toEqual(all.slice(-3))
+  expect(await readHistory('after-work', { after: all.at(-1).messageId })).toEqual([])
+})
+
+it.each<[string, () => Promise<unknown>]>([
+  ['an outsider who writes', () => say('bruno', 'lake-crew', 'Hello')],
+  ['2001 letters', () => say('ada', 'lake-crew', 'a'.repeat(2001))],
+  ['an empty text', () => say('ada', 'lake-crew', ' ')],
+  ['what only the server makes', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
+  ['an id that could be the server’s', () => say('ada', 'lake-crew', 'Hi', { id: '123' })],
+  ['a member’s text among announcements', () => say('ada', 'portal-keepers-announcements', 'Hi')],
+])('refuses %s', async (_, act) => {
+  expect(await act()).toBe('refused')
+})
+
+it('shows an outsider nothing', async () => {
+  expect(await readHistory('lake-crew', {}, 'bruno')).toBeUndefined()
+})
+
+it.each([
+  ['its author', 'bruno', 'ada-bruno', {}, true],
+  ['nobody else in a conversation', 'ada', 'ada-bruno', {}, false],
+  ['a moderator of the group', 'ada', 'harbour-hunters-general', { isSuperAdmin: false }, true],
+  ['no other member of the group', 'ada', 'night-owls-general', { isSuperAdmin: false }, false],
+  ['nobody whose messages have to be kept', 'bruno', 'ada-bruno', { hasLegalHold: true }, false],
+])(
+  'lets %s delete a message, and its author alone change it',
+  async (_, as, channelId, changes, isAllowed) => {
+    backend.control.changePerson(as, changes)
+    const chatv2MessageId = backend.control.say('bruno', channelId, 'Hello')
+    const input = { channelId, chatv2MessageId }
+    const text = { content: 'Hi', markdown: 'Hi', mentionedUserIds: [], hashtagChannelIds: [] }
+    const edited = await send(as, 'editMessage', { ...input, ...text })
+    expect(edited).toEqual(as === 'bruno' ? { success: true } : 'refused')
+    const deleted = await send(as, 'deleteMessage', { ...input, pubnubTimetoken: '' }, 'chatv2MessageId')
+    expect(deleted).toEqual(isAllowed ? { chatv2MessageId } : 'refused')
+  },
+)
+
+it('counts what somebody has not read, and brings back what they have put away', async () => {
+  const readList = async () => {
+    const { me, ...counts } = await read(
+      'ada',
+      '{ unreadDirectMessagesCount me { dmChannelsConnection(first: 50) { edges { node { id unreadMessageCount } } } } }',
+    )
+    const [first, ...others] = me.dmChannelsConnection.edges.map(({ node }: { node: object }) => node)
+    return { first, others, ...counts }
+  }
+  expect(await readList()).toMatchObject({
+    first: { id: 'ada-bruno', unreadMessageCount: 3 },
+    unreadDirectMessagesCount: 3,
+  })
+  await send('ada', 'readDirectMessage', { channelId: 'ada-bruno' })
+  await send('ada', 'hideDMChannel', { channelId: 'lake-crew' }, 'removedChannelId')
+  const before = await readList()
+  expect(before.unreadDirectMessagesCount).toBe(0)
+  expect(before.others).not.toContainEqual({ id: 'lake-crew', unreadMessageCount: 0 })
+
+  backend.control.say('cleo', 'lake-crew', 'Hello', 2)
+  await say('ada', 'lake-crew', 'Hi')
+  expect(await readList()).toMatchObject({
+    first: { id: 'lake-crew', unreadMessageCount: 2 },
+    unreadDirectMessagesCount: 2,
+  })
+})
