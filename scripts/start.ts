@@ -34,8 +34,11 @@ async function startBackend() {
   loader.moduleGraph.invalidateAll()
   const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
   const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
+  const { letBrunoAnswer } =
+    await load<typeof import('../backend/chat/letBrunoAnswer')>('/chat/letBrunoAnswer.ts')
   // Keeps the sessions, so that nobody has to sign in again.
   const next = createBackend(backend?.data.accounts.sessions)
+  letBrunoAnswer(next)
   backend = next
   const open = (port: number): Promise<Site> =>
     serve(next, { app, port, pageScript: liveReload }).catch((error) => {

@@ -8,6 +8,8 @@ export const countUntil = (messages: readonly StoredMessage[], id: string): numb
 
 /** Everything that was written, by channel. The past of a conversation is made up when somebody first reads it. */
 export class ChatLog {
+  /** Hears of each new message. */
+  onMessage: ((message: StoredMessage, channelId: string) => void) | undefined
   private readonly channels = new Map<string, StoredMessage[]>()
   private readonly deleted: StoredMessage[] = []
   private readonly startMs = Date.now()
@@ -38,6 +40,7 @@ export class ChatLog {
     this.latestId = now > this.latestId ? now : this.latestId + 1n
     const stored = createStoredMessage(String(this.latestId), senderId, message)
     this.get(channelId).push(stored)
+    this.onMessage?.(stored, channelId)
     return stored
   }
 

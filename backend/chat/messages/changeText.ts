@@ -2,7 +2,6 @@ import { EVERYONE_MENTION, isSpecialMentionId } from '../../../src/chat/core/mes
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
 import { getTextChannels } from '../../clubs/Club'
-import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
 import { topicsOfChannel } from '../topicsOfChannel'
 import type { StoredMessage } from './StoredMessage'
@@ -36,7 +35,7 @@ const describeHashtag =
 
 /** Gives a message another text and tells everybody. Returns what has changed. */
 export function changeText(
-  { data }: Context,
+  data: BackendData,
   channelId: string,
   message: StoredMessage,
   { content, markdown, mentionedUserIds = [], hashtagChannelIds = [] }: NewText,

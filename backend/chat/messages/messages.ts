@@ -95,7 +95,7 @@ export const messages: Subject<ChatLog> = {
         if (message.messageType !== 'markdown' || !input.content.trim())
           throw new Refusal('There is no text to change')
         refuseLongText(input.content)
-        const changed = changeText(context, input.channelId, message, input)
+        const changed = changeText(context.data, input.channelId, message, input)
         return { success: true, partialChatMessage: { ...changed, chatv2MessageId: message.messageId } }
       },
       deleteMessage(_source, { input }, context) {

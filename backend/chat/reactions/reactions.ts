@@ -1,4 +1,3 @@
-import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
@@ -6,7 +5,7 @@ import { toConnection } from '../../graphql/toConnection'
 import { likePost } from '../../posts/posts'
 import type { Context, Subject } from '../../subject'
 import { getMessage } from '../messages/getMessage'
-import { topicsOfChannel } from '../topicsOfChannel'
+import { reactToMessage } from './reactToMessage'
 
 interface ReactionInput {
   quillmarChannelId: string
@@ -18,23 +17,12 @@ interface ReactionInput {
 /** Adds or takes away the caller's reaction, and gives how many people have it now. */
 function react(context: Context, input: ReactionInput, isAdded: boolean) {
   const { id: userId } = signedIn(context)
-  const { entityId, entityType, emojiName, quillmarChannelId } = input
+  const { entityId, entityType, emojiName, quillmarChannelId: channelId } = input
   if (!emojiName) throw new Refusal('This is no emoji')
   if (entityType === 'post') return { success: true, count: likePost(context, entityId, isAdded) }
-  const message = getMessage(context, quillmarChannelId, entityId)
-  const others = (message.reactions.get(emojiName) ?? []).filter((id) => id !== userId)
-  const people = isAdded ? [...others, userId] : others
-  if (people.length) message.reactions.set(emojiName, people)
-  else message.reactions.delete(emojiName)
-  context.data.realtime.publish(topicsOfChannel(quillmarChannelId).topicId, PushJsonAction.REACTION, {
-    action: isAdded ? 'added' : 'removed',
-    chatv2MessageId: message.messageId,
-    userId,
-    emojiName,
-    customEmojiId: '',
-    count: people.length,
-  })
-  return { success: true, count: people.length }
+  const message = getMessage(context, channelId, entityId)
+  const count = reactToMessage(context.data, channelId, message, { userId, emojiName, isAdded })
+  return { success: true, count }
 }
 
 /** Emoji on messages, and likes of posts. */

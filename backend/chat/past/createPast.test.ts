@@ -1,0 +1,22 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { ChatMessageType } from '../../../src/chat/core/message/ChatMessageType'
+import { compareMessageIds } from '../../../src/chat/core/message/messageId'
+import { createPast } from './createPast'
+
+it.each([
+  ['lake-crew', 0],
+  ['lunch-break', 99],
+  ['after-work', 100],
+  ['long-march', 10_000],
+])('%s has %i messages, each later than the one before', (channelId, count) => {
+  const ids = createPast(channelId, Date.now()).map(({ messageId }) => messageId)
+  expect(new Set(ids).size).toBe(count)
+  expect(ids.toSorted(compareMessageIds)).toEqual(ids)
+})
+
+it('odds-and-ends has a message of each type that comes from the server', () => {
+  const { LOCAL_MESSAGE, LOCAL_ERROR_MESSAGE, BOT_MESSAGE, ...types } = ChatMessageType
+  const found = createPast('odds-and-ends', Date.now()).map(({ messageType }) => messageType)
+  expect(found).toEqual(expect.arrayContaining(Object.values(types)))
+})
