@@ -105,10 +105,10 @@ export const chat: Subject<Chats> = {
     ),
     channels: [
       createConversation('ada-bruno', '', ['ada', 'bruno']),
-      createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE),
-      createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid']),
+      createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE, 'places/umbrella'),
+      createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid'], 'places/lunch'),
       createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
-      createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta']),
+      createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta'], 'places/walk'),
       createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
       createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
     ],

@@ -37,7 +37,7 @@ export const writeMessage = (content: string, changes: Partial<WrittenMessage> =
 export const createStoredMessage = (
   messageId: string,
   senderId: string,
-  message: WrittenMessage & Partial<StoredMessage>,
+  message: WrittenMessage,
 ): StoredMessage => ({
   messageId,
   senderId,
@@ -46,6 +46,5 @@ export const createStoredMessage = (
   pinnedById: null,
   isHiddenByServer: false,
   reactions: new Map(),
-  // Copied last: that is forty times as fast, and a long past has ten thousand.
   ...message,
 })

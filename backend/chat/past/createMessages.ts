@@ -22,15 +22,16 @@ export const createPhoto = (name: string, id: string): ChatAttachment => ({
 
 const withoutFormatting = (markdown: string) => markdown.replaceAll(/\*\*|~~|`/g, '')
 
+/** All copies put what they copy last. Otherwise ten thousand messages take a second. */
 export const createMessages = (channelId: string, lines: readonly Line[]): StoredMessage[] =>
-  lines.map(({ senderId, time, markdown = '', reactions = {}, ...changes }, index) =>
-    createStoredMessage(messageIdFromTime(time), senderId, {
-      ...writeMessage(withoutFormatting(markdown), {
-        id: `quillmar-chat-message:${channelId}-${index + 1}`,
-        sentAt: time,
-        metadata: { markdown },
-      }),
-      reactions: new Map(Object.entries(reactions)),
-      ...changes,
-    }),
-  )
+  lines.map(({ senderId, time, markdown = '', reactions = {}, ...changes }, index) => {
+    const id = `quillmar-chat-message:${channelId}-${index + 1}`
+    const written = { id, sentAt: time, metadata: { markdown }, ...changes }
+    const message = createStoredMessage(
+      messageIdFromTime(time),
+      senderId,
+      writeMessage(withoutFormatting(markdown), written),
+    )
+    for (const [emoji, people] of Object.entries(reactions)) message.reactions.set(emoji, people)
+    return message
+  })

@@ -1,3 +1,4 @@
+import { EVERYONE_MENTION } from '../../../src/chat/core/message/EVERYONE_MENTION'
 import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import { findObject } from '../../map/objects/findObjects'
 import { createSnapshot } from '../createSnapshot'
@@ -32,11 +33,8 @@ Eat something, charge your phone, and tell the others where you begin. Six peopl
 **At the end**
 Count your people, count your umbrellas, and say thank you to whoever has carried the snacks. You can read all of it again at https://example.org/walks/how_we_did_it?part=2&from=chat.`
 
-/** By who has written it, what stands in the list and what is special about it. */
-type Piece = Omit<Line, 'time'>
-
 /** One message of each kind and in each state, with whatever other people's apps may write. */
-const createPieces = (): Piece[] => [
+const createPieces = (): Omit<Line, 'time'>[] => [
   { senderId: 'bruno', markdown: 'Here goes everything that fits nowhere else!' },
 
   // Texts.
@@ -48,7 +46,6 @@ const createPieces = (): Piece[] => [
   },
   {
     senderId: 'bruno',
-    markdown: '<@!ada> and <@!yara>, did you see what they wrote in <#riverside-raiders-meetups>?',
     content: '@ada and @yara, did you see what they wrote in #Meetups?',
     metadata: {
       markdown: '<@!ada> and <@!yara>, did you see what they wrote in <#riverside-raiders-meetups>?',
@@ -65,6 +62,11 @@ const createPieces = (): Piece[] => [
         },
       ],
     },
+  },
+  {
+    senderId: 'greta',
+    content: '@everyone The photos are there!',
+    metadata: { markdown: '<@!@everyone> The photos are there!', mentions: [EVERYONE_MENTION] },
   },
   { senderId: 'yara', markdown: 'رأيتها! من سيأتي يوم السبت؟ I can bring the map.' },
   { senderId: 'yara', markdown: '👨‍👩‍👧‍👦👩🏽‍🚀🏳️‍🌈' },

@@ -47,7 +47,7 @@ export function createSmallTalk(
   }
   const lines = talks.flatMap((talk, number) => {
     const start = getStart(talks.length - 1 - number, now)
-    return talk.map((line, index) => ({ ...line, time: start + index * (40 + (number % 90)) * SECOND_MS }))
+    return talk.map((line, index) => ({ time: start + index * (40 + (number % 90)) * SECOND_MS, ...line }))
   })
   return createMessages(channelId, lines)
 }
