@@ -162,4 +162,136 @@ A: Thanks for yesterday, you two. I really needed that.
 B: Any time.
 C: Same again next week?
 A: Same again next week.
+
+C: Is anybody near the {place}? I need a fourth person for the raid.
+B: I can run there in eight minutes.
+A: He can't.
+B: I can walk there in fifteen minutes.
+
+A: What do you call your {boss}? Mine is Professor Pancake.
+C: Gertrude.
+B: Mine has no name. Now I feel bad.
+
+B: My grandmother asked me what I do all day at the {place}. I said: fight monsters with friends. She said: good, take a jacket.
+C: I love her.
+A: We all need somebody who tells us to take a jacket.
+
+C: Tomorrow is the last day of the egg event. Who walks with me?
+A: After work, yes!
+B: I'm at the dentist until five. If I still have a face then, I'll come.
+
+A: I have done it! Level 40! 🎉
+B: Finally! Congratulations!
+C: Wonderful! Only four years!
+A: Three years and eleven months, thank you.
+
+C: [{place}] They have cleaned it. It was never grey, it was dirty!
+A: I need sunglasses.
+B: I liked the grey.
+
+B: Do we have a plan for the rain?
+A: We get wet.
+B: A second plan?
+C: The museum has a café.
+A: I like the second plan.
+
+A: Did you know that you can see three stops at once from the bench at the {place}?
+C: That is why the bench is always taken.
+B: By you.
+C: By me, yes.
+
+C: I'll be away until {day}. Please tell me everything that happens.
+B: Nothing ever happens without you.
+A: We'll send you pictures of our sandwiches.
+
+B: Question for the experts: is it worth walking to the {place} at night?
+A: With a friend, yes. The lamps are lovely, and there is nobody in the way.
+C: And the owl! Tell him about the owl.
+A: There is an owl.
+
+A: I have two tickets for the {place} on {day}, and my brother can't come. Who wants one?
+B: Me!
+C: Me! No, wait, I work. Have fun, and bring me a postcard.
+
+C: Somebody has just asked me for directions, and I explained the way by gyms. Left at the sleepy lion, then straight on to the grumpy clock.
+B: Did they find it?
+C: They play, too. They said it was the best explanation they had ever had.
+
+B: Who has eaten my biscuits?
+A: Which biscuits?
+C: They were very good.
+
+A: I read all of our old messages last night, from the first day on. We began with "is this the right group?", and then nobody wrote for a week. Then came the raid in the snow, the lost glove, the found glove, the wrong glove, and that evening when we walked home over the bridge and it took us three hours because we stopped at every lamp. I just wanted to say that I'm glad it was the right group.
+C: Now I'm crying on the bus.
+B: It was my glove.
+
+C: Does the {boss} come back this month?
+B: On {day}, if the list is right.
+A: The list was never right.
+
+B: I have a free afternoon. Ideas?
+C: The {place}, then cake.
+A: Cake, then the {place}.
+B: Cake, the {place}, cake. Thank you both.
+
+A: Has anybody seen my blue bottle?
+B: It's in my bag. It has been there since {day}.
+A: And you never said anything!
+B: I thought it was mine. It's a nice bottle.
+
+C: My little cousin beat me today. She is seven.
+A: With which team?
+C: Only {boss}. Six of them.
+B: The future is hers.
+
+A: The lift at the station is broken again. If you come with the bike, get out one stop earlier.
+C: Thanks for the warning!
+B: I carried it up. I can't feel my arms.
+
+B: I'm early. I have never been early before. What do people do?
+C: They wait.
+B: I don't like it.
+
+C: What time is sunset today?
+A: Ten past eight or so.
+C: Then we can watch it from the {place}, if we begin at seven.
+B: I'll bring the blanket.
+
+A: Please vote: the {place} or the zoo?
+B: The {place}!
+C: Zoo.
+A: Zoo. Sorry, you were outvoted by penguins.
+
+B: Can you hear the music at the {place}, too?
+C: It's the brass band. They practise on {day}s.
+A: They have practised the same song since spring.
+B: They are getting better!
+
+C: I cleaned out my bag and found eleven pens, a key and a potato.
+A: Whose key?
+B: Whose potato?
+
+A: New shoes! Let's see how long they stay white.
+C: Until the {place}.
+B: Until the door.
+
+B: My game has frozen. Is it only me?
+A: Mine is fine.
+C: Close it and open it again.
+B: That helped. I feel old.
+
+C: I'm making soup for the walk on {day}. Does anybody not eat onions?
+B: I eat everything.
+A: We know.
+
+A: Look up! The moon!
+B: Wow.
+C: I see only clouds. Describe it to me.
+B: Round. Bright. A bit like a cheese.
+C: Thank you, that was beautiful.
+
+B: I dreamed that we had to raid the {place} by boat.
+A: Did we win?
+B: We forgot the oars.
+C: That sounds like us.
 `

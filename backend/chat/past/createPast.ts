@@ -3,15 +3,13 @@ import { createAdaAndBruno } from './createAdaAndBruno'
 import { createOddsAndEnds } from './createOddsAndEnds'
 import { createSmallTalk } from './createSmallTalk'
 
-const FRIENDS = ['ada', 'bruno', 'greta']
-
 const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]> = {
   'ada-bruno': createAdaAndBruno,
   'odds-and-ends': createOddsAndEnds,
   // A conversation opens with its newest 99 messages, so these end right there and one message further up.
   'lunch-break': (id, now) => createSmallTalk(id, ['ada', 'cleo', 'farid'], 99, now),
   'after-work': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'farid'], 100, now),
-  'long-march': (id, now) => createSmallTalk(id, FRIENDS, 10_000, now),
+  'long-march': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'greta'], 10_000, now, true),
 }
 
 /** What was said in a conversation before the backend started, the oldest message first. */

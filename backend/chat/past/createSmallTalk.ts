@@ -26,22 +26,30 @@ function getStart(talksLater: number, now: number): number {
   return new Date(now).setHours(hour - 24 * daysAgo, (talksLater * 17) % 60)
 }
 
-/** What three people have written to each other, in so many messages. */
+/**
+ * What three people have written to each other, in so many messages. Some count along: then whoever scrolls through
+ * thousands sees where they are.
+ */
 export function createSmallTalk(
   channelId: string,
   people: readonly string[],
   count: number,
   now: number,
+  isCounted = false,
 ): StoredMessage[] {
   const talks: Omit<Line, 'time'>[][] = []
   for (let left = count; left > 0; left -= talks.at(-1)!.length) {
     const number = talks.length
-    const talk = TALKS[number % TALKS.length]!.slice(0, left).map(({ speaker, text }): Omit<Line, 'time'> => {
+    const talk = TALKS[number % TALKS.length]!.slice(0, left).map(({ speaker, text }, index) => {
       // By turns, each of them is the one who begins.
       const senderId = people[(speaker + number) % people.length]!
       const [, photo, markdown] = /^(?:\[(.+)\] )?(.+)$/.exec(fillIn(text, number))!
       const attachments = photo ? [createPhoto(photo, `${channelId}-${number}`)] : []
-      return { senderId, markdown, attachments }
+      return {
+        senderId,
+        markdown: isCounted ? `${count - left + index + 1}: ${markdown}` : markdown,
+        attachments,
+      }
     })
     talks.push(talk)
   }
