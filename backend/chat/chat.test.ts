@@ -14,6 +14,26 @@ it('shows the face of the one to whom somebody talks', async () => {
   expect(data.dmChannelsByName).toContainEqual({ id: 'ada-bruno', avatarUrl })
 })
 
+it('keeps how a gym was when somebody shared it', async () => {
+  const backend = createBackend()
+  const id = 'mrl-gym-12800-8516-1'
+  const raid = { rating: 5, bossName: 'Duskel', endTime: '2030-01-01' }
+  backend.control.changeMapObject(id, { mrlGym: { name: 'The Proud Lion', raid } })
+  const input = { mapObjectId: id, channelIds: ['lake-crew'] }
+  const share =
+    'mutation ($input: ShareMapObjectInput!) { shareMapObject(input: $input) { chatv2MessageIds } }'
+  await sendOperation(backend, share, { input }, { as: 'ada' })
+  backend.control.changeMapObject(id, { mrlGym: { raid: null } })
+  const location = { latitude: expect.closeTo(51.48, 2), longitude: expect.closeTo(0, 2) }
+  expect(backend.data.messages.get('lake-crew')[0]!.metadata).toEqual({
+    mapObjectSnapshot: {
+      id,
+      mapObjectType: 'MRL_GYM',
+      mrlGym: { name: 'The Proud Lion', location, raid },
+    },
+  })
+})
+
 describe('a group conversation', () => {
   // Runs in the light DOM, which has its own classes for requests, forms and files instead of Node's.
   it('takes a photo that comes with the request, and loses it again', async () => {

@@ -70,11 +70,17 @@ const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
     isRequest ? memberIds[0] === personId : memberIds.includes(personId),
   )
 
+/** The conversations in the person's list. */
+const getListed = (data: BackendData, personId: string): Channel[] => {
+  const { hiddenChannelIds } = data.chat.byPerson.get(personId)
+  return getConversations(data, personId).filter(({ id }) => !hiddenChannelIds.includes(id))
+}
+
 const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
   messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
 
 const countUnread = (data: BackendData, personId: string): number =>
-  getConversations(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
+  getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
 
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
@@ -209,10 +215,9 @@ export const chat: Subject<Chats> = {
       dmChannelsByName(_source, { name }, context) {
         const { id } = signedIn(context)
         const wanted = name.trim().toLowerCase()
-        return context.data.chat.channels.filter((channel) => {
+        return getConversations(context.data, id).filter((channel) => {
           const names = getMembers(context.data, channel, id).map((person) => person.displayName)
-          const isFound = [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
-          return channel.memberIds.includes(id) && isFound
+          return [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
         })
       },
       unreadMentionsCount: (_source, _args, context) =>
@@ -220,13 +225,7 @@ export const chat: Subject<Chats> = {
       unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),
     },
     User: {
-      dmChannelsConnection: ({ id }: Person, page, { data }) =>
-        toConnection(
-          getConversations(data, id).filter(
-            (channel) => !data.chat.byPerson.get(id).hiddenChannelIds.includes(channel.id),
-          ),
-          page,
-        ),
+      dmChannelsConnection: ({ id }: Person, page, { data }) => toConnection(getListed(data, id), page),
     },
     Channel: {
       name: (channel: Channel, _args, { data, caller }) =>

@@ -1,4 +1,3 @@
-import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import type { StoredMessage } from '../messages/StoredMessage'
 import { createMessages, createPhoto } from './createMessages'
 
@@ -11,7 +10,6 @@ export const ADA_AWAY_MS = 45 * MINUTE_MS
 export function createAdaAndBruno(channelId: string, now: number): StoredMessage[] {
   const yesterday = (minutes: number) => new Date(now).setHours(-24 + 17, minutes, 0, 0)
   const ago = (minutes: number) => now - minutes * MINUTE_MS
-  const plan = yesterday(9)
   return createMessages(channelId, [
     {
       senderId: 'ada',
@@ -32,17 +30,12 @@ export function createAdaAndBruno(channelId: string, now: number): StoredMessage
     },
     {
       senderId: 'ada',
-      time: plan,
+      time: yesterday(9),
       markdown: 'So we meet at **ten o’clock at the mill**, rain or shine.',
       hasBeenEdited: true,
       pinnedById: 'bruno',
     },
-    {
-      senderId: 'bruno',
-      time: yesterday(10),
-      messageType: 'user-action',
-      metadata: { userActionData: { pinnedMessageId: messageIdFromTime(plan) } },
-    },
+    { senderId: 'bruno', time: yesterday(10), markdown: 'I pin that, or I will be late again.' },
     {
       senderId: 'bruno',
       time: yesterday(52),
