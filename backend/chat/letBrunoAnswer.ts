@@ -7,15 +7,15 @@ const CHANNEL = 'ada-bruno'
 
 /** What Bruno says, whatever he is told. He reads some of it once more and changes it. */
 const ANSWERS: { emojiName?: string; text: string; changed?: string }[] = [
-  { emojiName: 'wave', text: 'Hey! I was just thinking of you.' },
+  { emojiName: ':wave:', text: 'Hey! I was just thinking of you.' },
   {
-    emojiName: '+1',
+    emojiName: ':+1:',
     text: 'Sounds good to me.',
     changed: 'Sounds good to me. And I bring the sandwiches!',
   },
-  { emojiName: 'joy', text: 'I told Greta, and she had to sit down for a moment.' },
+  { emojiName: ':joy:', text: 'I told Greta, and she had to sit down for a moment.' },
   { text: 'Give me a second, there is a duck on my shoe.', changed: 'The duck has left. Where were we?' },
-  { emojiName: 'heart', text: 'My tram is here. See you on Saturday!' },
+  { emojiName: ':heart:', text: 'My tram is here. See you on Saturday!' },
 ]
 
 /**

@@ -26,7 +26,7 @@ export function createAdaAndBruno(channelId: string, now: number): StoredMessage
       senderId: 'ada',
       time: yesterday(7),
       markdown: 'She is! She knows a place for breakfast, right beside the old mill.',
-      reactions: { yum: ['bruno'] },
+      reactions: { ':yum:': ['bruno'] },
     },
     {
       senderId: 'ada',
@@ -41,7 +41,7 @@ export function createAdaAndBruno(channelId: string, now: number): StoredMessage
       time: yesterday(52),
       markdown: 'I just walked past it. This one?',
       attachments: [createPhoto('old mill', 'ada-bruno')],
-      reactions: { heart: ['ada'], sunny: ['ada', 'bruno'] },
+      reactions: { ':heart:': ['ada'], ':sunny:': ['ada', 'bruno'] },
     },
     { senderId: 'ada', time: yesterday(55), markdown: 'That’s the one! Look at that light 😍' },
     { senderId: 'ada', time: ago(58), markdown: 'How did the raid go last night?' },

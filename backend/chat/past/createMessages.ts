@@ -9,7 +9,7 @@ export interface Line extends Partial<Omit<StoredMessage, 'reactions'>> {
   /** Milliseconds since 1970. Each line is later than the one before. */
   time: number
   markdown?: string
-  /** The ids of the people, for each emoji. */
+  /** The ids of the people, for each emoji's short code. */
   reactions?: Record<string, string[]>
 }
 

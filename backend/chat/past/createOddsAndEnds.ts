@@ -75,12 +75,12 @@ const createPieces = (): Omit<Line, 'time'>[] => [
     senderId: 'ada',
     markdown: 'Nowordsatallandnoblankseither'.repeat(6),
     reactions: {
-      joy: ['bruno', 'greta', 'yara'],
-      '+1': ['ada'],
-      heart: ['yara', 'ada'],
-      eyes: ['dev-nair'],
-      tada: ['greta'],
-      rocket: ['bruno'],
+      ':joy:': ['bruno', 'greta', 'yara'],
+      ':+1:': ['ada'],
+      ':heart:': ['yara', 'ada'],
+      ':eyes:': ['dev-nair'],
+      ':tada:': ['greta'],
+      ':rocket:': ['bruno'],
     },
   },
 

@@ -5,7 +5,7 @@ import { topicsOfChannel } from '../topicsOfChannel'
 
 interface Reaction {
   userId: string
-  /** The emoji's short code. */
+  /** The emoji's short code, such as ":wave:". */
   emojiName: string
   /** Whether it comes or goes. */
   isAdded: boolean

@@ -24,14 +24,14 @@ interface Props {
   onOpen?: (manager: ChatManager) => void
 }
 
-/** Ada's conversation with Bruno for a test, without what scrolls. A tap on a message opens its actions. */
+/** An empty conversation of Ada's for a test, without what scrolls. A tap on a message opens its actions. */
 export function OpenChat({ onOpen }: Props) {
   const environment = useRelayEnvironment()
-  const [manager] = useState(() => new ChatManager(environment, { id: 'ada-bruno' }))
+  const [manager] = useState(() => new ChatManager(environment, { id: 'lake-crew' }))
   useEffect(() => void manager.open().then(() => onOpen?.(manager)), [manager, onOpen])
   const chat = useMemo(
     (): Chat => ({
-      channelId: 'ada-bruno',
+      channelId: 'lake-crew',
       manager,
       user: { id: 'ada', username: 'Ada Fernsby' },
       shouldHideMessage: () => false,

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
 import type { ChatManager } from '../history/ChatManager'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { OpenChat } from '../OpenChat.testing'
@@ -18,32 +19,35 @@ beforeEach(() => {
 
 async function openChat() {
   const onOpen = vi.fn<(manager: ChatManager) => void>()
-  const { backend, user } = renderWithBackend(
+  const backend = startBackend()
+  backend.control.say('ada', 'lake-crew', 'Hello')
+  const { user } = renderWithBackend(
     <ToastContext value={toasts}>
       <OpenChat onOpen={onOpen} />
     </ToastContext>,
+    backend,
   )
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
-  await screen.findByRole('button', { name: /^12:/ })
-  const getStored = () => backend.data.messages.get('ada-bruno')
+  await screen.findByRole('button', { name: 'Hello' })
+  const getStored = () => backend.data.messages.get('lake-crew')
   return { backend, press, getStored, manager: onOpen.mock.lastCall![0] }
 }
 
 it('keeps a message that the server does not delete, and says so', async () => {
   const { backend, press, getStored } = await openChat()
   backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
-  await press(/^12:/)
+  await press('Hello')
   await press('Delete Message')
   await press('Delete')
   expect((await screen.findByRole('alert')).textContent).toContain('we had a problem deleting that message')
-  expect(getStored()).toHaveLength(12)
+  expect(getStored()).toHaveLength(1)
 
   // The next try works, and only its answer is lost.
   backend.control.answer('DeleteMessageMutation', { status: 504, isDone: true })
   await press('Delete')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(screen.queryByRole('button', { name: /^12:/ })).toBeNull()
-  expect(getStored()).toHaveLength(11)
+  expect(screen.queryByRole('button', { name: 'Hello' })).toBeNull()
+  expect(getStored()).toHaveLength(0)
 })
 
 it('deletes what is still on its way as soon as it arrives', async () => {
@@ -77,15 +81,15 @@ it.each([
 ])('says why a message is not pinned when the conversation %s', async (_, extensions, toast, text) => {
   const { backend, press } = await openChat()
   backend.control.answer('PinMessageMutation', { errors: [{ message: 'No', extensions }] })
-  await press(/^12:/)
+  await press('Hello')
   await press('Pin Message')
   await press('PIN MESSAGE')
   await waitFor(() => expect(toast.mock.lastCall?.[0]).toContain(text))
   expect(showErrorToast.mock.calls.length + showFeedbackToast.mock.calls.length).toBe(1)
 
-  await press(/^12:/)
+  await press('Hello')
   await press('Pin Message')
   await press('PIN MESSAGE')
-  await press(/^12:/)
+  await press('Hello')
   expect(await screen.findByRole('button', { name: 'Remove Pin' })).toBeTruthy()
 })

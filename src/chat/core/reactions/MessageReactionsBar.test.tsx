@@ -1,14 +1,20 @@
 import { screen, within } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { Backend } from '../../../../backend/createBackend'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { OpenChat } from '../OpenChat.testing'
 
 const NAMES = ['+1', 'wave', 'heart', 'tada', 'eyes', 'fire', 'rocket', 'joy', 'cry', '100', 'clap', 'pray']
 
+function writeMessage({ control, data }: Backend) {
+  control.say('cleo', 'lake-crew', 'Hello')
+  return data.messages.get('lake-crew')[0]!
+}
+
 it('folds more than ten emoji, and marks the fold if one’s own is in it', async () => {
   const backend = startBackend()
-  const { reactions } = backend.data.messages.get('ada-bruno').at(-1)!
+  const { reactions } = writeMessage(backend)
   for (const name of NAMES) reactions.set(name, [name === 'pray' ? 'ada' : 'bruno'])
   const { user } = renderWithBackend(<OpenChat />, backend)
   const getPills = () => document.querySelectorAll('[data-reaction-id]')
@@ -24,7 +30,7 @@ it('folds more than ten emoji, and marks the fold if one’s own is in it', asyn
 it('lists who has reacted, and hides those whom the person has blocked', async () => {
   const backend = startBackend()
   backend.control.changePerson('ada', { blockedIds: ['bruno'] })
-  const { reactions } = backend.data.messages.get('ada-bruno').at(-1)!
+  const { reactions } = writeMessage(backend)
   reactions.set('wave', ['bruno', 'cleo', 'greta'])
   const { user } = renderWithBackend(<OpenChat />, backend)
   await user.click(await screen.findByRole('button', { name: 'Who has reacted' }))

@@ -10,10 +10,11 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-/** Bruno has reacted to the last message. */
+/** Bruno has reacted to a message. */
 async function openChat() {
   const backend = startBackend()
-  const message = backend.data.messages.get('ada-bruno').at(-1)!
+  backend.control.say('cleo', 'lake-crew', 'Hello')
+  const message = backend.data.messages.get('lake-crew')[0]!
   message.reactions.set(':wave:', ['bruno'])
   const onOpen = vi.fn<(manager: ChatManager) => void>()
   const { user } = renderWithBackend(<OpenChat onOpen={onOpen} />, backend)
