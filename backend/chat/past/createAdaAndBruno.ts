@@ -31,7 +31,7 @@ export function createAdaAndBruno(channelId: string, now: number): StoredMessage
     {
       senderId: 'ada',
       time: yesterday(9),
-      markdown: 'So we meet at **ten o’clock at the mill**, rain or shine.',
+      markdown: 'Then it’s **ten o’clock at the mill**, rain or shine.',
       hasBeenEdited: true,
       pinnedById: 'bruno',
     },
