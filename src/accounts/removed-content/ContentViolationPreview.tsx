@@ -10,7 +10,6 @@ import { EventIcon } from '@/ui/icons/EventIcon'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ContentViolationPreview.module.css'
-import { RemovedMessage } from './RemovedMessage'
 import { RemovedPost } from './RemovedPost'
 
 const CommentPreview = lazyPart(() =>
@@ -18,6 +17,7 @@ const CommentPreview = lazyPart(() =>
     default: CommentPreview,
   })),
 )
+const MessagePreview = lazyPart(() => import('@/chat/core/row/MessagePreview'))
 
 const WithPicture = ({ pictureUrl, children }: { pictureUrl?: string | null; children: string }) => (
   <div className={styles.group}>
@@ -55,9 +55,7 @@ export function ContentViolationPreview(props: {
           name
         }
         chatV2Message {
-          message {
-            ...RemovedMessage_message
-          }
+          ...MessagePreview_message
         }
         post {
           ...RemovedPost_post
@@ -86,7 +84,7 @@ export function ContentViolationPreview(props: {
       <WithPicture pictureUrl={event.coverPhotoUrl}>{event.name || t('NO_EVENT_NAME')}</WithPicture>
     ),
     [ViolationObjectType.POST]: post && <RemovedPost post={post} />,
-    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <RemovedMessage message={chatV2Message.message} />,
+    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <MessagePreview message={chatV2Message} />,
     [ViolationObjectType.COMMENT]: comment && <CommentPreview comment={comment} game={club?.game} />,
   }
   const preview = previews[contentViolationObjectType]

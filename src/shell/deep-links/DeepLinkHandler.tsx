@@ -7,6 +7,7 @@ import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -15,7 +16,6 @@ import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
 import { decodeDeepLinkParams } from './decodeDeepLinkParams'
 import { linksInProgress } from './linksInProgress'
 import { Nfc } from './Nfc'
-import { parseShortLink } from './parseShortLink'
 
 interface Props {
   /** Called with the game in which the person has followed a link to the app; the empty text for other links. */

@@ -2,20 +2,14 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
 import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
-import { toLatLng } from '@/core/geo/LatLng'
-import { parseLocationString } from '@/core/geo/locationText'
 import { fetchData } from '@/core/graphql/fetchData'
+import { type ShortLink, ShortLinkType } from '@/core/navigation/deep-links/parseShortLink'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
-import type { ShortLink } from './parseShortLink'
-import { ShortLinkType } from './parseShortLink'
+import { getMeetupMapPath, type PlacedMeetup } from '@/core/navigation/routes/getMeetupMapPath'
 
-interface LinkedMeetup {
+interface LinkedMeetup extends PlacedMeetup {
   readonly id: string
   readonly clubId: string | null | undefined
-  readonly game: string | null | undefined
-  readonly location: string | null | undefined
-  readonly mapObjectId: string | null | undefined
 }
 
 async function resolveDeterministicEventShortLink(environment: Environment, id: string, url: string) {
@@ -64,9 +58,9 @@ async function resolveDynamicShortLink(environment: Environment, id: string) {
 }
 
 /** The address of the meetup on the map, or in its club's list when it has no place. */
-function getEventDeepLinkRoute({ id, clubId, game, location, mapObjectId }: LinkedMeetup): string {
-  const place = toLatLng(parseLocationString(location ?? ''))
-  if (place) return getMapObjectPath(String(place.lat), String(place.lng), mapObjectId, game)
+function getEventDeepLinkRoute({ id, clubId, ...meetup }: LinkedMeetup): string {
+  const mapPath = getMeetupMapPath(meetup)
+  if (mapPath) return mapPath
   if (!clubId) throw new Error(`The meetup is neither on the map nor in a club: ${id}`)
   return getClubFeedEventPath(clubId, id)
 }

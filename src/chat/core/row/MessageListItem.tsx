@@ -1,14 +1,20 @@
+import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
 import { memo } from 'react'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
-import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { LongPressable } from '@/ui/actions/LongPressable'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { classNames } from '@/ui/classNames'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { TestListIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useChatDialogs } from '../actions/ChatDialogsContext'
 import type { ChatMessage } from '../message/ChatMessage'
-import { getMessageTime } from '../message/messageId'
-import { MessageReactionsBar } from '../reactions/MessageReactionsBar'
+import { ChatMessageType } from '../message/ChatMessageType'
+import { MESSAGE_ITEMS } from './MESSAGE_ITEMS'
 import styles from './MessageListItem.module.css'
+import { PinnedMessageLabel } from './PinnedMessageLabel'
 
 interface Props {
   message: ChatMessage
@@ -17,28 +23,63 @@ interface Props {
   isHighlighted: boolean
 }
 
-export const MessageListItem = memo(({ message, isFirstMessageInGroup }: Props) => {
-  const { showMessageActionDrawer } = useChatDialogs()
+/** People write these themselves. The server makes all others, so they are there from the beginning. */
+const UNCONFIRMED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
+  ChatMessageType.MARKDOWN,
+  ChatMessageType.STICKER,
+])
+
+/** One message, whatever it is. */
+export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlighted }: Props) => {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { messageHasActions, showMessageActionDrawer } = useChatDialogs()
+  const { id, chatv2MessageId, messageType, failedToSend } = message
+
+  const Item = MESSAGE_ITEMS.get(messageType)
+  const isPinned = message.isPinned && hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
+  const isUnconfirmed = failedToSend || (!chatv2MessageId && UNCONFIRMED_MESSAGE_TYPES.has(messageType))
+  const hasActions = !isUnconfirmed && messageHasActions(message)
+  const showActions = () => showMessageActionDrawer(message)
+
   return (
-    <div className={styles.row} data-message-id={message.chatv2MessageId}>
-      {isFirstMessageInGroup && (
-        <div className={styles.head}>
-          <UserAvatar
-            userId={message.sender.id}
-            avatarUrl={message.sender.avatar}
-            name={message.sender.name}
-            size={40}
-          />
-          <UIText weight="bold">{message.sender.name}</UIText>
-          <UIText variant="body2" color="medium">
-            {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
-          </UIText>
-        </div>
+    <div
+      className={classNames(
+        styles.row,
+        isFirstMessageInGroup && styles.first,
+        hasActions && styles.pressable,
+        isPinned && styles.pinned,
+        messageType === ChatMessageType.BOT_MESSAGE && styles.note,
+        isHighlighted && styles.highlighted,
+        isUnconfirmed && styles.unconfirmed,
+        failedToSend && styles.failed,
       )}
-      <LongPressable onLongPress={() => showMessageActionDrawer(message)}>
-        <UIText>{message.content}</UIText>
+      data-message-id={chatv2MessageId}
+      data-message-element-id={id}
+      data-test-list-id={TestListIds.ChatMessageId}
+    >
+      <LongPressable onLongPress={showActions}>
+        <UIErrorBoundarySilent
+          renderError={() => (
+            <UIText variant="subtitle2" color="medium">
+              {t('SORRY_THIS_MESSAGE_COULD_NOT_BE_RENDERED')}
+            </UIText>
+          )}
+        >
+          {isPinned && <PinnedMessageLabel pinnedByUser={message.pinnedByUser} />}
+          {Item && <Item message={message} isFirst={isFirstMessageInGroup} />}
+        </UIErrorBoundarySilent>
       </LongPressable>
-      <MessageReactionsBar message={message} />
+      {hasActions && (
+        <button
+          type="button"
+          className={styles.actions}
+          aria-label={t('MESSAGE_ACTIONS')}
+          onClick={showActions}
+        >
+          <UIIcon icon={ellipsis} size={18} />
+        </button>
+      )}
     </div>
   )
 })

@@ -19,7 +19,7 @@ it.each([
 
 it.each(['', 'nonsense'])('there are no short links where their address is %j', async (address) => {
   vi.resetModules()
-  const { AppConfig } = await import('@/core/config/AppConfig')
+  const { AppConfig } = await import('../../config/AppConfig')
   vi.spyOn(AppConfig, 'get').mockReturnValue(address)
   const { parseShortLink } = await import('./parseShortLink')
   expect(parseShortLink(`${window.location.origin}/e/7`)).toBeNull()

@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/config/AppConfig'
+import { AppConfig } from '../../config/AppConfig'
 
 export const ShortLinkType = {
   /** The link contains the id of its meetup. */

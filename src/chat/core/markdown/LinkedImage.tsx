@@ -1,0 +1,22 @@
+import { type ReactNode, useState } from 'react'
+import { normalizeExternalUrl } from '@/ui/links/externalUrl'
+import { ChatImageAsset } from '../pictures/ChatImageAsset'
+
+interface Props {
+  url: string
+  canPreview?: boolean
+  shouldBlur: boolean
+  /** Shows when the address leads to something else than a picture. */
+  children?: ReactNode
+}
+
+/** The picture to which an address in a text may lead. */
+export function LinkedImage({ url, children, ...look }: Props) {
+  const [isImage, setIsImage] = useState(true)
+  if (!isImage) return children
+  return (
+    <div onErrorCapture={() => setIsImage(false)}>
+      <ChatImageAsset url={normalizeExternalUrl(url)} {...look} />
+    </div>
+  )
+}

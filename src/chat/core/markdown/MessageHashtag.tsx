@@ -1,0 +1,27 @@
+import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { classNames } from '@/ui/classNames'
+import { BUTTON_PROPS } from '@/ui/menus/BUTTON_PROPS'
+import type { MentionedChannel } from '../message/ChatMessage'
+import styles from './MessageToken.module.css'
+
+/** A text channel that a message names. A tap opens it. */
+export function MessageHashtag({ channel: { name, channelId, clubId } }: { channel: MentionedChannel }) {
+  const navigate = useNavigate()
+  const readLocation = useReadLocation()
+  const path = channelId && clubId && getClubChannelPath(clubId, channelId)
+  const open = () => {
+    // Whoever is there already stays at the message.
+    if (path && readLocation().pathname !== path) navigate(path)
+  }
+  return (
+    <bdi
+      {...(path && { ...BUTTON_PROPS, onClick: open })}
+      className={classNames(styles.token, path && styles.clickable)}
+      data-club-id={clubId}
+      data-channel-id={channelId}
+    >
+      #{name}
+    </bdi>
+  )
+}

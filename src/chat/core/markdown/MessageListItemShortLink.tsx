@@ -1,0 +1,97 @@
+import type { MouseEvent } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { MessageListItemShortLink_EventShortlink_Query } from '@/__generated__/MessageListItemShortLink_EventShortlink_Query.graphql'
+import type { MessageListItemShortLink_Query } from '@/__generated__/MessageListItemShortLink_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { parseShortLink, type ShortLink, ShortLinkType } from '@/core/navigation/deep-links/parseShortLink'
+import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
+import { getMeetupMapPath } from '@/core/navigation/routes/getMeetupMapPath'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { UILink } from '@/ui/links/UILink'
+import { useToast } from '@/ui/toasts/ToastContext'
+
+async function findMeetup(environment: Environment, { id, type }: ShortLink, link: string) {
+  if (type === ShortLinkType.DYNAMIC) {
+    const found = await fetchData<MessageListItemShortLink_Query>(
+      environment,
+      graphql`
+        query MessageListItemShortLink_Query($id: ID!) {
+          link(id: $id) {
+            event {
+              id
+              clubId
+              game
+              location
+              mapObjectId
+            }
+          }
+        }
+      `,
+      { id },
+    )
+    return found.link?.event
+  }
+  const { eventByShortlinkId } = await fetchData<MessageListItemShortLink_EventShortlink_Query>(
+    environment,
+    graphql`
+      query MessageListItemShortLink_EventShortlink_Query($id: ID!) {
+        eventByShortlinkId(shortlinkId: $id) {
+          id
+          clubId
+          game
+          location
+          mapObjectId
+        }
+      }
+    `,
+    { id },
+  )
+  if (!eventByShortlinkId) throw new Error(`Deterministic event short link did not resolve: ${link}`)
+  return eventByShortlinkId
+}
+
+/** Where a meetup stands: in its group's list, or on the map if it has no group. */
+async function findMeetupPath(environment: Environment, shortLink: ShortLink, link: string): Promise<string> {
+  const meetup = await findMeetup(environment, shortLink, link)
+  const path = meetup?.clubId
+    ? getClubFeedEventPath(meetup.clubId, meetup.id)
+    : meetup && getMeetupMapPath(meetup)
+  if (!path) throw new Error(`Short link leads to no meetup: ${link}`)
+  return path
+}
+
+/** A short link to a meetup, which a tap opens in the app. */
+export function MessageListItemShortLink({ link }: { link: string }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const readLocation = useReadLocation()
+  const { showFeedbackToast } = useToast()
+
+  const open = async (event: MouseEvent) => {
+    event.preventDefault()
+    const shortLink = parseShortLink(link)!
+    const { key } = readLocation()
+    try {
+      const path = await findMeetupPath(environment, shortLink, link)
+      // Otherwise they have gone elsewhere meanwhile.
+      if (readLocation().key === key) navigate(path)
+    } catch (error) {
+      logError(shortLink.errorSource, 'handleShortLinkMessageClick', 'MessageListItemShortLink', error)
+      const isOffline = !navigator.onLine
+      showFeedbackToast(
+        t(isOffline ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'MEETUP_DOES_NOT_EXIST'),
+        'none',
+        true,
+      )
+    }
+  }
+  return (
+    <UILink href={link} onClick={open}>
+      {link}
+    </UILink>
+  )
+}

@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react'
+import { MessageListItemMarkdownOfVersion } from '../markdown/MessageListItemMarkdownOfVersion'
+import { ChatMessageType } from '../message/ChatMessageType'
+import { MessageListItemBot } from './MessageListItemBot'
+import { MessageListItemCanned } from './MessageListItemCanned'
+import type { MessageItemProps } from './MessageListItemFrame'
+import { MessageListItemLocal } from './MessageListItemLocal'
+import { MessageListItemLocalError } from './MessageListItemLocalError'
+import { MessageListItemSticker } from './MessageListItemSticker'
+
+/**
+ * What draws each type of message. A card of something that was shared is a `lazyPart`. A type that only newer clients
+ * know has an empty row.
+ */
+export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map([
+  [ChatMessageType.MARKDOWN, MessageListItemMarkdownOfVersion],
+  [ChatMessageType.CANNED, MessageListItemCanned],
+  [ChatMessageType.STICKER, MessageListItemSticker],
+  [ChatMessageType.LOCAL_MESSAGE, MessageListItemLocal],
+  [ChatMessageType.LOCAL_ERROR_MESSAGE, MessageListItemLocalError],
+  [ChatMessageType.BOT_MESSAGE, MessageListItemBot],
+])

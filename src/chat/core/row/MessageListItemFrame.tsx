@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { getClubRoleColor } from '@/clubs/roles/clubRoles'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { useChat } from '../ChatContext'
+import type { ChatMessage } from '../message/ChatMessage'
+import { getMessageTime } from '../message/messageId'
+import { QUILLMAR_BOT_USER } from '../message/QUILLMAR_BOT_USER'
+import { MessageReactionsBar } from '../reactions/MessageReactionsBar'
+import { HiddenMessage } from './HiddenMessage'
+import styles from './MessageListItemFrame.module.css'
+import { useMessageWarning } from './useMessageWarning'
+
+/** What draws a type of message gets this. */
+export interface MessageItemProps {
+  message: ChatMessage
+  /** Of a group of messages, which has one head. */
+  isFirst: boolean
+}
+
+function SenderAvatar({ sender }: Pick<ChatMessage, 'sender'>) {
+  const { reportContext } = useChat()
+  const { hasFeatureFlag } = useFeatureFlags()
+  return (
+    <UserAvatar
+      userId={sender.id === QUILLMAR_BOT_USER.id ? undefined : sender.id}
+      avatarUrl={sender.avatar}
+      name={sender.name}
+      size={40}
+      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges)}
+      reportContext={reportContext}
+      allowRandomBgColor
+    />
+  )
+}
+
+/** Puts a message beside its sender, with the reactions to it below. */
+export function MessageListItemFrame({
+  message,
+  isFirst,
+  children,
+}: MessageItemProps & { children: ReactNode }) {
+  const { sender } = message
+  const warning = useMessageWarning(message)
+  const body = (
+    <>
+      <div className={styles.body}>{children}</div>
+      {message.reactions.length > 0 && <MessageReactionsBar message={message} />}
+    </>
+  )
+  return (
+    <div className={styles.frame}>
+      {isFirst && <SenderAvatar sender={sender} />}
+      <div className={styles.column}>
+        {isFirst && (
+          <div className={styles.head}>
+            <UIText weight="bold" style={{ color: getClubRoleColor(sender.clubRoles) ?? sender.color }}>
+              <bdi>{sender.name}</bdi>
+            </UIText>
+            <UIText variant="body2" color="medium" className={styles.time}>
+              {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
+            </UIText>
+          </div>
+        )}
+        {warning ? (
+          <HiddenMessage message={message} warning={warning}>
+            {body}
+          </HiddenMessage>
+        ) : (
+          body
+        )}
+      </div>
+    </div>
+  )
+}

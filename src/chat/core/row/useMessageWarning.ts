@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useStoredValue } from '@/core/storage/useStoredValue'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useChat } from '../ChatContext'
+import type { ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
+import { getMessageTime } from '../message/messageId'
+import { HiddenContentState, HiddenContentStore } from './HiddenContentStore'
+import { hasMessageWarning } from './hasMessageWarning'
+
+/** People's own words and pictures. Moderation reads nothing else. */
+const MODERATED_TYPES: ReadonlySet<string> = new Set([
+  ChatMessageType.MARKDOWN,
+  ChatMessageType.GAME_CONTENT_SHARE,
+  ChatMessageType.MAP_OBJECT_SHARE,
+])
+
+/** So long, a new message that moderation still looks at is not hidden for its sender's sake. */
+const PENDING_REVIEW_GRACE_MS = 2000
+
+function useIsInGrace(message: ChatMessage): boolean {
+  const [isInGrace, setIsInGrace] = useState(
+    () =>
+      message.moderationStatus === 'pending_review' &&
+      getMessageTime(message) > Date.now() - PENDING_REVIEW_GRACE_MS,
+  )
+  useEffect(() => {
+    if (!isInGrace) return
+    const timer = setTimeout(() => setIsInGrace(false), PENDING_REVIEW_GRACE_MS)
+    return () => clearTimeout(timer)
+  }, [isInGrace])
+  return isInGrace
+}
+
+/** Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. */
+export function useMessageWarning(message: ChatMessage): TextKey | undefined {
+  const { isEntityReported } = useReportedEntities()
+  const { shouldHideMessage } = useChat()
+  const isInGrace = useIsInGrace(message)
+  const key = HiddenContentStore.formatEntityKey(ReportedEntityKind.MESSAGE, message.id)
+  const choice = useStoredValue(HiddenContentStore, key)
+
+  if (choice?.state === HiddenContentState.DISMISSED) return
+  if (MODERATED_TYPES.has(message.messageType) && hasMessageWarning(message, isEntityReported))
+    return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
+  if (!isInGrace && shouldHideMessage(message)) return 'THIS_MESSAGE_IS_HIDDEN'
+}
