@@ -52,7 +52,6 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
         messageType === ChatMessageType.BOT_MESSAGE && styles.note,
         isHighlighted && styles.highlighted,
         isUnconfirmed && styles.unconfirmed,
-        failedToSend && styles.failed,
       )}
       data-message-id={chatv2MessageId}
       data-message-element-id={id}
