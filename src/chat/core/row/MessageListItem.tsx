@@ -1,4 +1,3 @@
-import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
 import { memo } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
@@ -7,7 +6,6 @@ import { LongPressable } from '@/ui/actions/LongPressable'
 import { classNames } from '@/ui/classNames'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { TestListIds } from '@/ui/test-ids'
-import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useChatDialogs } from '../actions/ChatDialogsContext'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -75,9 +73,7 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
           className={styles.actions}
           aria-label={t('MESSAGE_ACTIONS')}
           onClick={showActions}
-        >
-          <UIIcon icon={ellipsis} size={18} />
-        </button>
+        />
       )}
     </div>
   )

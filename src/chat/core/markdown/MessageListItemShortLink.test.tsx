@@ -1,0 +1,59 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useRouter } from '@/core/navigation/useRouter'
+import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { createMeetup } from '../../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { signIn, startBackend } from '../../../../testing/startBackend'
+import { MessageText } from './MessageText'
+
+const showFeedbackToast = vi.fn()
+function Place() {
+  const { pathname, search } = useRouter().location
+  return <output>{pathname + search}</output>
+}
+
+beforeEach(() => void vi.clearAllMocks())
+
+function open(path: string) {
+  const backend = startBackend()
+  signIn(backend, 'ada')
+  const place = { lat: 51.5, lng: -0.1 }
+  for (const meetup of [
+    createMeetup({ id: 'raid', name: 'Raid', creatorId: 'ada', clubId: 'harbour-hunters' }),
+    createMeetup({ id: 'walk', name: 'Walk', creatorId: 'ada', place }),
+  ]) {
+    backend.data.meetups.known.set(meetup.id, meetup)
+  }
+  backend.data.links.set('poster', 'raid')
+  return renderWithBackend(
+    <MemoryRouter initialEntries={['/messages']}>
+      <ToastContext value={{ showFeedbackToast } as Partial<Toasts> as Toasts}>
+        <MessageText markdown={`See ${window.location.origin}${path}`} />
+      </ToastContext>
+      <Place />
+    </MemoryRouter>,
+    backend,
+  )
+}
+
+it.each([
+  ['/e/raid', /^\/clubs\/harbour-hunters\/.*=raid$/],
+  ['/poster', /^\/clubs\/harbour-hunters\/.*=raid$/],
+  ['/e/walk', /lat=51.5/],
+])('%s opens its meetup', async (path, place) => {
+  const { user } = open(path)
+  await user.click(screen.getByRole('link'))
+  await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(place))
+  expect(showFeedbackToast).not.toHaveBeenCalled()
+})
+
+it.each(['/e/nothing', '/nothing'])('%s says that there is no such meetup', async (path) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { user } = open(path)
+  await user.click(screen.getByRole('link'))
+  await waitFor(() => expect(showFeedbackToast).toHaveBeenCalledOnce())
+  expect(showFeedbackToast).toHaveBeenCalledWith('This meetup does not exist', 'none', true)
+  expect(screen.getByRole('status').textContent).toBe('/messages')
+})

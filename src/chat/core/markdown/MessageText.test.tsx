@@ -1,0 +1,96 @@
+import { render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { MemoryRouter } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import { useRouter } from '@/core/navigation/useRouter'
+import { ExternalLinkConfirmationContext } from '@/ui/links/ExternalLinkConfirmationContext'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { ChatContext } from '../ChatContext'
+import { EVERYONE_MENTION } from '../message/EVERYONE_MENTION'
+import { MessageText } from './MessageText'
+
+const METADATA = {
+  mentions: [{ id: '42', username: 'kim' }, { id: '43', username: 'lou' }, EVERYONE_MENTION],
+  hashtags: [
+    { id: 'c9', name: 'raids', channelId: 'c9', clubId: 'k1' },
+    { id: 'c8', name: 'gone' },
+  ],
+}
+const CHAT = { channelId: 'c1', reportContext: ReportContext.CLUB_CHAT, shouldHideMessage: () => false }
+
+const viewUser = vi.fn()
+const onClickUrl = vi.fn()
+
+function Place() {
+  const { pathname, search } = useRouter().location
+  return <output>{pathname + search}</output>
+}
+
+const draw = (markdown: string, place = '/') =>
+  render(
+    <MemoryRouter initialEntries={[place]}>
+      <UserProfileDialogContext value={{ viewUser }}>
+        <ExternalLinkConfirmationContext value={{ onClickUrl }}>
+          <ChatContext value={CHAT}>
+            <MessageText markdown={markdown} {...METADATA} />
+          </ChatContext>
+        </ExternalLinkConfirmationContext>
+      </UserProfileDialogContext>
+      <Place />
+    </MemoryRouter>,
+  ).container.firstElementChild!
+
+it.each([
+  ['hi <@!42>, see <#c9>', 'hi @kim, see #raids'],
+  ['<@!@everyone>!', '@everyone!'],
+  ['<@!7> <@!42>', '<@!7> <@!42>'],
+  ['<@!42> <@!7> <@!43>', '@kim <@!7> <@!43>'],
+  ['`<@!42>` <@!42>', '<@!42> @kim'],
+  ['**<@!42>**', '@kim'],
+  ['# one', '# one'],
+  ['- one\n1. two', '- one\n1. two'],
+  ['[here](https://a.org)', '[here](https://a.org)'],
+  ['[1]: https://a.org', '[1]: https://a.org'],
+  ['**a** _b_ ~~c~~ `d`', 'a b c d'],
+  ['![x](https://a.org/x.png)', 'https://a.org/x.png'],
+  ['> quoted', 'quoted'],
+  ['a\n\n\nb', 'a\n\n\nb'],
+  ['*a*\n\n\nb', 'a\n\n\nb'],
+  ['*a*  \nb', 'a\nb'],
+  ['<b>a</b> <img src=x onerror=alert(1)>', '<b>a</b> <img src=x onerror=alert(1)>'],
+  ['a\n```js\nx = 1\n\ny\n```\nb', 'a\nx = 1\n\nyb'],
+  ['', ''],
+])('%j shows %j', (markdown, text) => expect(draw(markdown).textContent).toBe(text))
+
+it.each([
+  ['https://a.org/b_c?d=1&e=*2, ok', 'https://a.org/b_c?d=1&e=*2'],
+  ['see www.a.org.', 'http://www.a.org'],
+  ['<https://a.org>', 'https://a.org'],
+  ['<javascript://a%0aalert(1)>', undefined],
+  ['<data:text/html,x>', undefined],
+  ['me@a.org', undefined],
+])('%j leads to %j, after a question', async (markdown, address) => {
+  const link = draw(markdown).querySelector('a')
+  expect(link?.getAttribute('href')).toBe(address)
+  if (!link) return
+  await userEvent.click(link)
+  expect(onClickUrl).toHaveBeenLastCalledWith(address)
+})
+
+it('opens the profile of whom it names, but not of everyone', async () => {
+  draw('<@!42> <@!@everyone>')
+  await userEvent.click(screen.getByText('@everyone'))
+  await userEvent.click(screen.getByRole('button', { name: '@kim' }))
+  expect(viewUser).toHaveBeenCalledExactlyOnceWith('42', 'club-chat')
+})
+
+it.each([
+  ['/messages', '/clubs/k1/c9'],
+  ['/clubs/k1/c9?messageId=7', '/clubs/k1/c9?messageId=7'],
+])('at %s, a tap on a channel leads to %s', async (from, to) => {
+  draw('<#c9> <#c8>', from)
+  await userEvent.click(screen.getByText('#gone'))
+  await userEvent.click(screen.getByRole('button', { name: '#raids' }))
+  expect(screen.getByRole('status').textContent).toBe(to)
+})

@@ -1,0 +1,280 @@
+import { act, cleanup, screen, waitFor } from '@testing-library/react'
+import { useState, useSyncExternalStore } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
+import { TimeMs } from '@/core/time/TimeMs'
+import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { type ChatDialogs, ChatDialogsContext } from '../actions/ChatDialogsContext'
+import { ChatContext } from '../ChatContext'
+import { ChatManager } from '../history/ChatManager'
+import type { ChatMessage } from '../message/ChatMessage'
+import {
+  createBotMessage,
+  createCannedMessage,
+  createLocalErrorMessage,
+  createLocalMessage,
+  createMarkdownMessage,
+  createStickerMessage,
+} from '../message/chatMessageBuilders'
+import { messageIdFromTime } from '../message/messageId'
+import { HIDDEN_CONTENT_TTL_MS, HiddenContentStore } from './HiddenContentStore'
+import { MessageListItem } from './MessageListItem'
+
+const KIM = { id: 'kim', username: 'Kim' }
+
+const write = (markdown: string) => createMarkdownMessage(markdown, KIM, { markdown })
+const sent = (message: ChatMessage, state: Partial<ChatMessage> = {}): ChatMessage => ({
+  ...message,
+  chatv2MessageId: messageIdFromTime(),
+  ...state,
+})
+const say = (markdown: string, state?: Partial<ChatMessage>) => sent(write(markdown), state)
+
+const trackClientAction = vi.fn(async () => {})
+const dialogs: ChatDialogs = {
+  messageHasActions: vi.fn(() => true),
+  showMessageActionDrawer: vi.fn(),
+  showReactionDrawer: () => {},
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  HiddenContentStore.clear()
+})
+
+interface Surroundings {
+  reported?: string
+  blocked?: string
+  canPin?: boolean
+}
+
+const Row = ({ message, ...around }: { message: ChatMessage } & Surroundings) => (
+  <FeatureFlagProvider featureFlags={{ [FeatureFlag.PINNING_MESSAGES_ENABLED]: around.canPin ?? true }}>
+    <AnalyticsContext value={{ trackClientAction } as Partial<Analytics> as Analytics}>
+      <ReportedEntityContext
+        value={{
+          addReportedEntity: () => {},
+          removeReportedEntity: () => {},
+          isEntityReported: (kind, id) => kind === 'message' && id === around.reported,
+        }}
+      >
+        <ChatContext
+          value={{ channelId: 'c1', shouldHideMessage: ({ sender }) => sender.id === around.blocked }}
+        >
+          <ChatDialogsContext value={dialogs}>
+            <MessageListItem message={message} isFirstMessageInGroup={false} isHighlighted={false} />
+          </ChatDialogsContext>
+        </ChatContext>
+      </ReportedEntityContext>
+    </AnalyticsContext>
+  </FeatureFlagProvider>
+)
+const draw = (message: ChatMessage, around?: Surroundings) => {
+  const { container, user } = renderWithBackend(<Row message={message} {...around} />)
+  return { row: container.firstElementChild as HTMLElement, user }
+}
+
+it.each<[string, ChatMessage, string]>([
+  ['a text', say('**Hi**'), 'Hi'],
+  ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
+  ['a text of an unknown version', say('Hi', { version: '2.0', hasBeenEdited: true }), 'Hi'],
+  ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
+  [
+    'an unknown quick message',
+    sent(createCannedMessage(KIM, 'constructor')),
+    'Sorry, something went wrong. Please try again.',
+  ],
+  ['an answer of the chat', createLocalMessage('2026.1', KIM), '2026.1'],
+  ['an unknown type', say('Hi', { messageType: 'constructor' }), ''],
+  ['a pinned text', say('Hi', { isPinned: true }), 'PinnedHi'],
+  [
+    'a text that somebody has pinned',
+    say('Hi', { isPinned: true, pinnedByUser: { id: 'lou', displayName: 'Lou' } }),
+    'Pinned by LouHi',
+  ],
+  [
+    'a text that can’t be drawn',
+    say('<@!1>', { metadata: { markdown: '<@!1>', mentions: 1 as never } }),
+    'Sorry, this message could not be shown',
+  ],
+])('%s', (_, message, text) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { row } = draw(message)
+  expect(row.textContent).toBe(text)
+  expect(row.dataset).toMatchObject({ messageElementId: message.id, testListId: 'ChatMessageId' })
+  expect(row.dataset.messageId).toBe(message.chatv2MessageId)
+})
+
+it('shows a text that will not be sent with its author, and a sticker with its name', () => {
+  const { row } = draw(createLocalErrorMessage('Hello @lou', KIM))
+  expect(row.textContent).toMatch(/Kim.*Hello @louYour message cannot be sent$/)
+  draw(sent(createStickerMessage(KIM, 'Sunny', 'https://a.org/sunny.png')))
+  expect(screen.getByRole('img', { name: 'Sunny' })).toBeTruthy()
+})
+
+const image = (url: string, type = 'image/png') => ({ url, type })
+it.each<[string, ChatMessage, string, string[]]>([
+  [
+    'three different pictures',
+    say('Look', {
+      attachments: [
+        image('https://a.org/1'),
+        image('https://a.org/1'),
+        image('https://a.org/x', 'text/html'),
+        ...[2, 3, 4].map((name) => image(`https://a.org/${name}`)),
+      ],
+    }),
+    'Look',
+    ['https://a.org/1', 'https://a.org/2', 'https://a.org/3'],
+  ],
+  ['an address alone, in an older app', say('https://a.org/1', { version: '1.1' }), '', ['https://a.org/1']],
+  [
+    'an address among words, in an older app',
+    say('Look: https://a.org/1', { version: '1.1', attachments: [image('https://a.org/2')] }),
+    'Look: https://a.org/1',
+    ['https://a.org/2', 'https://a.org/1'],
+  ],
+])('%s', (_, message, text, urls) => {
+  const { row } = draw(message)
+  expect(row.textContent).toBe(text)
+  expect([...row.querySelectorAll('img')].map(({ src }) => src)).toEqual(urls)
+})
+
+it('shows the address itself when it leads to no picture', () => {
+  const { row } = draw(say('https://a.org/page', { version: '1.1' }))
+  act(() => void row.querySelector('img')!.dispatchEvent(new Event('error')))
+  expect(row.querySelector('img')).toBeNull()
+  expect(screen.getByRole('link', { name: 'https://a.org/page' })).toBeTruthy()
+})
+
+const VIOLATION = 'This message may violate our guidelines'
+const HIDDEN = 'This message is hidden'
+const sticker = createStickerMessage(KIM, 'Sunny', '')
+
+it.each<[string, Partial<ChatMessage>, Surroundings, string | undefined]>([
+  ['allowed', { moderationStatus: 'allow' }, {}, undefined],
+  ['flagged', { moderationStatus: 'flagged' }, { blocked: 'kim' }, VIOLATION],
+  ['under review', { moderationStatus: 'pending_review' }, {}, VIOLATION],
+  ['reported by its own id', { id: 'm1' }, { reported: 'm1' }, VIOLATION],
+  ['reported by the server’s id', { chatv2MessageId: '7' }, { reported: '7' }, VIOLATION],
+  ['from somebody who is blocked', {}, { blocked: 'kim' }, HIDDEN],
+  ['a flagged sticker', { ...sticker, moderationStatus: 'flagged' }, {}, undefined],
+])('%s: warns with the right words', (_, state, around, warning) => {
+  const { row } = draw(say('Hi', state), around)
+  expect([VIOLATION, HIDDEN].find((words) => row.textContent.includes(words))).toBe(warning)
+})
+
+it('waits for the review of a new sticker before hiding it for its sender’s sake', () => {
+  vi.useFakeTimers()
+  const { row } = draw(sent(sticker, { moderationStatus: 'pending_review' }), { blocked: 'kim' })
+  expect(row.textContent).toBe('')
+  act(() => vi.advanceTimersByTime(2000))
+  expect(row.textContent).toContain(HIDDEN)
+  vi.useRealTimers()
+})
+
+it('hides what a message with a warning says, shows it again, and forgets the warning for 30 days', async () => {
+  const message = say('Rude', { moderationStatus: 'flagged' })
+  const press = async (name: string) => {
+    const { row, user } = draw(message)
+    await user.click(screen.getByRole('button', { name }))
+    const { textContent } = row
+    cleanup()
+    return textContent
+  }
+  expect(await press('Hide message')).toBe(`${VIOLATION}Show message`)
+  expect(await press('Show message')).toBe(`RudeHide message${VIOLATION}Dismiss`)
+  expect(HiddenContentStore.getStore()).toEqual({})
+  expect(await press('Dismiss')).toBe('Rude')
+  expect(draw(message).row.textContent).toBe('Rude')
+  expect(trackClientAction.mock.calls).toEqual(
+    ['HideChatMessage', 'RevealChatMessage', 'DismissContentWarning'].map((action) => [
+      action,
+      { channelId: 'c1', messageId: message.chatv2MessageId, senderId: 'kim' },
+    ]),
+  )
+
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + HIDDEN_CONTENT_TTL_MS + TimeMs.MINUTE)
+  act(() => HiddenContentStore.setEntityState('message', 'another', 'hidden'))
+  expect(screen.getByText(VIOLATION)).toBeTruthy()
+})
+
+it('offers its actions to the keyboard, once the server has it', async () => {
+  const message = say('Hi')
+  const { user } = draw(message)
+  await user.tab()
+  await user.keyboard('{Enter}')
+  expect(dialogs.showMessageActionDrawer).toHaveBeenCalledExactlyOnceWith(message)
+  cleanup()
+  draw(write('Hi'))
+  expect(screen.queryByRole('button')).toBeNull()
+})
+
+let manager: ChatManager
+
+/** What is sent by `manager`. */
+function Sent() {
+  const environment = useRelayEnvironment()
+  ;[manager] = useState(() => new ChatManager(environment, { id: 'ada-bruno' }))
+  const { messages, unsent } = useSyncExternalStore(manager.store.subscribe, manager.store.get)
+  return (
+    <ChatContext value={{ channelId: 'ada-bruno', shouldHideMessage: () => false, manager }}>
+      {[...messages, ...unsent].map((message) => (
+        <MessageListItem
+          key={message.id}
+          message={message}
+          isFirstMessageInGroup={false}
+          isHighlighted={false}
+        />
+      ))}
+    </ChatContext>
+  )
+}
+
+it('an undelivered text can be copied and sent again, and its note be dismissed', async () => {
+  const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { user, container } = renderWithBackend(<Sent />)
+  const refusal = Object.assign(new Error('No'), { extensions: {} })
+  const publish = vi.fn().mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal).mockResolvedValue('7')
+  await act(() => manager.send(write('Long and dear'), { publish }))
+  await user.click(await screen.findByRole('button', { name: 'Copy Text' }))
+  expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'Long and dear' })
+
+  await user.click(screen.getByRole('button', { name: 'Send again' }))
+  await user.click(await screen.findByRole('button', { name: 'Dismiss message' }))
+  await waitFor(() => expect(container.textContent).toBe('Long and dear'))
+})
+
+it('stays still while others change', () => {
+  const [first, second] = [say('One'), say('Two')]
+  const list = (messages: ChatMessage[]) => (
+    <ChatDialogsContext value={dialogs}>
+      {messages.map((message) => (
+        <MessageListItem
+          key={message.id}
+          message={message}
+          isFirstMessageInGroup={false}
+          isHighlighted={false}
+        />
+      ))}
+    </ChatDialogsContext>
+  )
+  const { rerender } = renderWithBackend(list([first, second]))
+  vi.mocked(dialogs.messageHasActions).mockClear()
+  const edited = { ...second, hasBeenEdited: true }
+  rerender(list([first, edited]))
+  expect(vi.mocked(dialogs.messageHasActions).mock.calls).toEqual([[edited]])
+})
+
+it('a note about a removed message leads to the reason', async () => {
+  draw(createBotMessage('MESSAGE_REMOVED', say('Rude')))
+  expect(screen.getByText('This message has been removed')).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'View details' })).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'Send again' })).toBeNull()
+})
