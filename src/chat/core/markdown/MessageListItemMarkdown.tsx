@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { classNames } from '@/ui/classNames'
 import { type MessageItemProps, MessageListItemFrame } from '../row/MessageListItemFrame'
 import styles from './MessageListItemMarkdown.module.css'
 import { MessageText } from './MessageText'
@@ -14,7 +13,7 @@ export const MessageListItemMarkdown = ({ message, isFirst, children }: Props) =
   const { markdown = message.content, mentions, hashtags } = message.metadata
   return (
     <MessageListItemFrame message={message} isFirst={isFirst}>
-      <span className={classNames(message.failedToSend && styles.failed)}>
+      <span className={message.failedToSend ? styles.failed : undefined}>
         <MessageText markdown={markdown} mentions={mentions} hashtags={hashtags} />
       </span>
       {children}
