@@ -17,7 +17,7 @@ const CommentPreview = lazyPart(() =>
     default: CommentPreview,
   })),
 )
-const MessagePreview = lazyPart(() => import('@/chat/core/row/MessagePreview'))
+const ModeratedMessage = lazyPart(() => import('@/chat/core/row/ModeratedMessage'))
 
 const WithPicture = ({ pictureUrl, children }: { pictureUrl?: string | null; children: string }) => (
   <div className={styles.group}>
@@ -55,7 +55,7 @@ export function ContentViolationPreview(props: {
           name
         }
         chatV2Message {
-          ...MessagePreview_message
+          ...ModeratedMessage_message
         }
         post {
           ...RemovedPost_post
@@ -84,7 +84,7 @@ export function ContentViolationPreview(props: {
       <WithPicture pictureUrl={event.coverPhotoUrl}>{event.name || t('NO_EVENT_NAME')}</WithPicture>
     ),
     [ViolationObjectType.POST]: post && <RemovedPost post={post} />,
-    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <MessagePreview message={chatV2Message} />,
+    [ViolationObjectType.TEXTMESSAGE]: chatV2Message && <ModeratedMessage message={chatV2Message} />,
     [ViolationObjectType.COMMENT]: comment && <CommentPreview comment={comment} game={club?.game} />,
   }
   const preview = previews[contentViolationObjectType]

@@ -40,6 +40,7 @@ const dialogs: ChatDialogs = {
   messageHasActions: vi.fn(() => true),
   showMessageActionDrawer: vi.fn(),
   showReactionDrawer: () => {},
+  showReactors: () => {},
 }
 
 beforeEach(() => {

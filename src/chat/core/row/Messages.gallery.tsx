@@ -64,7 +64,12 @@ const withRole = (message: ChatMessage, role: string): ChatMessage => ({
 const TALK = [
   withRole(say(BRUNO, 'Who is in for the **evening raid**? We meet at the old mill at six.'), 'Owner'),
   say(BRUNO, 'Bring something _warm_ to drink, it will be ~~cold~~ freezing ❄️'),
-  say(ADA, 'Me! 👨‍👩‍👧‍👦 all four of us'),
+  say(ADA, 'Me! 👨‍👩‍👧‍👦 all four of us', {
+    reactions: [
+      { emoji: { name: 'tada' }, count: 3, me: true },
+      { emoji: { name: 'heart' }, count: 1, me: false },
+    ],
+  }),
   say(ADA, 'See <#c1> for the plan, or https://example.org/a_rather_long/address?with=parts&of=all_kinds', {
     hasBeenEdited: true,
   }),
@@ -118,6 +123,7 @@ const DIALOGS: ChatDialogs = {
   messageHasActions: () => true,
   showMessageActionDrawer: () => {},
   showReactionDrawer: () => {},
+  showReactors: () => {},
 }
 const FLAGS = { [FeatureFlag.PINNING_MESSAGES_ENABLED]: true, [FeatureFlag.MRL_COMMUNITY_LEADER]: true }
 const track = async () => {}

@@ -1,18 +1,18 @@
 import { graphql } from 'react-relay'
-import type { MessagePreview_message$key } from '@/__generated__/MessagePreview_message.graphql'
+import type { ModeratedMessage_message$key } from '@/__generated__/ModeratedMessage_message.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import { readMessage } from '../message/readMessage'
 import { MessageListItem } from './MessageListItem'
-import styles from './MessagePreview.module.css'
+import styles from './ModeratedMessage.module.css'
 
-/** A message outside its chat, as others saw it. Nothing in it can be tapped. */
-export default function MessagePreview(props: { message: MessagePreview_message$key }) {
+/** A message that moderation has judged, outside its chat, as others saw it. Nothing in it can be tapped. */
+export default function ModeratedMessage(props: { message: ModeratedMessage_message$key }) {
   const { t } = useTranslation()
   const { messageId, message } = useFragmentData(
     graphql`
-      fragment MessagePreview_message on QuillmarMessageEditHistoryWrapper {
+      fragment ModeratedMessage_message on QuillmarMessageEditHistoryWrapper {
         messageId
         message {
           id
