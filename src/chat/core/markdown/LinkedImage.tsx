@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { normalizeExternalUrl } from '@/ui/links/externalUrl'
 import { ChatImageAsset } from '../pictures/ChatImageAsset'
+import styles from './LinkedImage.module.css'
 
 interface Props {
   url: string
@@ -15,7 +16,7 @@ export function LinkedImage({ url, children, ...look }: Props) {
   const [isImage, setIsImage] = useState(true)
   if (!isImage) return children
   return (
-    <div onErrorCapture={() => setIsImage(false)}>
+    <div className={styles.image} onErrorCapture={() => setIsImage(false)}>
       <ChatImageAsset url={normalizeExternalUrl(url)} {...look} />
     </div>
   )

@@ -111,7 +111,7 @@ const KINDS = [
   createLocalMessage('Thank you for using Quillmar', ADA),
   createLocalErrorMessage('Hello @finn', ADA),
   say(BRUNO, 'Only newer apps know this type', { messageType: 'hologram' }),
-  say(BRUNO, getImageUrlForPath('places/mill'), { version: '1.1' }),
+  say(BRUNO, 'Written with an older app', { version: '1.1', attachments: [photo('mill', 600, 400)] }),
 ]
 
 const CHAT: Chat = {
