@@ -1,4 +1,13 @@
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { QuillmarChat_me$key } from '@/__generated__/QuillmarChat_me.graphql'
 import type { QuillmarChat_quillmarChannel$key } from '@/__generated__/QuillmarChat_quillmarChannel.graphql'
@@ -6,11 +15,14 @@ import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import type { ReportContext } from '@/ui/people/ReportContext'
+import { slidesRest } from '@/ui/slides/slidesRest'
+import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { ChatMessageControls } from './actions/ChatMessageControls'
@@ -115,6 +127,11 @@ export function QuillmarChat({
   const [manager] = useState(() => openChat(environment, channel))
   const viewport = useRef<MessageViewportControls>(null)
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
+  const root = useRef<HTMLDivElement>(null)
+  /** The target around which the first messages were loaded. */
+  const openedAt = useRef<string>(undefined)
+  /** Somebody may ask twice for the same message. */
+  const [jumps, setJumps] = useState(0)
 
   const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
 
@@ -126,6 +143,10 @@ export function QuillmarChat({
       logError('fetchMessagesFromHistory', 'fetchMessages', 'ChatManager', error)
       return setState('failed')
     }
+    // Rows that are drawn while the page slides in would make it stutter.
+    if (root.current) await slidesRest(root.current)
+    if (!root.current) return
+    openedAt.current = targetMessageId
     setState('ready')
     onChatLoaded?.()
     const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
@@ -145,20 +166,37 @@ export function QuillmarChat({
     begin()
     return () => end()
   }, [])
+  const loadAgain = useEffectEvent(load)
+  useEffect(() => (state === 'failed' ? onNetworkReturn(() => loadAgain()) : undefined), [state])
 
   /** Shows the message that was asked for, and loads the part around it where it is missing. */
   const showTarget = useEffectEvent(async () => {
-    if (!targetMessageId || state !== 'ready') return
-    if (viewport.current!.scrollToMessage(targetMessageId)) return
-    await manager.open(targetMessageId).catch(() => {})
-    // The list is drawn by then.
-    requestAnimationFrame(() => {
-      if (!viewport.current?.scrollToMessage(targetMessageId))
-        showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
-    })
+    if (!targetMessageId || state !== 'ready' || viewport.current!.scrollToMessage(targetMessageId)) return
+    const isMissing = openedAt.current === targetMessageId
+    openedAt.current = undefined
+    if (!isMissing) {
+      try {
+        await manager.open(targetMessageId)
+      } catch (error) {
+        logError('fetchMessages', 'showTarget', 'ChatManager', error)
+        return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      }
+      // The list is drawn by then.
+      await new Promise(requestAnimationFrame)
+      if (viewport.current?.scrollToMessage(targetMessageId)) return
+    }
+    // A link may name anything. Then the newest messages are there.
+    if (manager.canOpenAt(targetMessageId)) showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new target counts, and the first once the list is there
-  useEffect(() => void showTarget(), [targetMessageId, state])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each wish counts, and the first once the list is there
+  useLayoutEffect(() => void showTarget(), [targetMessageId, jumps, state])
+  const jumpTo = useCallback(
+    (chatv2MessageId: string) => {
+      jumpToMessage(chatv2MessageId)
+      setJumps((count) => count + 1)
+    },
+    [jumpToMessage],
+  )
 
   const jumpToPresent = useCallback(async () => {
     try {
@@ -209,7 +247,7 @@ export function QuillmarChat({
       enablePinnedMessages: canPin,
       send,
       showNewest,
-      jumpToMessage,
+      jumpToMessage: jumpTo,
       setMessageToEdit: readOnly ? undefined : (message) => getDraft(environment, channel.id).edit(message),
     }),
     [
@@ -223,7 +261,7 @@ export function QuillmarChat({
       canPin,
       send,
       showNewest,
-      jumpToMessage,
+      jumpTo,
       readOnly,
       environment,
     ],
@@ -239,29 +277,39 @@ export function QuillmarChat({
   return (
     <ChatContext value={chat}>
       <ChatMessageControls>
-        <div className={styles.chat}>
-          {state === 'loading' && <UIDelayedSpinner />}
-          {state === 'failed' && <ErrorPanel errorMessage={t('CANNOT_CONNECT_TO_CHAT')} reload={load} />}
-          {state === 'ready' && (
-            <MessageViewport
-              ref={viewport}
-              manager={manager}
-              isMessageHiddenEntirely={isMessageHiddenEntirely}
-              renderMessage={(message, isFirstMessageInGroup) => (
-                <MessageListItem
-                  key={message.id}
-                  message={message}
-                  isFirstMessageInGroup={isFirstMessageInGroup}
-                  isHighlighted={targetMessageId !== undefined && message.chatv2MessageId === targetMessageId}
-                />
-              )}
-            >
-              <UIText variant="h3" color="medium" className={styles.empty}>
-                {initialStateMessage}
-              </UIText>
-            </MessageViewport>
-          )}
-          {state === 'ready' && <JumpToPresentBar store={manager.store} jumpToPresent={jumpToPresent} />}
+        <div ref={root} className={styles.chat}>
+          <div className={styles.messages}>
+            {state === 'loading' && (
+              <div className={styles.loading} data-test-id={TestIds.ChatLoadingSpnnerId}>
+                <UIDelayedSpinner />
+              </div>
+            )}
+            {state === 'failed' && <ErrorPanel errorMessage={t('CANNOT_CONNECT_TO_CHAT')} reload={load} />}
+            {state === 'ready' && (
+              <>
+                <MessageViewport
+                  ref={viewport}
+                  manager={manager}
+                  isMessageHiddenEntirely={isMessageHiddenEntirely}
+                  renderMessage={(message, isFirstMessageInGroup) => (
+                    <MessageListItem
+                      key={message.id}
+                      message={message}
+                      isFirstMessageInGroup={isFirstMessageInGroup}
+                      isHighlighted={
+                        targetMessageId !== undefined && message.chatv2MessageId === targetMessageId
+                      }
+                    />
+                  )}
+                >
+                  <UIText variant="h3" color="medium" className={styles.empty}>
+                    {initialStateMessage}
+                  </UIText>
+                </MessageViewport>
+                <JumpToPresentBar store={manager.store} jumpToPresent={jumpToPresent} />
+              </>
+            )}
+          </div>
           {readOnly ? (
             <div className={styles.readOnly} data-chat-component="read-only-bar">
               <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText>

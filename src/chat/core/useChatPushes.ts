@@ -39,8 +39,7 @@ export function useChatPushes(
     ])
   }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
 
-  // Whatever fails now comes with the next connection.
-  const catchUp = () => manager.catchUp().catch(() => {})
+  const catchUp = () => void manager.catchUp()
   const change = (id: string, changes: Partial<ChatMessage>) =>
     store.change({ id, change: (message) => ({ ...message, ...changes }) })
 
@@ -49,7 +48,9 @@ export function useChatPushes(
     'CHAT_MESSAGE',
     (push) => {
       const message = readMessage(push)
-      if (message) onNewChatMessage?.(message, manager.receive(message))
+      if (!message) return
+      const wasAdded = manager.receive(message)
+      onNewChatMessage?.(message, wasAdded)
     },
     pushGatewayChatv2Namespace,
   )

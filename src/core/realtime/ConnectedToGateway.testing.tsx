@@ -10,6 +10,7 @@ export const ConnectedToGateway = ({ children }: PropsWithChildren) => (
     query={graphql`
       query ConnectedToGatewayTesting_Query {
         defaultNamespace
+        chatV2Namespace
         me {
           pushgatewayToken
           topicId
@@ -18,11 +19,11 @@ export const ConnectedToGateway = ({ children }: PropsWithChildren) => (
     `}
     variables={{}}
   >
-    {({ defaultNamespace, me }) => (
+    {({ defaultNamespace, chatV2Namespace, me }) => (
       <PushGatewayProvider
         pushGatewayAuthKey={me!.pushgatewayToken!}
         pushGatewayDefaultNamespace={defaultNamespace}
-        pushGatewayChatv2Namespace=""
+        pushGatewayChatv2Namespace={chatV2Namespace}
         myTopicId={me!.topicId!}
       >
         {children}

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
@@ -8,7 +9,14 @@ import { createBotMessage } from '../message/chatMessageBuilders'
 import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { getSendQueue, isRefusal } from '../sending/SendQueue'
-import { addPage, type LoadedWindow, type MessagePage, startWith } from '../store/LoadedMessages'
+import {
+  addPage,
+  type Direction,
+  divide,
+  type LoadedWindow,
+  type MessagePage,
+  startWith,
+} from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
 import { type Channel, fetchMessagesFromChatv2, type PageRequest } from './fetchMessagesFromChatv2'
 
@@ -16,6 +24,8 @@ import { type Channel, fetchMessagesFromChatv2, type PageRequest } from './fetch
 const FIRST_PAGE = 99
 /** A page that comes while somebody scrolls, and each half around a message. */
 const PAGE = 50
+
+const RETRY_MS = 3 * TimeMs.SECOND
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -41,14 +51,22 @@ interface Undelivered {
   isRefused?: boolean
 }
 
+/** Somebody else's device may have copied the id. */
+const getArrivalKey = ({ id, sender }: ChatMessage) => `${sender.id} ${id}`
+
 /** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
 export class ChatManager {
   readonly store = new MessageStore()
   readonly reactions: ReactionSender
   /** Counts the beginnings. A page from before the last one is not wanted any more. */
   private beginnings = 0
-  private isLoadingMore = false
-  private readonly arrivals = new Map<string, (chatv2MessageId: string) => void>()
+  /** Settles with the last beginning. */
+  private begun: Promise<unknown> = Promise.resolve()
+  private catchUps = 0
+  /** The next ones at either end, while they are on their way. */
+  private readonly pages: { [direction in Direction]?: Promise<void> } = {}
+  /** Who waits for the push gateway to repeat a message to its sender. */
+  private readonly arrivals = new Map<string, () => void>()
   private readonly undelivered = new Map<string, Undelivered>()
   /** Deleted before they had arrived. */
   private readonly withdrawn = new Set<string>()
@@ -63,56 +81,58 @@ export class ChatManager {
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
-  async open(targetId?: string): Promise<void> {
-    if (!targetId || !isMessageId(targetId) || !this.isInTime(messageIdToTime(targetId)))
-      return this.jumpToPresent()
-    await this.store.load(() => this.fetchAround(targetId), startWith, this.begin())
+  open(targetId?: string): Promise<void> {
+    return this.canOpenAt(targetId) ? this.begin(() => this.fetchAround(targetId)) : this.jumpToPresent()
+  }
+
+  /** Whether this can be a message of this chat. */
+  canOpenAt(targetId: string | undefined): targetId is string {
+    return isMessageId(targetId) && this.isInTime(messageIdToTime(targetId))
   }
 
   /** Begins anew with the newest messages. */
   jumpToPresent(): Promise<void> {
-    return this.store.load(() => this.fetchNewest(), startWith, this.begin())
+    return this.begin(() => this.fetchNewest())
   }
 
-  /** For after a time in which pushes may have been lost. */
+  /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
   async catchUp(): Promise<void> {
-    const { beginnings } = this
     this.sendAllAgain()
-    await this.store.load(
-      () => this.fetchNewest(),
-      this.store.catchUp,
-      () => beginnings === this.beginnings,
-    )
+    const attempt = ++this.catchUps
+    while (attempt === this.catchUps) {
+      // It may have been asked for too early.
+      await this.begun
+      try {
+        return await this.loadMissed()
+      } catch {
+        await delay(RETRY_MS)
+      }
+    }
   }
 
-  /** Rejects when the page can't be loaded, and does nothing while another one is on its way. */
-  async loadMore(direction: 'up' | 'down'): Promise<void> {
-    if (this.isLoadingMore) return
-    this.isLoadingMore = true
-    const { beginnings } = this
-    try {
-      const ids = this.store.get().messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
-      const cursor = direction === 'up' ? ids[0] : ids.at(-1)
-      await this.store.load(
-        () => this.fetchMessages({ count: PAGE, direction, cursor }),
-        (loaded, page) => addPage(loaded, page, direction),
-        () => beginnings === this.beginnings,
-      )
-    } finally {
-      this.isLoadingMore = false
-    }
+  /** Nobody looks at the messages any more. Those that are on their way are sent all the same. */
+  close(): void {
+    this.catchUps++
+    this.beginnings++
+  }
+
+  /** Rejects when the page can't be loaded. While it is on its way, nobody asks for another one. */
+  loadMore(direction: Direction): Promise<void> {
+    this.pages[direction] ??= this.loadPage(direction).finally(() => {
+      this.pages[direction] = undefined
+    })
+    return this.pages[direction]
   }
 
   /** From the push gateway. Says whether it is a new message that shows now. */
   receive(message: ChatMessage): boolean {
-    this.arrivals.get(message.id)?.(message.chatv2MessageId!)
+    const isNew = !this.store.knows(message.id)
+    if (isNew && !this.isInTime(getMessageTime(message))) return false
+    this.arrivals.get(getArrivalKey(message))?.()
     this.deleteWithdrawn(message.id, message.chatv2MessageId!)
-    const { messages, unsent, hasNewer } = this.store.get()
-    const isKnown = [...messages, ...unsent].some(({ id }) => id === message.id)
-    if (!isKnown && !this.isInTime(getMessageTime(message))) return false
     // Until moderation has said something else, nobody is warned of a message that has just come.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
-    return !isKnown && !hasNewer
+    return isNew && !this.store.get().hasNewer
   }
 
   /** The message stands in the list at once. Resolves with whether it has arrived. */
@@ -125,10 +145,9 @@ export class ChatManager {
   async sendAgain(id: string): Promise<void> {
     const written = this.undelivered.get(id)
     this.undelivered.delete(id)
-    const { unsent } = this.store.get()
     // It may have turned up since.
-    if (!written || !unsent.some((message) => message.id === id)) return
-    const note = unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
+    if (!written || !this.isUnsent(id)) return
+    const note = this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
     if (note) this.store.change({ remove: note.id })
     this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
     await this.deliver(written.message, written.delivery)
@@ -146,9 +165,49 @@ export class ChatManager {
     return this.store.get().unsent.length > 0
   }
 
-  private begin(): () => boolean {
-    const beginning = ++this.beginnings
-    return () => beginning === this.beginnings
+  private isUnsent(id: string): boolean {
+    return this.store.get().unsent.some((message) => message.id === id)
+  }
+
+  private get serverIds(): string[] {
+    return this.store.get().messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
+  }
+
+  private createCheck(): () => boolean {
+    const { beginnings } = this
+    return () => beginnings === this.beginnings
+  }
+
+  private begin(ask: () => Promise<LoadedWindow>): Promise<void> {
+    this.beginnings++
+    const loading = this.store.load(async () => [await ask()], startWith, this.createCheck())
+    this.begun = loading.catch(() => {})
+    return loading
+  }
+
+  private async loadPage(direction: Direction): Promise<void> {
+    // A full list loses messages at the other end, from which that page would go on.
+    await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
+    const cursor = direction === 'up' ? this.serverIds[0] : this.serverIds.at(-1)
+    await this.store.load(
+      async () => divide(await this.fetchMessages({ count: PAGE, direction, cursor }), direction),
+      (loaded, page) => addPage(loaded, page, direction),
+      this.createCheck(),
+    )
+  }
+
+  private async loadMissed(): Promise<void> {
+    const last = this.serverIds.at(-1)
+    if (!last) return this.jumpToPresent()
+    const isWanted = this.createCheck()
+    await this.store.load(
+      async () => [await this.fetchAround(last, FIRST_PAGE)],
+      this.store.catchUp,
+      isWanted,
+    )
+    const isFollowing = !this.store.isReadingOlder && this.store.get().hasNewer
+    // More has come than one page.
+    if (isFollowing && isWanted()) await this.jumpToPresent()
   }
 
   private sendAllAgain() {
@@ -159,25 +218,30 @@ export class ChatManager {
 
   private async deliver(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     const { id } = message
-    const arrival = new Promise<string>((resolve) => this.arrivals.set(id, resolve))
-    try {
-      const chatv2MessageId = await getSendQueue(this.environment).add({
-        send: async () => (await delivery.publish()) || arrival,
-        arrival,
-        answerMs: delivery.isUpload ? UPLOAD_MS : undefined,
-      })
+    const arrivalKey = getArrivalKey(message)
+    const arrival = new Promise<void>((resolve) => this.arrivals.set(arrivalKey, resolve))
+    const send = async () => {
+      if (this.withdrawn.has(id)) return
+      const chatv2MessageId = await delivery.publish()
+      if (!chatv2MessageId) return arrival
       this.deleteWithdrawn(id, chatv2MessageId)
+      // Also when the message was given up long ago.
       this.store.changeNow({ add: { ...message, chatv2MessageId } })
+    }
+    try {
+      const answerMs = delivery.isUpload ? UPLOAD_MS : undefined
+      await getSendQueue(this.environment).add({ send, arrival, answerMs })
       return true
     } catch (failure) {
-      if (this.withdrawn.has(id)) return false
+      // A page of the history may have brought it, or the person has deleted it.
+      if (!this.isUnsent(id)) return !this.withdrawn.has(id)
       this.undelivered.set(id, { message, delivery, isRefused: isRefusal(failure) })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
       this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
       return false
     } finally {
-      this.arrivals.delete(id)
+      this.arrivals.delete(arrivalKey)
     }
   }
 
@@ -205,9 +269,9 @@ export class ChatManager {
     return { messages, hasOlder: hasMore, hasNewer: false }
   }
 
-  private async fetchAround(id: string): Promise<LoadedWindow> {
+  private async fetchAround(id: string, olderCount = PAGE): Promise<LoadedWindow> {
     const [older, newer] = await Promise.all([
-      this.fetchMessages({ count: PAGE, direction: 'up', cursor: id }),
+      this.fetchMessages({ count: olderCount, direction: 'up', cursor: id }),
       this.fetchMessages({ count: PAGE, direction: 'down', cursor: id }),
     ])
     const messages = [...older.messages, ...newer.messages]

@@ -7,7 +7,7 @@ import type {
 import { fetchData } from '@/core/graphql/fetchData'
 import type { ChatMessage } from '../message/ChatMessage'
 import { readMessage } from '../message/readMessage'
-import type { MessagePage } from '../store/LoadedMessages'
+import type { Direction, MessagePage } from '../store/LoadedMessages'
 
 type QuillmarMessageWrapper = NonNullable<Data['messagesFromHistoryV2']>['messages'][number]
 
@@ -38,7 +38,7 @@ export interface Channel {
 
 export interface PageRequest {
   readonly count: number
-  readonly direction: 'up' | 'down'
+  readonly direction: Direction
   /** The server id at which the page begins. Without one, it is the newest page. */
   readonly cursor?: string
 }

@@ -18,6 +18,7 @@ export const openChat = (
 ): ChatManager => getWaiting(environment).get(channel.id) ?? new ChatManager(environment, channel, options)
 
 export function closeChat(environment: Environment, { id }: Channel, manager: ChatManager): void {
+  manager.close()
   const managers = getWaiting(environment)
   if (manager.hasUnsent) managers.set(id, manager)
   else managers.delete(id)

@@ -8,10 +8,11 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react'
+import { TestIds } from '@/ui/test-ids'
 import type { ChatManager } from '../history/ChatManager'
 import type { ChatMessage } from '../message/ChatMessage'
+import { ChatLoadMorePlaceholder } from './ChatLoadMorePlaceholder'
 import { computeMessageGroups } from './computeMessageGroups'
-import { LoadMore } from './LoadMore'
 import styles from './MessageViewport.module.css'
 import { ReadingPlace } from './ReadingPlace'
 
@@ -80,16 +81,24 @@ export function MessageViewport({ manager, isMessageHiddenEntirely, renderMessag
 
   return (
     <div ref={viewport} className={styles.viewport}>
-      <div ref={content} className={styles.content}>
+      <div ref={content} className={styles.content} data-test-id={TestIds.ChatWindow}>
         {messages.length === 0 && children}
         {hasOlder && (
-          <LoadMore key={messages[0]?.id} viewport={viewport} load={() => manager.loadMore('up')} />
+          <ChatLoadMorePlaceholder
+            viewport={viewport}
+            neighbour={loaded.messages[0]?.id}
+            load={() => manager.loadMore('up')}
+          />
         )}
         <div ref={list} role="log">
           {messages.map((message) => renderMessage(message, beginnings.has(message.id)))}
         </div>
         {hasNewer && (
-          <LoadMore key={messages.at(-1)?.id} viewport={viewport} load={() => manager.loadMore('down')} />
+          <ChatLoadMorePlaceholder
+            viewport={viewport}
+            neighbour={loaded.messages.at(-1)?.id}
+            load={() => manager.loadMore('down')}
+          />
         )}
       </div>
     </div>

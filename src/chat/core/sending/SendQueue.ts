@@ -1,6 +1,7 @@
 import { delay, withTimeout } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
+import { countNetworkReturns } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const PAUSE_MS = 100
@@ -10,10 +11,10 @@ const ANSWER_MS = 20 * TimeMs.SECOND
 const ARRIVAL_MS = 3 * TimeMs.SECOND
 
 interface Sending {
-  /** Gives the server id of the message. */
-  send: () => Promise<string>
-  /** Gives it when the push gateway repeats the message to its sender. */
-  arrival: Promise<string>
+  /** Rejects with the whole error. It may be called again. */
+  send: () => Promise<void>
+  /** Resolves when the push gateway repeats the message to its sender. */
+  arrival: Promise<void>
   /** How long the answer may take. */
   answerMs?: number
 }
@@ -26,18 +27,28 @@ export const isRefusal = (failure: unknown): boolean =>
 export class SendQueue {
   private last: Promise<unknown> = Promise.resolve()
 
-  /** The answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
-  add({ send, arrival, answerMs = ANSWER_MS }: Sending): Promise<string> {
-    const sent = this.last.then(async () => {
-      await delay(PAUSE_MS)
-      const answer = send().catch(async (failure) => {
-        if (!isRefusal(failure)) await delay(ARRIVAL_MS)
-        throw failure
-      })
-      return withTimeout(() => Promise.race([answer, arrival]), answerMs)
-    })
+  /** Resolves with the answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
+  add(sending: Sending): Promise<void> {
+    const sent = this.last.then(() => this.deliver(sending))
     this.last = sent.catch(() => {})
     return sent
+  }
+
+  private async deliver(sending: Sending): Promise<void> {
+    const { send, arrival, answerMs = ANSWER_MS } = sending
+    await delay(PAUSE_MS)
+    const networkReturns = countNetworkReturns()
+    const answer = send().catch(async (failure) => {
+      if (!isRefusal(failure) && navigator.onLine) await delay(ARRIVAL_MS)
+      throw failure
+    })
+    try {
+      await withTimeout(() => Promise.race([answer, arrival]), answerMs)
+    } catch (failure) {
+      // It has its turn again before those that were written later.
+      if (!isRefusal(failure) && countNetworkReturns() > networkReturns) return this.deliver(sending)
+      throw failure
+    }
   }
 }
 

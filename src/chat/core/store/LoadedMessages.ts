@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { chunk, isEqual } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
 import { compareMessageIds } from '../message/messageId'
 
@@ -20,6 +20,9 @@ export interface LoadedMessages extends LoadedWindow {
 
 export const NO_MESSAGES: LoadedMessages = { messages: [], unsent: [], hasOlder: false, hasNewer: false }
 
+/** Towards older messages, or newer ones. */
+export type Direction = 'up' | 'down'
+
 /** As the server gives it: the oldest message comes first. */
 export interface MessagePage {
   readonly messages: readonly ChatMessage[]
@@ -27,6 +30,7 @@ export interface MessagePage {
   readonly hasMore: boolean
 }
 
+/** It is applied again to a page that was asked for before, so it says what is, not what is added to that. */
 export type MessageChange =
   /** A new message, or news of a known one. */
   | { readonly add: ChatMessage }
@@ -60,15 +64,14 @@ function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages
     : { ...loaded, messages: messages.slice(0, CHAT_MESSAGE_LIMIT), hasNewer: true }
 }
 
-/** What the push gateway says of a known message: it knows only what was written. */
-const takeNews = (known: ChatMessage, news: ChatMessage): ChatMessage => ({
-  ...known,
-  chatv2MessageId: news.chatv2MessageId ?? known.chatv2MessageId,
-  content: news.content,
-  metadata: { ...known.metadata, ...news.metadata },
-  hasBeenEdited: known.hasBeenEdited || news.hasBeenEdited,
-  failedToSend: undefined,
-})
+/** What the push gateway, or a late answer, says of a known message: only what was written, and perhaps before an edit. */
+function takeNews(known: ChatMessage, news: ChatMessage): ChatMessage {
+  const { chatv2MessageId = news.chatv2MessageId } = known
+  const arrived = { ...known, chatv2MessageId, failedToSend: undefined }
+  if (known.hasBeenEdited && !news.hasBeenEdited) return arrived
+  const metadata = { ...known.metadata, ...news.metadata }
+  return { ...arrived, content: news.content, metadata, hasBeenEdited: news.hasBeenEdited }
+}
 
 /** Puts a message to its place, if that is in the loaded part. Whoever reads further up keeps what they read. */
 function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: boolean): LoadedMessages {
@@ -137,57 +140,65 @@ const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessag
   return isEqual(refreshed, known) ? known : refreshed
 }
 
-/** Adds a page. Where it reaches, it is right: what it lacks there was deleted. */
-function merge(
-  { messages, unsent, ...loaded }: LoadedMessages,
-  page: readonly ChatMessage[],
-): LoadedMessages {
+/** Adds a part that touches what is loaded. Where it reaches, it is right: what it lacks there was deleted. */
+function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const known = new Map([...messages, ...unsent].map((message) => [message.id, message]))
-  const fresh = new Map(page.map((message) => [message.id, refresh(known.get(message.id), message)]))
-  const [start, end] = [page[0]?.chatv2MessageId, page.at(-1)?.chatv2MessageId]
-  const isOutside = (place: string) =>
-    !start || !end || compareMessageIds(place, start) < 0 || compareMessageIds(place, end) > 0
+  const fresh = new Map(part.messages.map((message) => [message.id, refresh(known.get(message.id), message)]))
+  const [first, last] = [part.messages[0], part.messages.at(-1)]
+  const isInPart = (place: string) =>
+    (!part.hasOlder || (first && compareMessageIds(place, getPlace(first)) >= 0)) &&
+    (!part.hasNewer || (last && compareMessageIds(place, getPlace(last)) <= 0))
   const kept = messages.filter(
-    (message) => !fresh.has(message.id) && (!message.chatv2MessageId || isOutside(message.chatv2MessageId)),
+    ({ id, chatv2MessageId }) => !fresh.has(id) && !(chatv2MessageId && isInPart(chatv2MessageId)),
   )
   return {
-    ...loaded,
+    ...ends,
     messages: inOrder([...fresh.values(), ...kept]),
     unsent: withoutUnsent(unsent, (id) => fresh.has(id)),
   }
 }
 
-/** Adds the next page at one end. */
+/** So many new rows a slow phone draws while somebody scrolls, and they don't notice. */
+const ROWS_AT_ONCE = 10
+
+/** Divides a page, beginning with what is nearest to the messages to which it will be added. */
+export function divide({ messages, hasMore }: MessagePage, direction: Direction): MessagePage[] {
+  const nearestFirst = direction === 'up' ? messages.toReversed() : messages
+  const parts = chunk(nearestFirst, ROWS_AT_ONCE).map((part) => ({
+    messages: direction === 'up' ? part.toReversed() : part,
+    hasMore: true,
+  }))
+  return [...parts.slice(0, -1), { messages: parts.at(-1)?.messages ?? [], hasMore }]
+}
+
+/** Adds the next page, or a part of it, at one end. */
 export const addPage = (
   loaded: LoadedMessages,
   { messages, hasMore }: MessagePage,
-  direction: 'up' | 'down',
+  direction: Direction,
 ): LoadedMessages =>
   direction === 'up'
-    ? cut({ ...merge(loaded, messages), hasOlder: hasMore }, 'oldest')
-    : cut({ ...merge(loaded, messages), hasNewer: hasMore }, 'newest')
+    ? cut({ ...merge(loaded, { messages, hasOlder: hasMore, hasNewer: true }), hasOlder: hasMore }, 'oldest')
+    : cut({ ...merge(loaded, { messages, hasOlder: true, hasNewer: hasMore }), hasNewer: hasMore }, 'newest')
 
 /** Begins anew with another part. */
-export function startWith(loaded: LoadedMessages, { messages, ...ends }: LoadedWindow): LoadedMessages {
-  const ids = new Set(messages.map(({ id }) => id))
+export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMessages {
+  const ids = new Set(part.messages.map(({ id }) => id))
   const known = loaded.messages.filter(({ id }) => ids.has(id))
-  return { ...merge({ ...loaded, messages: known }, messages), ...ends }
+  return { ...merge({ ...loaded, messages: known }, part), hasOlder: part.hasOlder, hasNewer: part.hasNewer }
 }
 
-/** Takes in the newest messages after a time without pushes. */
-export function catchUp(
+/** Takes in the part around what was the last message before a time without pushes. */
+export const catchUp = (
   loaded: LoadedMessages,
-  newest: LoadedWindow,
+  part: LoadedWindow,
   isReadingOlder: boolean,
-): LoadedMessages {
-  const last = loaded.messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
-  const [first] = newest.messages
-  // They are all that there is, or all that is known.
-  if (!last || !first || !newest.hasOlder) return startWith(loaded, newest)
-  if (compareMessageIds(getPlace(first), getPlace(last)) <= 0) {
-    const joined = { ...merge(loaded, newest.messages), hasNewer: false }
-    return cut(joined, isReadingOlder ? 'oldest' : 'newest')
-  }
-  // More has come than was asked for.
-  return isReadingOlder ? { ...loaded, hasNewer: true } : startWith(loaded, newest)
-}
+): LoadedMessages =>
+  cut(
+    {
+      ...merge(loaded, part),
+      hasOlder: loaded.hasOlder && part.hasOlder,
+      hasNewer: part.hasNewer,
+    },
+    isReadingOlder ? 'oldest' : 'newest',
+  )

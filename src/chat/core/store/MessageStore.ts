@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
 import {
   applyChanges,
@@ -30,8 +31,16 @@ export class MessageStore {
   /** The same object until something changes. */
   readonly get = (): LoadedMessages => this.loaded
 
-  /** By either id. */
+  /** By the id that its sender's device has made. A message that waits for the next batch counts, too. */
+  knows(id: string): boolean {
+    const { messages, unsent } = this.loaded
+    const isKnown = [...messages, ...unsent].some((message) => message.id === id)
+    return isKnown || this.waiting.some((change) => 'add' in change && change.add.id === id)
+  }
+
+  /** By either id. What waits is applied first. */
   find(wanted: string): ChatMessage | undefined {
+    this.flush()
     const { messages, unsent } = this.loaded
     return [...messages, ...unsent].find(
       ({ id, chatv2MessageId }) => id === wanted || chatv2MessageId === wanted,
@@ -63,34 +72,38 @@ export class MessageStore {
   }
 
   /**
-   * Asks for messages and puts them into the list. They may be from before what was heard meanwhile, so that is applied
-   * once more. Nothing happens if `isWanted` has become false.
+   * Asks for messages and puts them into the list, each part in a frame of its own. They may be from before what was heard
+   * meanwhile, so that is applied once more. Nothing happens once `isWanted` has become false.
    */
-  async load<Page extends { readonly messages: readonly ChatMessage[] }>(
-    ask: () => Promise<Page>,
-    put: (loaded: LoadedMessages, page: Page) => LoadedMessages,
+  async load<Part extends { readonly messages: readonly ChatMessage[] }>(
+    ask: () => Promise<readonly Part[]>,
+    put: (loaded: LoadedMessages, part: Part) => LoadedMessages,
     isWanted: () => boolean,
   ): Promise<void> {
     const heard: MessageChange[] = []
     this.heardMeanwhile.add(heard)
     try {
-      const page = await ask()
-      if (!isWanted()) return
-      this.flush()
-      const messages = page.messages.filter((message) => !this.isRemoved(message))
-      this.set(this.apply(put(this.loaded, { ...page, messages }), heard))
+      for (const [index, part] of (await ask()).entries()) {
+        if (index) await delay(NEXT_BATCH_MS)
+        if (!isWanted()) return
+        this.flush()
+        const messages = part.messages.filter((message) => !this.isRemoved(message))
+        this.set(this.apply(put(this.loaded, { ...part, messages }), heard))
+      }
     } finally {
       this.heardMeanwhile.delete(heard)
     }
   }
 
-  /** Takes in the newest messages. */
-  readonly catchUp = (loaded: LoadedMessages, newest: LoadedWindow): LoadedMessages =>
-    catchUp(loaded, newest, this.isReadingOlder || loaded.hasNewer)
+  /** For `load`, after a time without pushes. */
+  readonly catchUp = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages =>
+    catchUp(loaded, part, this.isReadingOlder)
 
   private apply(loaded: LoadedMessages, changes: readonly MessageChange[]) {
-    const wanted = changes.filter((change) => !('add' in change && this.isRemoved(change.add)))
-    return applyChanges(loaded, wanted, this.isReadingOlder)
+    const known = changes.map((change) =>
+      'add' in change && this.isRemoved(change.add) ? { remove: change.add.id } : change,
+    )
+    return applyChanges(loaded, known, this.isReadingOlder)
   }
 
   private readonly applyBatch = () => {

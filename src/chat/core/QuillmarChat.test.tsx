@@ -1,0 +1,88 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { messageIdFromTime } from './message/messageId'
+import { QuillmarChat } from './QuillmarChat'
+
+const HISTORY = 'fetchMessagesFromChatv2_Query'
+const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSuccessToast: vi.fn() }
+const onChatLoaded = vi.fn()
+
+const Chat = ({ targetMessageId }: { targetMessageId?: string }) => (
+  <ToastContext value={toasts as never}>
+    <QueryView<QuillmarChatTest_Query>
+      query={graphql`
+        query QuillmarChatTest_Query {
+          me {
+            ...QuillmarChat_me
+          }
+          channel(id: "ada-bruno") {
+            ...QuillmarChat_quillmarChannel
+          }
+        }
+      `}
+      variables={{}}
+    >
+      {({ me, channel }) => (
+        <QuillmarChat
+          me={me!}
+          quillmarChannel={channel!}
+          publishMessage={async () => null}
+          reportContext={ReportContext.DM_CHAT}
+          shouldHideMessage={() => false}
+          placeholder=""
+          initialStateMessage="Say hi"
+          readOnly
+          targetMessageId={targetMessageId}
+          jumpToMessage={() => {}}
+          onChatLoaded={onChatLoaded}
+        />
+      )}
+    </QueryView>
+  </ToastContext>
+)
+
+const countRows = () => document.querySelectorAll('[data-message-id]').length
+const expectRows = (count: number) => waitFor(() => expect(countRows()).toBe(count))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+it.each<[string, (user: ReturnType<typeof renderWithBackend>['user']) => unknown]>([
+  ['somebody asks again', (user) => user.click(screen.getByText('Reload'))],
+  ['the network is back', () => goOffline()()],
+])('says that the messages could not be loaded, until %s', async (_, act) => {
+  const backend = startBackend()
+  backend.control.answer(HISTORY, { status: 500 })
+  const { user } = renderWithBackend(<Chat />, backend)
+  await screen.findByText('Cannot connect to chat.')
+  expect(onChatLoaded).not.toHaveBeenCalled()
+  await act(user)
+  await expectRows(12)
+  expect(onChatLoaded).toHaveBeenCalledOnce()
+})
+
+it('tells whoever opens a new conversation', async () => {
+  const backend = startBackend()
+  backend.data.messages.get('ada-bruno').length = 0
+  renderWithBackend(<Chat />, backend)
+  await screen.findByText('Say hi')
+})
+
+it.each<[string, string, number]>([
+  ['is deleted', messageIdFromTime(), 1],
+  ['never was one', 'hello', 0],
+])('shows the newest messages to whoever comes for one that %s', async (_, targetMessageId, notices) => {
+  renderWithBackend(<Chat targetMessageId={targetMessageId} />)
+  await expectRows(12)
+  expect(toasts.showFeedbackToast).toHaveBeenCalledTimes(notices)
+})

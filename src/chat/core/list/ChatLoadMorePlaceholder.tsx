@@ -1,0 +1,72 @@
+import { randomInt, range, sample } from 'es-toolkit'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { TimeMs } from '@/core/time/TimeMs'
+import styles from './ChatLoadMorePlaceholder.module.css'
+
+/** How far beyond the edge of the view more messages are already wanted, in pixels. */
+const MARGIN_PX = 500
+const RETRY_MS = 3 * TimeMs.SECOND
+
+/** In percent. */
+const NAME_WIDTHS = [12, 20, 35, 40, 45]
+const LINE_WIDTHS = [12, 15, 18, 20, 22, 25, 30, 33, 35, 38, 40, 42, 44, 47, 50, 52, 55, 60]
+
+const createGroups = () =>
+  range(randomInt(8, 23)).map(() => [
+    sample(NAME_WIDTHS),
+    ...range(randomInt(4, 14)).map(() => sample(LINE_WIDTHS)),
+  ])
+
+interface Props {
+  viewport: RefObject<HTMLElement | null>
+  /** The id of the message next to it. When that is another one, the next page is wanted. */
+  neighbour: string | undefined
+  /** Rejects when the messages can't be loaded. As long as this is near, it is asked again. */
+  load: () => Promise<void>
+}
+
+/** Stands where more messages are to come, and loads them when it is near. */
+export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
+  const box = useRef<HTMLDivElement>(null)
+  const [groups] = useState(createGroups)
+  const [failures, setFailures] = useState(0)
+  const networkReturns = useNetworkReturns()
+  const loadNow = useEffectEvent(() =>
+    load().then(
+      () => setFailures(0),
+      () => setFailures((count) => count + 1),
+    ),
+  )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to look anew
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const observer = new IntersectionObserver(
+      (entries) => {
+        clearTimeout(timer)
+        if (entries.at(-1)!.isIntersecting) timer = setTimeout(loadNow, failures ? RETRY_MS : 0)
+      },
+      { root: viewport.current, rootMargin: `${MARGIN_PX}px 0px` },
+    )
+    observer.observe(box.current!)
+    return () => {
+      clearTimeout(timer)
+      observer.disconnect()
+    }
+  }, [viewport, neighbour, failures, networkReturns])
+
+  return (
+    <div ref={box} aria-hidden>
+      {groups.map((widths, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+        <div key={index} className={styles.group}>
+          {widths.map((width, line) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            <div key={line} style={{ width: `${width}%` }} />
+          ))}
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,160 @@
+import { range } from 'es-toolkit'
+import { expect, it } from 'vitest'
+import type { ChatMessage } from '../message/ChatMessage'
+import { createBotMessage, createLocalMessage, createMarkdownMessage } from '../message/chatMessageBuilders'
+import {
+  addPage,
+  applyChanges,
+  CHAT_MESSAGE_LIMIT,
+  catchUp,
+  type LoadedMessages,
+  type MessageChange,
+  startWith,
+} from './LoadedMessages'
+
+const BRUNO = { id: 'bruno', username: 'Bruno' }
+
+/** The text of a message is its number, which is also its server id. */
+const createMessage = (number: number | string, changes: Partial<ChatMessage> = {}): ChatMessage => ({
+  ...createMarkdownMessage(String(number), BRUNO, {}),
+  id: `by-${number}`,
+  sentAt: 0,
+  chatv2MessageId: typeof number === 'number' ? String(number) : undefined,
+  ...changes,
+})
+
+const load = (from: number, to: number, ends: Partial<LoadedMessages> = {}): LoadedMessages => ({
+  messages: range(from, to + 1).map((number) => createMessage(number)),
+  unsent: [],
+  hasOlder: false,
+  hasNewer: false,
+  ...ends,
+})
+
+/** "…" stands where there is more, "|" before what is unsent. */
+const show = ({ messages, unsent, hasOlder, hasNewer }: LoadedMessages) =>
+  [
+    hasOlder && '…',
+    ...messages.map(({ content }) => content),
+    hasNewer && '…',
+    unsent.length > 0 && '|',
+    ...unsent.map(({ content, metadata }) => (metadata.originalMessage ? 'note' : content)),
+  ]
+    .filter(Boolean)
+    .join(' ')
+
+const apply = (loaded: LoadedMessages, ...changes: MessageChange[]) =>
+  show(applyChanges(loaded, changes, false))
+
+const unsent = createMessage('unsent')
+const undelivered = { unsent: [unsent, createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', unsent)] }
+
+it.each<[string, string, LoadedMessages, MessageChange[]]>([
+  ['stands where the server says', '1 2 3 4', load(1, 3), [{ add: createMessage(4) }]],
+  ['may come after later ones', '1 2 3', load(2, 3), [{ add: createMessage(1) }]],
+  ['stands before what is unsent', '1 2 | unsent note', load(1, 1, undelivered), [{ add: createMessage(2) }]],
+  ['is there once', '1 2', load(1, 2), [{ add: createMessage(2) }]],
+  [
+    'waits behind the newest loaded one',
+    '1 2 …',
+    load(1, 2, { hasNewer: true }),
+    [{ add: createMessage(9) }],
+  ],
+  ['waits above the oldest one', '… 5 6', load(5, 6, { hasOlder: true }), [{ add: createMessage(2) }]],
+  [
+    'takes the place of its unsent copy and of the note about that',
+    '1 unsent',
+    load(1, 1, undelivered),
+    [{ add: { ...unsent, chatv2MessageId: '2' } }],
+  ],
+  [
+    'changes nothing if it has the id of somebody else’s',
+    '1 2',
+    load(1, 2),
+    [{ add: createMessage(2, { content: 'forged', sender: { id: 'farid', name: '' } }) }],
+  ],
+  [
+    'does not undo an edit when it is repeated',
+    '1 edited',
+    load(1, 2),
+    [
+      { id: '2', change: (message) => ({ ...message, content: 'edited', hasBeenEdited: true }) },
+      { add: createMessage(2) },
+    ],
+  ],
+  [
+    'can be an answer that only this device shows, which keeps its place',
+    '1 2 answer 3',
+    load(1, 2),
+    [{ add: createLocalMessage('answer', BRUNO, '2') }, { add: createMessage(3) }],
+  ],
+])('a message %s', (_, result, loaded, changes) => expect(apply(loaded, ...changes)).toBe(result))
+
+it('leaves messages that do not change the same objects', () => {
+  const loaded = load(1, 3)
+  const page = { messages: load(1, 3).messages, hasMore: false }
+  expect(applyChanges(loaded, [{ remove: '2' }], false).messages[1]).toBe(loaded.messages[2])
+  expect(addPage({ ...loaded, hasOlder: true }, page, 'up').messages[0]).toBe(loaded.messages[0])
+})
+
+it('keeps what somebody reads in a full list: new messages wait behind its end', () => {
+  const full = load(1, CHAT_MESSAGE_LIMIT)
+  const news = [{ add: createMessage(CHAT_MESSAGE_LIMIT + 1) }]
+  expect(applyChanges(full, news, true)).toEqual({ ...full, hasNewer: true })
+  const followed = applyChanges(full, news, false)
+  expect(followed).toMatchObject({ hasOlder: true, hasNewer: false })
+  expect(followed.messages.map(({ content }) => content)).toEqual(
+    range(2, CHAT_MESSAGE_LIMIT + 2).map(String),
+  )
+})
+
+it('cuts a full list at the end that is further away from the new page', () => {
+  const loaded = load(300, 549, { hasOlder: true })
+  const older = addPage(loaded, { messages: load(251, 300).messages, hasMore: true }, 'up')
+  expect([older.messages[0]?.content, older.messages.at(-1)?.content, older.hasNewer]).toEqual([
+    '251',
+    '500',
+    true,
+  ])
+})
+
+it.each<[string, string, LoadedMessages]>([
+  [
+    'a page above, without what was deleted there',
+    '2 3 5 6',
+    addPage(
+      load(4, 6, { hasOlder: true }),
+      { messages: [2, 3, 5].map((n) => createMessage(n)), hasMore: false },
+      'up',
+    ),
+  ],
+  [
+    'an empty page, where all before was deleted',
+    '5 6',
+    addPage(load(5, 6, { hasOlder: true }), { messages: [], hasMore: false }, 'up'),
+  ],
+  [
+    'another part, with what is unsent',
+    '… 4 5 … | unsent note',
+    startWith(load(1, 2, undelivered), load(4, 5, { hasOlder: true, hasNewer: true })),
+  ],
+  [
+    'what was missed, without what was deleted meanwhile, be it the last one',
+    '1 2 4',
+    catchUp(load(1, 5), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
+  ],
+  [
+    'what was missed, where more has come than one page',
+    '… 1 2 3 4 5 …',
+    catchUp(load(1, 3, { hasOlder: true }), load(2, 5, { hasOlder: true, hasNewer: true }), true),
+  ],
+  [
+    'a message that had only seemed undelivered',
+    '1 unsent',
+    catchUp(
+      load(1, 1, undelivered),
+      { ...load(1, 1), messages: [createMessage(1), { ...unsent, chatv2MessageId: '2' }] },
+      false,
+    ),
+  ],
+])('takes in %s', (_, result, loaded) => expect(show(loaded)).toBe(result))

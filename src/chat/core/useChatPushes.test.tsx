@@ -1,0 +1,261 @@
+import { waitFor } from '@testing-library/react'
+import { useEffect, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { TimeMs } from '@/core/time/TimeMs'
+import { topicsOfChannel } from '../../../backend/chat/topicsOfChannel'
+import type { Backend } from '../../../backend/createBackend'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { talkAs } from '../../../testing/talkAs'
+import { SendDirectMessageMutation } from '../conversation/SendDirectMessageMutation'
+import { ChatManager } from './history/ChatManager'
+import { createMarkdownMessage } from './message/chatMessageBuilders'
+import { useChatPushes } from './useChatPushes'
+
+const HISTORY = 'fetchMessagesFromChatv2_Query'
+const SEND = 'SendDirectMessageMutation'
+const ADA = { id: 'ada', username: 'Ada' }
+
+interface Props {
+  channelId: string
+  onMount: (
+    manager: ChatManager,
+    load: () => Promise<void>,
+    write: (text: string) => Promise<boolean>,
+  ) => void
+}
+
+/** An open conversation without its screen. */
+function Conversation({ channelId, onMount }: Props) {
+  const environment = useRelayEnvironment()
+  const [manager] = useState(() => new ChatManager(environment, { id: channelId }))
+  const listenFirst = useChatPushes(manager, { ...topicsOfChannel(channelId), userId: ADA.id })
+  const write = (text: string) => {
+    const message = createMarkdownMessage(text, ADA, { markdown: text })
+    const publish = () => SendDirectMessageMutation.commit(environment, channelId, message, [])
+    return manager.send(message, { publish: async () => (await publish())?.chatv2MessageId })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
+  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), write), [])
+  return null
+}
+
+async function open(backend: Backend = startBackend(), channelId = 'ada-bruno') {
+  const onMount = vi.fn<Props['onMount']>()
+  renderWithBackend(
+    <ConnectedToGateway>
+      <Conversation channelId={channelId} onMount={onMount} />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await waitFor(() => expect(onMount).toHaveBeenCalled())
+  const [manager, load, write] = onMount.mock.calls[0]!
+  const known = backend.data.messages.get(channelId)
+  const read = () => manager.store.get().messages.map(({ content }) => content)
+  return {
+    backend,
+    manager,
+    load,
+    /** In the name of Ada, who has opened the conversation. Resolves with whether it has arrived. */
+    write,
+    bruno: talkAs('bruno', backend, channelId),
+    read,
+    readUnsent: () => manager.store.get().unsent.map(({ content, metadata }) => metadata.noteKey ?? content),
+    /** Waits until the list is that of the backend, or its end. */
+    expectSame: (count = known.length) =>
+      vi.waitFor(() => expect(read()).toEqual(known.slice(-count).map(({ content }) => content))),
+  }
+}
+
+async function openAndLoad(...args: Parameters<typeof open>) {
+  const conversation = await open(...args)
+  await conversation.load()
+  return conversation
+}
+
+/** Lets the backend answer, but keeps the answers back until the returned function is called. */
+async function keepAnswersBack(act: () => unknown) {
+  const { fetch } = globalThis
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await new Promise<void>((hasAnswered) => {
+    vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+      const response = await fetch(...request)
+      hasAnswered()
+      await released
+      return response
+    })
+    act()
+  })
+  vi.stubGlobal('fetch', fetch)
+  return release
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'info').mockReturnValue()
+})
+afterEach(() => vi.useRealTimers())
+
+describe('what others write', () => {
+  it('is there when it is pushed while the first page is on its way', async () => {
+    const { load, bruno, expectSame } = await open()
+    const release = await keepAnswersBack(load)
+    const id = await bruno.write('first')
+    await bruno.remove(await bruno.write('second'))
+    await bruno.edit(id, 'changed')
+    release()
+    await expectSame()
+  })
+
+  it('is there when it comes before the push gateway listens', async () => {
+    const backend = startBackend()
+    const connect = backend.control.hold('/mf/ws')
+    const { bruno, expectSame } = await openAndLoad(backend)
+    await bruno.write('unheard')
+    connect()
+    await expectSame()
+  })
+
+  it('is there after a time without a connection, even if the first question then fails', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, bruno, expectSame } = await openAndLoad()
+    const [kept, last] = [await bruno.write('kept'), await bruno.write('last')]
+    await expectSame()
+    backend.control.disturbConnections({ isSilent: true })
+    await bruno.edit(kept, 'changed')
+    await bruno.remove(last)
+    backend.control.answer(HISTORY, { status: 500 })
+    backend.control.disturbConnections({ close: true })
+    await vi.advanceTimersByTimeAsync(3 * TimeMs.SECOND)
+    await expectSame()
+  })
+
+  it('leaves no hole when more was missed than one page has', async () => {
+    const { backend, manager, bruno, read, expectSame } = await openAndLoad()
+    const lose = async () => {
+      backend.control.disturbConnections({ isSilent: true })
+      for (let count = 0; count < 120; count++) await bruno.write(`missed ${count}`)
+      backend.control.disturbConnections({ close: true })
+    }
+    await lose()
+    await expectSame(99)
+
+    const before = read()
+    manager.store.isReadingOlder = true
+    await lose()
+    await vi.waitFor(() => expect(manager.store.get().hasNewer).toBe(true))
+    expect(read().slice(0, 99)).toEqual(before)
+  })
+
+  it('stands in the server’s order, whatever their clock says', async () => {
+    const { bruno, expectSame, load } = await openAndLoad()
+    await bruno.write('from tomorrow', Date.now() + TimeMs.DAY)
+    await bruno.write('from today')
+    await expectSame()
+    await load()
+    await expectSame()
+  })
+})
+
+describe('older messages', () => {
+  const openLongMarch = () => openAndLoad(startBackend(), 'long-march')
+
+  it('are dropped when they come after a jump elsewhere', async () => {
+    const { backend, manager, read } = await openLongMarch()
+    const release = await keepAnswersBack(() => manager.loadMore('up'))
+    const known = backend.data.messages.get('long-march')
+    await manager.open(known[5000]!.messageId)
+    release()
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    expect(read()).toEqual(known.slice(4951, 5051).map(({ content }) => content))
+  })
+
+  it('leave the list as it is when they can’t be loaded', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, manager, expectSame } = await openLongMarch()
+    backend.control.answer(HISTORY, { status: 500, times: 2 })
+    await expect(manager.loadMore('up')).rejects.toThrow()
+    await expect(manager.jumpToPresent()).rejects.toThrow()
+    await expectSame(99)
+    await manager.loadMore('up')
+    await expectSame(148)
+  })
+})
+
+describe('what one writes', () => {
+  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+  const NOTE = 'MESSAGE_COULD_NOT_BE_DELIVERED'
+
+  it('is there at once, and once, even if the answer is lost', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 504, isDone: true })
+    const sent = write('Hello')
+    expect(readUnsent()).toEqual(['Hello'])
+    expect(await sent).toBe(true)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('does not wait for ever behind a message without an answer, which can be sent again', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { never: true })
+    const sent = [write('stuck'), write('next')]
+    await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+    expect(await Promise.all(sent)).toEqual([false, true])
+    expect(readUnsent()).toEqual(['stuck', NOTE])
+    await manager.sendAgain(manager.store.get().unsent[0]!.id)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('is delivered when it turns up later', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    const answer = backend.control.hold(SEND)
+    const sent = write('slow')
+    await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    backend.control.disturbConnections({ isSilent: true })
+    answer()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
+  it('goes by itself, in the same order, when the network is back', async () => {
+    const { write, readUnsent, expectSame } = await openAndLoad()
+    const comeBack = goOffline()
+    expect(await Promise.all([write('first'), write('second')])).toEqual([false, false])
+    expect(readUnsent()).toEqual(['first', NOTE, 'second', NOTE])
+    comeBack()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
+  it('stays here with a note when the backend refuses it', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    expect(await write('long '.repeat(500))).toBe(false)
+    await manager.catchUp()
+    expect(readUnsent()).toEqual(['long '.repeat(500), NOTE])
+    expect(backend.control.getReceived(SEND)).toHaveLength(1)
+  })
+
+  it('gives way to a note when moderation removes it at once', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    await write('Rude')
+    const { messageId } = backend.data.messages.get('ada-bruno').at(-1)!
+    backend.data.realtime.publish(topicsOfChannel('ada-bruno').topicId, PushJsonAction.MODERATION, {
+      chatv2MessageId: messageId,
+      moderationStatus: 'flagged',
+    })
+    await vi.waitFor(() =>
+      expect(manager.store.get().messages.at(-1)!.metadata.noteKey).toBe('MESSAGE_REMOVED'),
+    )
+    expect(readUnsent()).toEqual([])
+  })
+})
