@@ -6,15 +6,17 @@ import { sendOperation } from '../backend/graphql/sendOperation'
  *
  *     const bruno = talkAs('bruno', backend, 'ada-bruno')
  *     await bruno.edit(await bruno.write('Helo'), 'Hello')
+ *
+ * A browser loads the people's pictures from the origin.
  */
-export function talkAs(person: string, backend: Backend, channelId: string) {
+export function talkAs(person: string, backend: Backend, channelId: string, origin?: string) {
   const commit = async (name: string, inputType: string, input: object, result = '__typename') => {
     const mutation = `mutation Talk($input: ${inputType}!) { ${name}(input: $input) { ${result} } }`
     const { data, errors } = await sendOperation(
       backend,
       mutation,
       { input: { channelId, ...input } },
-      { as: person },
+      { as: person, origin },
     )
     if (errors) throw new Error(errors[0].message)
     return data[name]

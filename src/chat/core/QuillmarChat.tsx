@@ -290,6 +290,7 @@ export function QuillmarChat({
                 <MessageViewport
                   ref={viewport}
                   manager={manager}
+                  isOpenedAtEnd={!targetMessageId}
                   isMessageHiddenEntirely={isMessageHiddenEntirely}
                   renderMessage={(message, isFirstMessageInGroup) => (
                     <MessageListItem

@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  useDeferredValue,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -22,8 +23,13 @@ export interface MessageViewportControls {
   scrollToMessage(chatv2MessageId: string): boolean
 }
 
+/** They fill a large screen. */
+const FIRST_ROWS = 30
+
 interface Props {
   manager: ChatManager
+  /** It opens at its end, not around a message. */
+  isOpenedAtEnd: boolean
   /** Such messages have no row at all. */
   isMessageHiddenEntirely: (message: ChatMessage) => boolean
   /** One row, an element of its own that is drawn again only when what it is given changes. */
@@ -34,7 +40,14 @@ interface Props {
 }
 
 /** The messages, in a column that keeps what is read at its place. */
-export function MessageViewport({ manager, isMessageHiddenEntirely, renderMessage, children, ref }: Props) {
+export function MessageViewport({
+  manager,
+  isOpenedAtEnd,
+  isMessageHiddenEntirely,
+  renderMessage,
+  children,
+  ref,
+}: Props) {
   const { store } = manager
   const loaded = useSyncExternalStore(store.subscribe, store.get)
   const { hasOlder, hasNewer } = loaded
@@ -43,10 +56,13 @@ export function MessageViewport({ manager, isMessageHiddenEntirely, renderMessag
   const list = useRef<HTMLDivElement>(null)
   const place = useRef<ReadingPlace>(null)
 
+  // The end shows at once. What is above it follows without holding anybody up.
+  const isWhole = useDeferredValue(true, !isOpenedAtEnd)
   const messages = useMemo(() => {
     const all = loaded.hasNewer ? loaded.messages : [...loaded.messages, ...loaded.unsent]
-    return all.filter((message) => !isMessageHiddenEntirely(message))
-  }, [loaded, isMessageHiddenEntirely])
+    const shown = all.filter((message) => !isMessageHiddenEntirely(message))
+    return isWhole ? shown : shown.slice(-FIRST_ROWS)
+  }, [loaded, isMessageHiddenEntirely, isWhole])
   const beginnings = useMemo(() => computeMessageGroups(messages), [messages])
 
   useLayoutEffect(() => {
@@ -83,7 +99,7 @@ export function MessageViewport({ manager, isMessageHiddenEntirely, renderMessag
     <div ref={viewport} className={styles.viewport}>
       <div ref={content} className={styles.content} data-test-id={TestIds.ChatWindow}>
         {messages.length === 0 && children}
-        {hasOlder && (
+        {hasOlder && isWhole && (
           <ChatLoadMorePlaceholder
             viewport={viewport}
             neighbour={loaded.messages[0]?.id}

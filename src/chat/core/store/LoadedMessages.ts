@@ -158,13 +158,13 @@ function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow
   }
 }
 
-/** So many new rows a slow phone draws while somebody scrolls, and they don't notice. */
-const ROWS_AT_ONCE = 10
+/** So many new messages a slow phone draws in one frame while somebody scrolls, and they don't notice. */
+export const MESSAGES_AT_ONCE = 5
 
 /** Divides a page, beginning with what is nearest to the messages to which it will be added. */
 export function divide({ messages, hasMore }: MessagePage, direction: Direction): MessagePage[] {
   const nearestFirst = direction === 'up' ? messages.toReversed() : messages
-  const parts = chunk(nearestFirst, ROWS_AT_ONCE).map((part) => ({
+  const parts = chunk(nearestFirst, MESSAGES_AT_ONCE).map((part) => ({
     messages: direction === 'up' ? part.toReversed() : part,
     hasMore: true,
   }))

@@ -5,15 +5,15 @@ import {
   catchUp,
   type LoadedMessages,
   type LoadedWindow,
+  MESSAGES_AT_ONCE,
   type MessageChange,
   NO_MESSAGES,
 } from './LoadedMessages'
 
 /** How long changes wait for each other, so that a burst is drawn at once. */
 const BATCH_MS = 100
-/** So many are applied in one go, which takes a phone less than a frame. The rest has its turn right after. */
-const BATCH_SIZE = 5
-const NEXT_BATCH_MS = 16
+/** When there are more than a phone draws at once, the rest has its turn after this time. */
+const FRAME_MS = 16
 
 /** The messages of one open conversation. Everything that changes them passes here. */
 export class MessageStore {
@@ -84,7 +84,7 @@ export class MessageStore {
     this.heardMeanwhile.add(heard)
     try {
       for (const [index, part] of (await ask()).entries()) {
-        if (index) await delay(NEXT_BATCH_MS)
+        if (index) await delay(FRAME_MS)
         if (!isWanted()) return
         this.flush()
         const messages = part.messages.filter((message) => !this.isRemoved(message))
@@ -108,8 +108,8 @@ export class MessageStore {
 
   private readonly applyBatch = () => {
     this.timer = undefined
-    const changes = this.waiting.splice(0, BATCH_SIZE)
-    if (this.waiting.length) this.timer = setTimeout(this.applyBatch, NEXT_BATCH_MS)
+    const changes = this.waiting.splice(0, MESSAGES_AT_ONCE)
+    if (this.waiting.length) this.timer = setTimeout(this.applyBatch, FRAME_MS)
     this.set(this.apply(this.loaded, changes))
   }
 

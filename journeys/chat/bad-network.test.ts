@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { talkAs } from '../../testing/talkAs'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+
+const CHANNEL = 'ada-bruno'
+
+/** The server ids of the messages that somebody sees. Those that are unsent have none. */
+const readMessages = (page: Page) =>
+  page
+    .getByRole('log')
+    .locator('> *')
+    .evaluateAll((rows) => rows.map((row) => (row as HTMLElement).dataset.messageId))
+
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: /^Message/ }).fill(text)
+  await button(page, 'Send').click()
+}
+
+journey(
+  'two people end with the same messages, though the network drops twice and loses an answer',
+  async ({ page, backend, site, openApp, openSecondPage, expectedErrors }) => {
+    expectedErrors.push(
+      /504/,
+      /Sorry, something went wrong/,
+      /ERR_INTERNET_DISCONNECTED/,
+      /Failed to fetch/,
+      /WebSocket/,
+      /PushGateway/,
+    )
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const other = await openSecondPage({ as: 'bruno' })
+    await Promise.all([openApp(getDmChannelPath(CHANNEL)), other.goto(getDmChannelPath(CHANNEL))])
+    const known = backend.data.messages.get(CHANNEL)
+    const expectSame = () =>
+      expect(async () => {
+        const ids = known.map(({ messageId }) => messageId)
+        expect(await Promise.all([page, other].map(readMessages))).toEqual([ids, ids])
+      }).toPass({ timeout: 20_000 })
+    await expectSame()
+    // Their other devices.
+    const [ada, bruno] = ['ada', 'bruno'].map((person) => talkAs(person, backend, CHANNEL, site.origin))
+    const findId = (text: string) => known.find(({ content }) => content === text)!.messageId
+
+    backend.control.answer('SendDirectMessageMutation', { status: 504, isDone: true })
+    await Promise.all([write(page, 'Ada one'), write(other, 'Bruno one')])
+    await Promise.all([write(page, 'Ada two'), write(other, 'Bruno two'), ada!.write('Ada by phone')])
+    await expectSame()
+
+    await page.context().setOffline(true)
+    backend.control.disturbConnections({ person: 'ada', isSilent: true })
+    await write(page, 'Ada in the tunnel')
+    await write(other, 'Where are you?')
+    await bruno!.edit(findId('Bruno one'), 'Bruno one, changed')
+    await ada!.remove(findId('Ada two'))
+    await page.context().setOffline(false)
+    backend.control.disturbConnections({ person: 'ada', close: true })
+
+    backend.control.disturbConnections({ isSilent: true })
+    await Promise.all([write(page, 'Ada is back'), write(other, 'Good')])
+    await bruno!.remove(findId('Bruno two'))
+    await ada!.edit(findId('Ada one'), 'Ada one, changed')
+    backend.control.disturbConnections({ close: true })
+    await expectSame()
+
+    for (const reader of [page, other]) {
+      for (const text of ['Ada one, changed', 'Bruno one, changed', 'Ada in the tunnel', 'Good'])
+        await expect(reader.getByText(text, { exact: true })).toHaveCount(1)
+    }
+    expect(known.map(({ content }) => content)).not.toContain('Ada two')
+  },
+)

@@ -1,0 +1,36 @@
+import { expect } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
+import type { Site } from '../../backend/serve'
+import { talkAs } from '../../testing/talkAs'
+import type { InPage } from './InPage'
+import { watchReading } from './watchReading'
+
+/** Runs in the page. */
+const growAbove = () => {
+  const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
+  const rows = [...view.querySelectorAll<HTMLElement>('[data-message-id]')]
+  const first = rows.findIndex((row) => row.getBoundingClientRect().bottom > view.getBoundingClientRect().top)
+  rows[first - 3]!.style.paddingTop = '300px'
+  rows[first]!.style.paddingTop = '30px'
+}
+
+/** What somebody reads in the long conversation stays within a pixel, whatever happens around it. */
+export async function expectSteadyReading(page: InPage, backend: Backend, site: Site): Promise<void> {
+  const bruno = talkAs('bruno', backend, 'long-march', site.origin)
+  const happenings: Record<string, () => unknown> = {
+    'others write': async () => {
+      for (let number = 1; number <= 50; number++) await bruno.write(`News ${number}`)
+    },
+    'a picture above gets its room late': () => page.evaluate(growAbove),
+    'the person looks at another page of the app meanwhile': async () => {
+      await page.evaluate(() =>
+        document.querySelector<HTMLElement>('#root')!.style.setProperty('display', 'none'),
+      )
+      await bruno.write('Unseen')
+      await new Promise((resolve) => setTimeout(resolve, 300))
+      await page.evaluate(() => document.querySelector<HTMLElement>('#root')!.style.removeProperty('display'))
+    },
+  }
+  for (const [name, happen] of Object.entries(happenings))
+    expect(await watchReading(page, happen), name).toBeLessThanOrEqual(1)
+}

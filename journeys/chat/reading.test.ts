@@ -1,0 +1,53 @@
+import type { Locator, Page } from '@playwright/test'
+import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { talkAs } from '../../testing/talkAs'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+import { expectSteadyReading } from './expectSteadyReading'
+import { scrollToNumber } from './scrollToNumber'
+
+const PATH = getDmChannelPath('long-march')
+
+const message = (page: Page, number: number): Locator =>
+  page.getByRole('log').getByText(new RegExp(`^${number}: `))
+
+journey(
+  'what somebody reads stays at its place while others write',
+  async ({ page, backend, site, openApp }) => {
+    await openApp(PATH)
+    await expect(message(page, 10_000)).toBeInViewport()
+    await scrollToNumber(page, 9800)
+    await expectSteadyReading(page, backend, site)
+
+    const known = backend.data.messages.get('long-march')
+    await page.goto(`${PATH}?messageId=${known[5000]!.messageId}`)
+    await expect(message(page, 5001)).toBeInViewport()
+    await expectSteadyReading(page, backend, site)
+    await button(page, /Jump to present/).click()
+    await expect(page.getByText('Unseen').last()).toBeInViewport()
+  },
+)
+
+journey(
+  'whoever is at the end stays there while 300 messages come',
+  async ({ page, backend, site, openApp }) => {
+    await openApp(PATH)
+    await expect(message(page, 10_000)).toBeInViewport()
+    const bruno = talkAs('bruno', backend, 'long-march', site.origin)
+    for (let number = 1; number <= 300; number++) await bruno.write(`News ${number}`)
+    await expect(page.getByText('News 300')).toBeInViewport()
+  },
+)
+
+journey(
+  'whoever writes while reading older messages sees what they have written',
+  async ({ page, backend, openApp }) => {
+    const { messageId } = backend.data.messages.get('long-march')[5000]!
+    await openApp(`${PATH}?messageId=${messageId}`)
+    await expect(message(page, 5001)).toBeInViewport()
+    await page.getByRole('textbox', { name: /^Message/ }).fill('Back to today')
+    await button(page, 'Send').click()
+    await expect(page.getByRole('log').getByText('Back to today')).toBeInViewport()
+    await expect(message(page, 10_000)).toBeInViewport()
+  },
+)
