@@ -4,6 +4,7 @@ import { talkAs } from '../../testing/talkAs'
 import { button } from '../button'
 import { expect, journey } from '../journey'
 import { expectSteadyReading } from './expectSteadyReading'
+import { expectToReachEnd } from './expectToReachEnd'
 import { scrollToNumber } from './scrollToNumber'
 
 const PATH = getDmChannelPath('long-march')
@@ -12,21 +13,24 @@ const message = (page: Page, number: number): Locator =>
   page.getByRole('log').getByText(new RegExp(`^${number}: `))
 
 journey(
-  'what somebody reads stays at its place while others write',
+  'what somebody reads among the newest messages stays at its place',
   async ({ page, backend, site, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9800)
     await expectSteadyReading(page, backend, site)
-
-    const known = backend.data.messages.get('long-march')
-    await page.goto(`${PATH}?messageId=${known[5000]!.messageId}`)
-    await expect(message(page, 5001)).toBeInViewport()
-    await expectSteadyReading(page, backend, site)
-    await button(page, /Jump to present/).click()
-    await expect(page.getByText('Unseen').last()).toBeInViewport()
+    await expectToReachEnd(page)
   },
 )
+
+journey('what somebody reads in the middle stays at its place', async ({ page, backend, site, openApp }) => {
+  const { messageId } = backend.data.messages.get('long-march')[5000]!
+  await openApp(`${PATH}?messageId=${messageId}`)
+  await expect(message(page, 5001)).toBeInViewport()
+  await expectSteadyReading(page, backend, site)
+  await button(page, /Jump to present/).click()
+  await expect(page.getByText('Unseen').last()).toBeInViewport()
+})
 
 journey(
   'whoever is at the end stays there while 300 messages come',
@@ -51,3 +55,19 @@ journey(
     await expect(message(page, 10_000)).toBeInViewport()
   },
 )
+
+journey('a keyboard takes its room from the upper end of what is read', async ({ page, openApp }) => {
+  const findPlace = () =>
+    message(page, 9950).evaluate((text) => {
+      const view = text.closest('[role="log"]')!.parentElement!.parentElement!
+      return view.getBoundingClientRect().bottom - text.getBoundingClientRect().bottom
+    })
+  await openApp(PATH)
+  await expect(message(page, 10_000)).toBeInViewport()
+  await scrollToNumber(page, 9950)
+  const place = await findPlace()
+  for (const height of [500, 844]) {
+    await page.setViewportSize({ width: 390, height })
+    await expect.poll(findPlace).toBeCloseTo(place, 0)
+  }
+})

@@ -1,5 +1,6 @@
 import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { expectSteadyReading } from '../chat/expectSteadyReading'
+import { expectToReachEnd } from '../chat/expectToReachEnd'
 import { scrollToNumber } from '../chat/scrollToNumber'
 import { expect, webkit } from './webkit'
 
@@ -16,6 +17,7 @@ webkit(
     await expectMessages()
     await scrollToNumber(phone, 9800)
     await expectSteadyReading(phone, backend, site)
+    await expectToReachEnd(phone)
 
     const known = backend.data.messages.get('long-march')
     await openApp(`${PATH}?messageId=${known[5000]!.messageId}`)

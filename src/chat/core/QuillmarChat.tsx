@@ -303,9 +303,11 @@ export function QuillmarChat({
                     />
                   )}
                 >
-                  <UIText variant="h3" color="medium" className={styles.empty}>
-                    {initialStateMessage}
-                  </UIText>
+                  <div className={styles.empty}>
+                    <UIText variant="h3" color="medium">
+                      {initialStateMessage}
+                    </UIText>
+                  </div>
                 </MessageViewport>
                 <JumpToPresentBar store={manager.store} jumpToPresent={jumpToPresent} />
               </>

@@ -83,6 +83,16 @@ export function MessageViewport({
     },
     [store],
   )
+  // A tap on the messages closes the keyboard.
+  useEffect(() => {
+    const view = viewport.current!
+    const leaveInput = () => {
+      const { activeElement } = document
+      if (activeElement instanceof HTMLElement && !view.contains(activeElement)) activeElement.blur()
+    }
+    view.addEventListener('click', leaveInput)
+    return () => view.removeEventListener('click', leaveInput)
+  }, [])
 
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => place.current!.scrollToEnd(),

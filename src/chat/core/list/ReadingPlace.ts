@@ -106,6 +106,8 @@ export class ReadingPlace {
   }
 
   private follow() {
+    // Hidden pages are scrolled back to their place when they show.
+    if (!this.viewport.clientHeight) return
     if (this.hasScrolled()) {
       this.isRolling = true
       this.restSoon()
@@ -115,10 +117,14 @@ export class ReadingPlace {
     this.remember()
   }
 
-  /** Whether somebody has scrolled since. The browser itself moves only to the end, for want of room below. */
+  /** How far the list can be scrolled. */
+  private get end() {
+    return this.viewport.scrollHeight - this.viewport.clientHeight
+  }
+
+  /** Whether somebody has scrolled since. The browser itself moves only where there is not enough left below. */
   private hasScrolled() {
-    const { scrollHeight, scrollTop, clientHeight } = this.viewport
-    return Math.abs(scrollTop - this.position) >= 1 && scrollHeight - scrollTop - clientHeight >= 1
+    return Math.abs(this.viewport.scrollTop - Math.min(this.position, this.end)) >= 1
   }
 
   private restSoon() {
@@ -144,9 +150,10 @@ export class ReadingPlace {
 
   /** The row in the middle of the view is the one that is read. Its neighbours stand in when it is deleted. */
   private remember() {
-    const { scrollHeight, scrollTop, clientHeight } = this.viewport
-    this.position = scrollTop
-    this.isAtEnd = scrollHeight - scrollTop - clientHeight <= END_PX
+    const { end } = this
+    // An iPhone scrolls a little further, and back by itself.
+    this.position = Math.min(this.viewport.scrollTop, end)
+    this.isAtEnd = end - this.position <= END_PX
     this.onMove(this.isAtEnd)
     const { top, height } = this.viewport.getBoundingClientRect()
     const rows = this.list.children
