@@ -108,7 +108,7 @@ export function MessageViewport({
   return (
     <div ref={viewport} className={styles.viewport}>
       <div ref={content} className={styles.content} data-test-id={TestIds.ChatWindow}>
-        {messages.length === 0 && children}
+        {messages.length === 0 && !hasOlder && children}
         {hasOlder && isWhole && (
           <ChatLoadMorePlaceholder
             viewport={viewport}
