@@ -1,7 +1,8 @@
 import { createContext, useContext } from 'react'
 import type { ReportContext } from '@/ui/people/ReportContext'
-import type { ChatManager, Delivery } from './history/ChatManager'
+import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage, ChatUser } from './message/ChatMessage'
+import type { Delivery } from './sending/Outbox'
 
 /** The chat in which a message is drawn. Its value stays the same while messages come and go. */
 export interface Chat {

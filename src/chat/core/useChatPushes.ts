@@ -79,6 +79,8 @@ export function useChatPushes(
   usePush(topicId, PushJsonAction.REACTION, (push) => manager.reactions.receive(push, userId))
   usePush(topicId, PushJsonAction.MODERATION, ({ chatv2MessageId, moderationStatus }) => {
     if (moderationStatus !== 'flagged') return change(chatv2MessageId, { moderationStatus })
+    // It may have come a moment ago.
+    store.flush()
     const message = store.find(chatv2MessageId)
     if (message?.sender.id === userId) store.change({ add: createBotMessage('MESSAGE_REMOVED', message) })
     store.change({ remove: chatv2MessageId })

@@ -1,5 +1,6 @@
 import type { Environment } from 'relay-runtime'
-import { ChatManager, type ChatManagerOptions } from './ChatManager'
+import type { HistoryLimits } from './ChannelHistory'
+import { ChatManager } from './ChatManager'
 import type { Channel } from './fetchMessagesFromChatv2'
 
 /** Closed conversations with something that could not be sent, so that it is there when they open again. */
@@ -11,11 +12,8 @@ const getWaiting = (environment: Environment): Map<string, ChatManager> => {
   return managers
 }
 
-export const openChat = (
-  environment: Environment,
-  channel: Channel,
-  options?: ChatManagerOptions,
-): ChatManager => getWaiting(environment).get(channel.id) ?? new ChatManager(environment, channel, options)
+export const openChat = (environment: Environment, channel: Channel, limits?: HistoryLimits): ChatManager =>
+  getWaiting(environment).get(channel.id) ?? new ChatManager(environment, channel, limits)
 
 export function closeChat(environment: Environment, { id }: Channel, manager: ChatManager): void {
   manager.close()

@@ -38,9 +38,8 @@ export class MessageStore {
     return isKnown || this.waiting.some((change) => 'add' in change && change.add.id === id)
   }
 
-  /** By either id. What waits is applied first. */
+  /** By either id. */
   find(wanted: string): ChatMessage | undefined {
-    this.flush()
     const { messages, unsent } = this.loaded
     return [...messages, ...unsent].find(
       ({ id, chatv2MessageId }) => id === wanted || chatv2MessageId === wanted,
@@ -69,6 +68,13 @@ export class MessageStore {
   changeNow(change: MessageChange): void {
     this.change(change)
     this.flush()
+  }
+
+  /** Applies what waits. */
+  flush(): void {
+    clearTimeout(this.timer)
+    this.timer = undefined
+    if (this.waiting.length) this.set(this.apply(this.loaded, this.waiting.splice(0)))
   }
 
   /**
@@ -111,12 +117,6 @@ export class MessageStore {
     const changes = this.waiting.splice(0, MESSAGES_AT_ONCE)
     if (this.waiting.length) this.timer = setTimeout(this.applyBatch, FRAME_MS)
     this.set(this.apply(this.loaded, changes))
-  }
-
-  private flush() {
-    clearTimeout(this.timer)
-    this.timer = undefined
-    if (this.waiting.length) this.set(this.apply(this.loaded, this.waiting.splice(0)))
   }
 
   private set(loaded: LoadedMessages) {
