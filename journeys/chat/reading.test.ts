@@ -33,13 +33,14 @@ journey('what somebody reads in the middle stays at its place', async ({ page, b
 })
 
 journey(
-  'whoever is at the end stays there while 300 messages come',
+  'whoever is at the end stays there while 300 messages come at once',
   async ({ page, backend, site, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     const bruno = talkAs('bruno', backend, 'long-march', site.origin)
-    for (let number = 1; number <= 300; number++) await bruno.write(`News ${number}`)
-    await expect(page.getByText('News 300')).toBeInViewport()
+    await Promise.all(Array.from({ length: 300 }, (_, number) => bruno.write(`News ${number}`)))
+    const { content } = backend.data.messages.get('long-march').at(-1)!
+    await expect(page.getByText(content, { exact: true })).toBeInViewport()
   },
 )
 
