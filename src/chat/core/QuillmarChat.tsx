@@ -171,10 +171,11 @@ export function QuillmarChat({
 
   /** Shows the message that was asked for, and loads the part around it where it is missing. */
   const showTarget = useEffectEvent(async () => {
-    if (!targetMessageId || state !== 'ready' || viewport.current!.scrollToMessage(targetMessageId)) return
-    const isMissing = openedAt.current === targetMessageId
+    if (!targetMessageId || state !== 'ready') return
+    const isLoaded = openedAt.current === targetMessageId
     openedAt.current = undefined
-    if (!isMissing) {
+    if (viewport.current!.scrollToMessage(targetMessageId)) return
+    if (!isLoaded) {
       try {
         await manager.open(targetMessageId)
       } catch (error) {

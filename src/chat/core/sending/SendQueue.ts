@@ -12,9 +12,9 @@ const ARRIVAL_MS = 3 * TimeMs.SECOND
 
 interface Sending {
   /** Rejects with the whole error. It may be called again. */
-  send: () => Promise<void>
-  /** Resolves when the push gateway repeats the message to its sender. */
-  arrival: Promise<void>
+  send: () => Promise<unknown>
+  /** Resolves when the push gateway repeats the message to its sender, which is as good as an answer. */
+  arrival?: Promise<void>
   /** How long the answer may take. */
   answerMs?: number
 }
@@ -43,7 +43,7 @@ export class SendQueue {
       throw failure
     })
     try {
-      await withTimeout(() => Promise.race([answer, arrival]), answerMs)
+      await withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)
     } catch (failure) {
       // It has its turn again before those that were written later.
       if (!isRefusal(failure) && countNetworkReturns() > networkReturns) return this.deliver(sending)

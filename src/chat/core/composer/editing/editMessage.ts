@@ -5,9 +5,6 @@ import type { MessageStore } from '../../store/MessageStore'
 import type { WrittenText } from '../WrittenText'
 import { EditMessageMutation } from './EditMessageMutation'
 
-/** The push gateway tells the sender, too, so an answer that is lost needs no other sign. */
-const NEVER = new Promise<string>(() => {})
-
 /**
  * Changes a message in the list at once, and on the server in turn with what else is sent. Rejects when it has not been
  * changed there, and puts the old text back.
@@ -20,23 +17,19 @@ export async function editMessage(
   { plainText: content, markdown, mentions, hashtags }: WrittenText,
 ): Promise<void> {
   const { id } = message
-  const chatv2MessageId = message.chatv2MessageId!
   const before = store.find(id) ?? message
   const metadata = { ...before.metadata, markdown, mentions, hashtags }
   store.changeNow({ id, change: (known) => ({ ...known, content, metadata, hasBeenEdited: true }) })
   const input = {
     channelId,
-    chatv2MessageId,
+    chatv2MessageId: message.chatv2MessageId!,
     content,
     markdown,
     mentionedUserIds: mentions.map(({ id }) => id),
     hashtagChannelIds: hashtags.map(({ id, channelId = id }) => channelId),
   }
   try {
-    await getSendQueue(environment).add({
-      send: () => EditMessageMutation.commit(environment, input).then(() => chatv2MessageId),
-      arrival: NEVER,
-    })
+    await getSendQueue(environment).add({ send: () => EditMessageMutation.commit(environment, input) })
   } catch (failure) {
     // Whatever has been heard of its text since came from the server.
     const known = store.find(id)
