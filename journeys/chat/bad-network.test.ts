@@ -14,8 +14,15 @@ const readMessages = (page: Page) =>
     .evaluateAll((rows) => rows.map((row) => (row as HTMLElement).dataset.messageId))
 
 const write = async (page: Page, text: string) => {
-  await page.getByRole('textbox', { name: /^Message/ }).fill(text)
-  await button(page, 'Send').click()
+  const field = page.getByRole('textbox', { name: /^Message/ })
+  // Until the editor has loaded, something simpler stands there.
+  await expect(field).toHaveAttribute('contenteditable')
+  await field.fill(text)
+  // Within a second after another message, nothing happens.
+  await expect(async () => {
+    await button(page, 'Send').click()
+    await expect(page.getByRole('log').getByText(text, { exact: true })).toBeVisible({ timeout: 300 })
+  }).toPass()
 }
 
 journey(
