@@ -5,8 +5,6 @@ interface Options {
   as?: string
   headers?: Record<string, string>
   path?: string
-  /** Pictures in the answer have addresses there. */
-  origin?: string
 }
 
 /** Sends an operation as a client does, for the backend's own tests. */
@@ -14,7 +12,7 @@ export async function sendOperation(
   backend: Backend,
   query: string,
   variables: object = {},
-  { as, headers, path = '/graphql', origin = 'http://localhost' }: Options = {},
+  { as, headers, path = '/graphql' }: Options = {},
 ) {
   const session = as && backend.control.openSession(as)
   const tokens = session && {
@@ -22,7 +20,7 @@ export async function sendOperation(
     'X-Csrf-Token': session.csrfToken,
   }
   const response = await backend.fetch(
-    new Request(origin + path, {
+    new Request(`http://localhost${path}`, {
       method: 'POST',
       body: JSON.stringify({ query, variables }),
       headers: { 'Content-Type': 'application/json', ...tokens, ...headers },

@@ -27,7 +27,7 @@ const write = async (page: Page, text: string) => {
 
 journey(
   'two people end with the same messages, though the network drops twice and loses an answer',
-  async ({ page, backend, site, openApp, openSecondPage, expectedErrors }) => {
+  async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(
       /504/,
       /Sorry, something went wrong/,
@@ -47,12 +47,13 @@ journey(
       }).toPass({ timeout: 20_000 })
     await expectSame()
     // Their other devices.
-    const [ada, bruno] = ['ada', 'bruno'].map((person) => talkAs(person, backend, CHANNEL, site.origin))
+    const [ada, bruno] = ['ada', 'bruno'].map((person) => talkAs(person, backend, CHANNEL))
     const findId = (text: string) => known.find(({ content }) => content === text)!.messageId
 
     backend.control.answer('SendDirectMessageMutation', { status: 504, isDone: true })
     await Promise.all([write(page, 'Ada one'), write(other, 'Bruno one')])
-    await Promise.all([write(page, 'Ada two'), write(other, 'Bruno two'), ada!.write('Ada by phone')])
+    await Promise.all([write(page, 'Ada two'), write(other, 'Bruno two')])
+    ada!.say('Ada by phone')
     await expectSame()
 
     await page.context().setOffline(true)

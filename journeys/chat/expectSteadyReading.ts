@@ -1,7 +1,5 @@
 import { expect } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
-import type { Site } from '../../backend/serve'
-import { talkAs } from '../../testing/talkAs'
 import type { InPage } from './InPage'
 import { watchReading } from './watchReading'
 
@@ -15,18 +13,15 @@ const growAbove = () => {
 }
 
 /** What somebody reads in the long conversation stays within a pixel, whatever happens around it. */
-export async function expectSteadyReading(page: InPage, backend: Backend, site: Site): Promise<void> {
-  const bruno = talkAs('bruno', backend, 'long-march', site.origin)
+export async function expectSteadyReading(page: InPage, backend: Backend): Promise<void> {
   const happenings: Record<string, () => unknown> = {
-    'others write': async () => {
-      for (let number = 1; number <= 50; number++) await bruno.write(`News ${number}`)
-    },
+    'others write': () => backend.control.say('bruno', 'long-march', 'News', 50),
     'a picture above gets its room late': () => page.evaluate(growAbove),
     'the person looks at another page of the app meanwhile': async () => {
       await page.evaluate(() =>
         document.querySelector<HTMLElement>('#root')!.style.setProperty('display', 'none'),
       )
-      await bruno.write('Unseen')
+      backend.control.say('bruno', 'long-march', 'Unseen')
       await new Promise((resolve) => setTimeout(resolve, 300))
       await page.evaluate(() => document.querySelector<HTMLElement>('#root')!.style.removeProperty('display'))
     },

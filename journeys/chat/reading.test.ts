@@ -1,6 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
 import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
-import { talkAs } from '../../testing/talkAs'
 import { button } from '../button'
 import { expect, journey } from '../journey'
 import { expectSteadyReading } from './expectSteadyReading'
@@ -14,33 +13,31 @@ const message = (page: Page, number: number): Locator =>
 
 journey(
   'what somebody reads among the newest messages stays at its place',
-  async ({ page, backend, site, openApp }) => {
+  async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9800)
-    await expectSteadyReading(page, backend, site)
+    await expectSteadyReading(page, backend)
     await expectToReachEnd(page)
   },
 )
 
-journey('what somebody reads in the middle stays at its place', async ({ page, backend, site, openApp }) => {
+journey('what somebody reads in the middle stays at its place', async ({ page, backend, openApp }) => {
   const { messageId } = backend.data.messages.get('long-march')[5000]!
   await openApp(`${PATH}?messageId=${messageId}`)
   await expect(message(page, 5001)).toBeInViewport()
-  await expectSteadyReading(page, backend, site)
+  await expectSteadyReading(page, backend)
   await button(page, /Jump to present/).click()
   await expect(page.getByText('Unseen').last()).toBeInViewport()
 })
 
 journey(
   'whoever is at the end stays there while 300 messages come at once',
-  async ({ page, backend, site, openApp }) => {
+  async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
-    const bruno = talkAs('bruno', backend, 'long-march', site.origin)
-    await Promise.all(Array.from({ length: 300 }, (_, number) => bruno.write(`News ${number}`)))
-    const { content } = backend.data.messages.get('long-march').at(-1)!
-    await expect(page.getByText(content, { exact: true })).toBeInViewport()
+    backend.control.say('bruno', 'long-march', 'News', 300)
+    await expect(page.getByText('News 300')).toBeInViewport()
   },
 )
 

@@ -6,22 +6,19 @@ import { expect, webkit } from './webkit'
 
 const PATH = getDmChannelPath('long-march')
 
-webkit(
-  'what somebody reads stays at its place while others write',
-  async ({ phone, openApp, backend, site }) => {
-    const expectMessages = () =>
-      expect
-        .poll(() => phone.evaluate(() => document.querySelectorAll('[data-message-id]').length))
-        .toBeGreaterThan(9)
-    await openApp(PATH)
-    await expectMessages()
-    await scrollToNumber(phone, 9800)
-    await expectSteadyReading(phone, backend, site)
-    await expectToReachEnd(phone)
+webkit('what somebody reads stays at its place while others write', async ({ phone, openApp, backend }) => {
+  const expectMessages = () =>
+    expect
+      .poll(() => phone.evaluate(() => document.querySelectorAll('[data-message-id]').length))
+      .toBeGreaterThan(9)
+  await openApp(PATH)
+  await expectMessages()
+  await scrollToNumber(phone, 9800)
+  await expectSteadyReading(phone, backend)
+  await expectToReachEnd(phone)
 
-    const known = backend.data.messages.get('long-march')
-    await openApp(`${PATH}?messageId=${known[5000]!.messageId}`)
-    await expectMessages()
-    await expectSteadyReading(phone, backend, site)
-  },
-)
+  const known = backend.data.messages.get('long-march')
+  await openApp(`${PATH}?messageId=${known[5000]!.messageId}`)
+  await expectMessages()
+  await expectSteadyReading(phone, backend)
+})

@@ -107,8 +107,8 @@ describe('what others write', () => {
   it('is there when it is pushed while the first page is on its way', async () => {
     const { load, bruno, expectSame } = await open()
     const release = await keepAnswersBack(load)
-    const id = await bruno.write('first')
-    await bruno.remove(await bruno.write('second'))
+    const id = bruno.say('first')
+    await bruno.remove(bruno.say('second'))
     await bruno.edit(id, 'changed')
     release()
     await expectSame()
@@ -118,7 +118,7 @@ describe('what others write', () => {
     const backend = startBackend()
     const connect = backend.control.hold('/mf/ws')
     const { bruno, expectSame } = await openAndLoad(backend)
-    await bruno.write('unheard')
+    bruno.say('unheard')
     connect()
     await expectSame()
   })
@@ -126,7 +126,7 @@ describe('what others write', () => {
   it('is there after a time without a connection, even if the first question then fails', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, bruno, expectSame } = await openAndLoad()
-    const [kept, last] = [await bruno.write('kept'), await bruno.write('last')]
+    const [kept, last] = [bruno.say('kept'), bruno.say('last')]
     await expectSame()
     backend.control.disturbConnections({ isSilent: true })
     await bruno.edit(kept, 'changed')
@@ -139,26 +139,26 @@ describe('what others write', () => {
 
   it('leaves no hole when more was missed than one page has', async () => {
     const { backend, manager, bruno, read, expectSame } = await openAndLoad()
-    const lose = async () => {
+    const lose = () => {
       backend.control.disturbConnections({ isSilent: true })
-      for (let count = 0; count < 120; count++) await bruno.write(`missed ${count}`)
+      bruno.say('missed', 120)
       backend.control.disturbConnections({ close: true })
     }
-    await lose()
+    lose()
     await expectSame(99)
 
     const before = read()
     manager.store.isReadingOlder = true
-    await lose()
+    lose()
     await vi.waitFor(() => expect(manager.store.get().hasNewer).toBe(true))
     expect(read().slice(0, 99)).toEqual(before)
   })
 
   it('stands in the server’s order, whatever their clock says', async () => {
-    const { bruno, expectSame, load } = await openAndLoad()
-    await bruno.write('from tomorrow', Date.now() + TimeMs.DAY)
-    await bruno.write('from today')
-    await expectSame()
+    const { backend, load, bruno, expectSame } = await open()
+    bruno.say('from tomorrow')
+    Object.assign(backend.data.messages.get('ada-bruno').at(-1)!, { sentAt: Date.now() + TimeMs.DAY })
+    bruno.say('from today')
     await load()
     await expectSame()
   })
