@@ -1,16 +1,13 @@
+import { createElement } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
 import { sendReport } from '@/support/report/sendReport'
-import { UILink } from '@/ui/links/UILink'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { type Person, usePersonName } from '@/ui/people/usePersonName'
-import { UIText } from '@/ui/text/UIText'
 import { ReportedUser } from './ReportedUser'
 import { ReportUserMutation } from './ReportUserMutation'
-import styles from './useReportUser.module.css'
+import { UserReportDescription } from './UserReportDescription'
 
 export interface ReportableUser extends Person {
   readonly id: string
@@ -29,17 +26,8 @@ export function useReportUser(): (user: ReportableUser, reportContext?: ReportCo
     const name = getName(user)
     showReportDialog({
       title: t('REPORT_USER_TITLE'),
-      renderDescription: () => (
-        <UIText variant="h4" weight="medium" color="dark">
-          <Trans
-            i18nKey="REPORT_USER_DESCRIPTION"
-            components={{
-              LINK: <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link} />,
-            }}
-          />
-        </UIText>
-      ),
-      renderReportedContent: () => <ReportedUser name={name} username={username} avatarUrl={avatarUrl} />,
+      renderDescription: () => createElement(UserReportDescription),
+      renderReportedContent: () => createElement(ReportedUser, { name, username, avatarUrl }),
       reportReasonPrompt: t('WHY_REPORT_USER'),
       report: (reason, customReportReason) =>
         sendReport(
