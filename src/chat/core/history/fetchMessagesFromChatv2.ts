@@ -1,34 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type {
-  fetchMessagesFromChatv2_Query$data as Data,
-  fetchMessagesFromChatv2_Query as Query,
-} from '@/__generated__/fetchMessagesFromChatv2_Query.graphql'
+import type { fetchMessagesFromChatv2_Query as Query } from '@/__generated__/fetchMessagesFromChatv2_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
-import type { ChatMessage } from '../message/ChatMessage'
-import { readMessage } from '../message/readMessage'
 import type { Direction, MessagePage } from '../store/LoadedMessages'
-
-type QuillmarMessageWrapper = NonNullable<Data['messagesFromHistoryV2']>['messages'][number]
-
-/** Their sender's present name and picture win over those that were sent with the message. */
-export function historyMessageToChatMessage(wrapper: QuillmarMessageWrapper): ChatMessage | undefined {
-  const { message, messageId, ...state } = wrapper
-  const { user, senderId, name, avatar, color } = message?.sender ?? {}
-  return readMessage({
-    ...message,
-    ...state,
-    chatv2MessageId: messageId,
-    sender: {
-      id: user?.id || senderId,
-      name: user?.displayName || name,
-      avatar: user?.avatarUrl || avatar,
-      color,
-      badges: user?.badges,
-      clubRoles: user?.clubRoles,
-    },
-  })
-}
+import { historyMessageToChatMessage } from './historyMessageToChatMessage'
 
 export interface Channel {
   readonly id: string
@@ -62,52 +37,7 @@ export async function fetchMessagesFromChatv2(
       ) {
         messagesFromHistoryV2(input: $input) {
           messages {
-            hasBeenEdited
-            moderationStatus
-            messageId
-            isPinned
-            pinnedByUser {
-              id
-              displayName
-            }
-            message {
-              id
-              sender {
-                color
-                senderId
-                name
-                avatar
-                user {
-                  id
-                  displayName
-                  avatarUrl
-                  badges {
-                    badgeType
-                    alias
-                  }
-                  clubRoles(clubId: $clubId) @include(if: $hasClubId) {
-                    id
-                    name
-                  }
-                }
-              }
-              sentAt
-              version
-              category
-              messageType
-              content
-              metadata
-              reactions {
-                me
-                count
-                emoji {
-                  name
-                  id
-                }
-              }
-              attachments
-              isHiddenByServer
-            }
+            ...historyMessageToChatMessage_wrapper
           }
         }
       }

@@ -1,0 +1,82 @@
+import { graphql } from 'react-relay'
+import { readInlineData } from 'relay-runtime'
+import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/historyMessageToChatMessage_wrapper.graphql'
+import type { ChatMessage } from '../message/ChatMessage'
+import { readMessage } from '../message/readMessage'
+
+/**
+ * A message as the history has it, or nothing if no client could have written it. The present name and picture of its
+ * sender win over those that were sent with it. A query that selects the fragment says with `$hasClubId` and `$clubId`
+ * in which club the senders have their roles.
+ */
+export function historyMessageToChatMessage(
+  wrapper: historyMessageToChatMessage_wrapper$key,
+): ChatMessage | undefined {
+  const { message, messageId, ...state } = readInlineData(
+    graphql`
+      fragment historyMessageToChatMessage_wrapper on QuillmarMessageWrapper @inline {
+        hasBeenEdited
+        moderationStatus
+        messageId
+        isPinned
+        pinnedByUser {
+          id
+          displayName
+        }
+        message {
+          id
+          sender {
+            color
+            senderId
+            name
+            avatar
+            user {
+              id
+              displayName
+              avatarUrl
+              badges {
+                badgeType
+                alias
+              }
+              clubRoles(clubId: $clubId) @include(if: $hasClubId) {
+                id
+                name
+              }
+            }
+          }
+          sentAt
+          version
+          category
+          messageType
+          content
+          metadata
+          reactions {
+            me
+            count
+            emoji {
+              name
+              id
+            }
+          }
+          attachments
+          isHiddenByServer
+        }
+      }
+    `,
+    wrapper,
+  )
+  const { user, senderId, name, avatar, color } = message?.sender ?? {}
+  return readMessage({
+    ...message,
+    ...state,
+    chatv2MessageId: messageId,
+    sender: {
+      id: user?.id || senderId,
+      name: user?.displayName || name,
+      avatar: user?.avatarUrl || avatar,
+      color,
+      badges: user?.badges,
+      clubRoles: user?.clubRoles,
+    },
+  })
+}

@@ -1,0 +1,59 @@
+import { useId } from 'react'
+import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/historyMessageToChatMessage_wrapper.graphql'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ListNote } from '@/ui/lists/ListNote'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { ChatContext } from '../ChatContext'
+import { historyMessageToChatMessage } from '../history/historyMessageToChatMessage'
+import type { ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
+import { MessageListItem } from '../row/MessageListItem'
+import styles from './PinnedMessageList.module.css'
+
+const LOCATION_SHARES: readonly string[] = [ChatMessageType.LOCATION_SHARE, ChatMessageType.DM_LOCATION_SHARE]
+
+interface Props {
+  channelId: string
+  wrappers: readonly historyMessageToChatMessage_wrapper$key[]
+  jumpToMessage: (chatv2MessageId: string) => void
+}
+
+/** Messages as the chat shows them. All that can be done with one is to go there. */
+export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
+  const { t } = useTranslation()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const messages = wrappers
+    .flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
+    .filter(({ isHiddenByServer }) => !isHiddenByServer)
+
+  const shouldHideMessage = ({ sender, messageType }: ChatMessage) =>
+    isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id))
+
+  if (messages.length === 0) return <ListNote>{t('NO_PINNED_MESSAGES')}</ListNote>
+  return (
+    <ChatContext value={{ channelId, shouldHideMessage }}>
+      <ul className={styles.list}>
+        {messages.map((message) => (
+          <PinnedMessage
+            key={message.id}
+            message={message}
+            onClick={() => jumpToMessage(message.chatv2MessageId!)}
+          />
+        ))}
+      </ul>
+    </ChatContext>
+  )
+}
+
+/** A button covers the message, so that a tap on a link or a picture in it leads there, too. */
+function PinnedMessage({ message, onClick }: { message: ChatMessage; onClick: () => void }) {
+  const id = useId()
+  return (
+    <li className={styles.message}>
+      <div id={id}>
+        <MessageListItem message={message} isFirstMessageInGroup isHighlighted={false} />
+      </div>
+      <button type="button" className={styles.button} aria-labelledby={id} onClick={onClick} />
+    </li>
+  )
+}

@@ -1,0 +1,34 @@
+import { screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { QuillmarChatPinnedMessages } from './QuillmarChatPinnedMessages'
+
+it('lists what is pinned at each opening, with the warnings of the chat, and leads there', async () => {
+  const backend = startBackend()
+  const jumpToMessage = vi.fn()
+  const open = () =>
+    renderWithBackend(
+      <BlockedUserContext value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === 'farid' }}>
+        <QuillmarChatPinnedMessages channelId="lunch-break" jumpToMessage={jumpToMessage} />
+      </BlockedUserContext>,
+      backend,
+    )
+  const first = open()
+  await screen.findByText(/^There aren't any pinned messages/)
+  first.unmount()
+
+  const messages = backend.data.messages.get('lunch-break')
+  const pin = (senderId: string) => {
+    const message = messages.find((message) => message.senderId === senderId)!
+    return Object.assign(message, { pinnedById: 'ada' }).messageId
+  }
+  const wanted = pin('cleo')
+  pin('farid')
+  const { user } = open()
+  await screen.findByText('This message is hidden')
+  expect(screen.getAllByRole('listitem')).toHaveLength(2)
+  await user.click(screen.getByRole('button', { name: /^Cleo Marchetti ./ }))
+  expect(jumpToMessage).toHaveBeenCalledExactlyOnceWith(wanted)
+})
