@@ -5,6 +5,8 @@ import { Samples } from '../gallery/Samples'
 import { UIDialogPane } from '../pages/UIDialogPane'
 import { UIText } from '../text/UIText'
 import { ConfirmationDialogView } from './ConfirmationDialogView'
+import { DialogTitle } from './DialogTitle'
+import { PlayerGuidelinesDialog } from './PlayerGuidelinesDialog'
 import { UIDialog, type UIDialogType } from './UIDialog'
 
 const TYPES: UIDialogType[] = ['floating', 'floating-center', 'drawer']
@@ -66,6 +68,27 @@ function Sequence() {
   )
 }
 
+function Guidelines() {
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  return (
+    <>
+      <UIButton onClick={() => setIsOpen(true)}>Write to somebody</UIButton>
+      <PlayerGuidelinesDialog
+        isOpen={isOpen}
+        renderDialogHeader={() => (
+          <DialogTitle variant="h2" weight="bold">
+            Start Direct Messaging
+          </DialogTitle>
+        )}
+        acceptGuidelines={() => delay(1000).then(close)}
+        dismissGuidelines={close}
+        closeDialog={close}
+      />
+    </>
+  )
+}
+
 function PaneWithDialog() {
   const [isOpen, setIsOpen] = useState(false)
   return (
@@ -88,6 +111,9 @@ export default function DialogsGallery() {
       </Samples>
       <Samples name="Two that follow each other">
         <Sequence />
+      </Samples>
+      <Samples name="One that a tap beside it leaves open">
+        <Guidelines />
       </Samples>
       <Samples name="One over a pane">
         <PaneWithDialog />
