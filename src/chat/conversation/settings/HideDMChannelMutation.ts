@@ -1,0 +1,31 @@
+import { graphql } from 'react-relay'
+import { ConnectionHandler, type Environment } from 'relay-runtime'
+import type { HideDMChannelMutation as Mutation } from '@/__generated__/HideDMChannelMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+import { getConversationListIds } from '../getConversationListIds'
+
+export const HideDMChannelMutation = {
+  /** Takes a conversation between two people out of the person's lists. It can be sent again. */
+  commit: (environment: Environment, channelId: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation HideDMChannelMutation($input: HideDMChannelInput!) {
+          hideDMChannel(input: $input) {
+            removedChannelId
+            me {
+              id
+            }
+          }
+        }
+      `,
+      variables: { input: { channelId } },
+      updater(store, response) {
+        const { removedChannelId, me } = response?.hideDMChannel ?? {}
+        if (!removedChannelId || !me) return
+        for (const id of getConversationListIds(me.id)) {
+          const list = store.get(id)
+          if (list) ConnectionHandler.deleteNode(list, removedChannelId)
+        }
+      },
+    }),
+}

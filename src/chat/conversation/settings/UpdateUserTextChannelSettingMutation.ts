@@ -1,0 +1,27 @@
+import { graphql } from 'react-relay'
+import type {
+  UpdateUserTextChannelSettingMutation as Mutation,
+  UserTextChannelSettingInput,
+} from '@/__generated__/UpdateUserTextChannelSettingMutation.graphql'
+import type { MutateConfig } from '@/core/graphql/mutate'
+
+/** Decides which messages of a channel the person is notified of. */
+export const UpdateUserTextChannelSettingMutation = {
+  configure: ({ channelId, ...userSettings }: UserTextChannelSettingInput): MutateConfig<Mutation> => ({
+    mutation: graphql`
+      mutation UpdateUserTextChannelSettingMutation($input: UserTextChannelSettingInput!) @raw_response_type {
+        updateUserTextChannelSetting(input: $input) {
+          channel {
+            id
+            userSettings {
+              notificationSetting
+              isMuted
+            }
+          }
+        }
+      }
+    `,
+    variables: { input: { channelId, ...userSettings } },
+    optimisticResponse: { updateUserTextChannelSetting: { channel: { id: channelId, userSettings } } },
+  }),
+}
