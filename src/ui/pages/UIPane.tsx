@@ -6,12 +6,13 @@ import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { HeaderEndContext } from './HeaderEndContext'
+import { PageTitleContext } from './PageTitleContext'
 import { SafeAreaBottomSpacer } from './SafeAreaBottomSpacer'
 import { UIHeader } from './UIHeader'
 import styles from './UIPane.module.css'
 
 interface Props {
-  /** Even an empty title makes the header show. */
+  /** Even an empty title makes the header show. The content can give another one by `usePageTitle`. */
   title?: string
   /** Called by the back button, which is there only with it. */
   onClickBack?: () => void
@@ -56,6 +57,7 @@ export function UIPane({
   const column = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(content, column, scrollable)
   const [headerEnd, setHeaderEnd] = useState<HTMLElement | null>(null)
+  const [contentTitle, setContentTitle] = useState<string>()
   const hasHeader =
     title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
 
@@ -80,7 +82,7 @@ export function UIPane({
     <div className={classNames(styles.pane, className)} data-test-id={dataTestId}>
       {hasHeader && (
         <UIHeader
-          title={title}
+          title={contentTitle ?? title}
           renderTitle={renderHeaderTitle}
           renderStart={renderStart}
           renderEnd={renderHeaderEnd}
@@ -96,14 +98,16 @@ export function UIPane({
         className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}
       >
         <HeaderEndContext value={hasHeader ? headerEnd : undefined}>
-          {scrollable ? (
-            <div ref={column} className={styles.column}>
-              {children}
-              <SafeAreaBottomSpacer />
-            </div>
-          ) : (
-            children
-          )}
+          <PageTitleContext value={setContentTitle}>
+            {scrollable ? (
+              <div ref={column} className={styles.column}>
+                {children}
+                <SafeAreaBottomSpacer />
+              </div>
+            ) : (
+              children
+            )}
+          </PageTitleContext>
         </HeaderEndContext>
       </div>
     </div>

@@ -7,7 +7,7 @@ export interface PageSlide {
   id: string
   /** Where it stands below the tab's own address: "/:clubId/feed". Without one, `showSlide(id)` opens it. */
   path?: string
-  /** Without one, the content draws its own header. */
+  /** The content can give another one by `usePageTitle`. */
   title?: TextKey
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean

@@ -93,14 +93,16 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
     for (const { Content } of slides) Content.loadAhead().catch(() => {})
   }, [slides])
 
-  const renderContent = ({ slide: { Content, title, isList }, params }: KnownSlide, close: () => void) =>
-    title === undefined ? (
+  const renderContent = ({ slide: { Content, title, isList }, params }: KnownSlide, close: () => void) => (
+    <UINavPane
+      title={title ? t(title) : ''}
+      onClickBack={close}
+      respectSafeArea={!isEmbedded}
+      scrollable={!isList}
+    >
       <Content {...params} close={close} />
-    ) : (
-      <UINavPane title={t(title)} onClickBack={close} respectSafeArea={!isEmbedded} scrollable={!isList}>
-        <Content {...params} close={close} />
-      </UINavPane>
-    )
+    </UINavPane>
+  )
   return (
     <UINav
       {...nav}

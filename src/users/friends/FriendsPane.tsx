@@ -2,7 +2,6 @@ import listOutline from 'ionicons/svg/list-outline.svg?raw'
 import removeCircle from 'ionicons/svg/remove-circle.svg?raw'
 import { useState } from 'react'
 import type { useFriendsList_me$key } from '@/__generated__/useFriendsList_me.graphql'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
@@ -11,12 +10,13 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { ListNote } from '@/ui/lists/ListNote'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserList } from '@/ui/people/UserList'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
-import { UINavPane } from '@/ui/slides/UINavPane'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -28,13 +28,8 @@ import { useFriendUpdates } from './useFriendUpdates'
 
 const RemoveFriendDialog = lazyPart(() => import('./RemoveFriendDialog'))
 
-interface Props {
-  me: useFriendsList_me$key
-  close: () => void
-}
-
 /** Friends to look at, to search and, while the list is being edited, to part from. */
-export function FriendsPane({ me, close }: Props) {
+export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
   const { t } = useTranslation()
   const getName = usePersonName()
   const { viewUser } = useUserProfileDialog()
@@ -42,6 +37,7 @@ export function FriendsPane({ me, close }: Props) {
   const [isEditing, setIsEditing] = useState(false)
   useFriendUpdates()
   const friends = useFriendsList(me)
+  usePageTitle(t('FRIENDS_COUNT', { count: friends.length }))
   const { onApp, notOnApp } = toFriendRows(friends, searchText, getName)
   // With nobody left to remove, editing is over, also when others show again later.
   if (isEditing && !onApp.length) setIsEditing(false)
@@ -62,16 +58,12 @@ export function FriendsPane({ me, close }: Props) {
     />
   )
   return (
-    <UINavPane
-      title={t('FRIENDS_COUNT', { count: friends.length })}
-      onClickBack={close}
-      respectSafeArea={!isEmbedded}
-      renderHeaderEnd={() => (
+    <>
+      <HeaderEnd>
         <UIButton fill="clear" size="small" disabled={!onApp.length} onClick={() => setIsEditing(!isEditing)}>
           {t(isEditing ? 'DONE' : 'EDIT')}
         </UIButton>
-      )}
-    >
+      </HeaderEnd>
       {friends.length > 0 ? (
         <>
           <div className={search.search}>
@@ -113,6 +105,6 @@ export function FriendsPane({ me, close }: Props) {
         </PictureNote>
       )}
       {removal.dialog}
-    </UINavPane>
+    </>
   )
 }

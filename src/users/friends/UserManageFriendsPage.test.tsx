@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { UINavPane } from '@/ui/slides/UINavPane'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
@@ -15,7 +16,9 @@ it('ends friendships while it is being edited, until nobody is left to remove', 
   backend.control.changePerson('ada', { friendIds: ['bruno', 'greta', 'yumi-ito'] })
   const { user } = renderWithBackend(
     <UserProfileDialogContext value={{ viewUser }}>
-      <UserManageFriendsPage close={() => {}} />
+      <UINavPane title="Friends">
+        <UserManageFriendsPage />
+      </UINavPane>
     </UserProfileDialogContext>,
     backend,
   )
@@ -48,12 +51,15 @@ it('says so when there are no friends, or when they can’t be loaded', async ()
   const backend = startBackend()
   backend.control.changePerson('ada', { friendIds: [] })
   backend.control.answer('UserManageFriendsPage_Query', { status: 500 })
-  const close = vi.fn()
-  const { user } = renderWithBackend(<UserManageFriendsPage close={close} />, backend)
-  await user.click(await screen.findByRole('button', { name: 'Reload' }))
+  const { user } = renderWithBackend(
+    <UINavPane title="Friends">
+      <UserManageFriendsPage />
+    </UINavPane>,
+    backend,
+  )
+  expect(screen.getByRole('heading', { name: 'Friends' })).toBeTruthy()
+  await user.click(await screen.findByRole('button', { name: 'Retry' }))
   expect(await screen.findByText('No friends yet.')).toBeTruthy()
   expect(screen.getByRole('heading', { name: '0 Friends' })).toBeTruthy()
   expect(document.querySelector('ion-input')).toBeNull()
-  await user.click(button('Back'))
-  expect(close).toHaveBeenCalledOnce()
 })

@@ -23,6 +23,7 @@ const SLIDES = [
   ...SETTINGS_SLIDES,
   pageSlide({
     id: UserPageSlideId.FRIENDS,
+    title: 'FRIENDS',
     Content: lazyPart(() => import('../friends/UserManageFriendsPage'), UIDelayedSpinner),
   }),
   pageSlide({
