@@ -12,7 +12,7 @@ function Menu({ onRender }: { onRender: (navigate: Navigate) => void }) {
 
 function Address() {
   const { location, params } = useRouter()
-  return `At ${location.pathname}${location.search} ${params.clubId ?? ''}`
+  return `At ${location.pathname}${location.search} ${params.clubId ?? location.state ?? ''}`
 }
 
 it('goes to pages and back without re-rendering components that only navigate', () => {
@@ -27,12 +27,15 @@ it('goes to pages and back without re-rendering components that only navigate', 
   const steps: [() => void, string][] = [
     [() => navigate('/map?lat=1'), 'At /map?lat=1'],
     [() => navigate({ search: '?lat=2' }, { replace: true }), 'At /map?lat=2'],
-    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2'],
+    [() => navigate('/clubs/7', { keepSearch: true, state: 'first' }), 'At /clubs/7?lat=2 first'],
     // The second of two hasty taps adds no history entry.
-    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2'],
+    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2 first'],
     [() => navigate('/clubs?lat=3&a=b%26c', { keepSearch: true }), 'At /clubs?lat=3&a=b%26c'],
     [() => navigate('/experience/clubs/7', { keepSearch: true }), 'At /experience/clubs/7'],
-    [() => navigate(-4), 'At /clubs'],
+    [() => navigate('/messages/channel/7?messageId=1'), 'At /messages/channel/7?messageId=1'],
+    [() => navigate('/messages/channel/7?messageId=2'), 'At /messages/channel/7?messageId=2'],
+    [() => navigate('/messages/channel/8', { keepSearch: true }), 'At /messages/channel/8'],
+    [() => navigate(-6), 'At /clubs'],
   ]
   for (const [go, address] of steps) {
     act(go)

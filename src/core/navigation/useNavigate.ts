@@ -3,10 +3,12 @@ import {
   createPath,
   type Location,
   UNSAFE_NavigationContext as NavigationContext,
+  type Path,
   parsePath,
   type To,
 } from 'react-router'
 import { mergeQuery, parseQuery } from '../url/query'
+import { QueryKeys } from './routes/QueryKeys'
 import { ExperienceRoutes } from './routes/routePatterns'
 
 interface NavigateOptions {
@@ -23,18 +25,25 @@ export interface Navigate {
   (steps: number): void
 }
 
+/** A message that an address names is a place in a chat, and none in any other page. */
+const NO_MESSAGE = { [QueryKeys.messages.channel.messageId]: undefined }
+
 const isExperience = (path = '') => path.startsWith(ExperienceRoutes.root)
 
 /** A query is not kept between the pages under the tab bar and the full-screen ones, where it means nothing. */
 function withSearch(to: To, { pathname, search }: Location): To {
   const target = typeof to === 'string' ? parsePath(to) : to
   if (!search || isExperience(target.pathname) !== isExperience(pathname)) return to
-  return { ...target, search: `?${mergeQuery(parseQuery(target.search ?? ''), search)}` }
+  const query = mergeQuery({ ...NO_MESSAGE, ...parseQuery(target.search ?? '') }, search)
+  return { ...target, search: query && `?${query}` }
 }
 
-const isSameAddress = (to: To, { pathname, search, hash }: Location): boolean =>
-  createPath({ pathname, ...(typeof to === 'string' ? parsePath(to) : to) }) ===
-  createPath({ pathname, search, hash })
+const describePage = ({ search, ...path }: Partial<Path>): string =>
+  createPath({ ...path, search: `?${mergeQuery(NO_MESSAGE, search)}` })
+
+const isSamePage = (to: To, { pathname, search, hash }: Location): boolean =>
+  describePage({ pathname, ...(typeof to === 'string' ? parsePath(to) : to) }) ===
+  describePage({ pathname, search, hash })
 
 /**
  * Returns a function that reads the address of this moment. `useLocation` is behind it until the page of a new address
@@ -50,7 +59,8 @@ export function useReadLocation(): () => Location {
  * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
  * never changes, and its users don't render again when the address does, as they would with the router's own hook.
  * Paths are absolute; a mere query keeps the path.
- * Going to the present address, as with the second of two hasty taps, adds no history entry.
+ * Going to the present page, as with the second of two hasty taps, adds no history entry, and without a new state it keeps
+ * its own. Another message of the open chat is on that page.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)
@@ -61,7 +71,8 @@ export function useNavigate(): Navigate {
         if (typeof to === 'number') return navigator.go(to)
         const location = readLocation()
         const target = keepSearch ? withSearch(to, location) : to
-        navigator[replace || isSameAddress(target, location) ? 'replace' : 'push'](target, state)
+        if (isSamePage(target, location)) return navigator.replace(target, state ?? location.state)
+        navigator[replace ? 'replace' : 'push'](target, state)
       },
     [navigator, readLocation],
   )
