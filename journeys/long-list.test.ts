@@ -7,7 +7,7 @@ journey(
       id: `c${place}`,
       name: `Conversation ${place}`,
       photoId: null,
-      memberIds: ['ada'],
+      memberIds: ['ada', 'bruno', 'greta'],
     }))
     await openApp('/messages')
     const [first, last] = ['Conversation 0', 'Conversation 219'].map((name) =>

@@ -23,7 +23,8 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   const countAsked = () => backend.control.getReceived(QUERY).length
   await page.clock.install()
   await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/messages')
-  const first = page.getByText(channels[0]!.name!, { exact: true })
+  const group = channels.find(({ name }) => name)!
+  const first = page.getByText(group.name, { exact: true })
   await expect(first).toBeVisible()
   const getTop = async () => (await first.boundingBox())!.y
   const top = await getTop()
@@ -39,7 +40,7 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   await expect.poll(getTop).toBe(top)
   expect(countAsked()).toBe(1)
 
-  channels.unshift({ ...channels[0]!, id: 'new', name: 'Lantern Parade' })
+  channels.unshift({ ...group, id: 'new', name: 'Lantern Parade' })
   await finger.pull(200)
   await finger.release()
   await expect(page.getByText('Lantern Parade')).toBeVisible()

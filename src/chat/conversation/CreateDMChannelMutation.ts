@@ -1,7 +1,8 @@
 import { graphql } from 'react-relay'
-import { ConnectionHandler, type Environment } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
 import type { CreateDMChannelMutation as Mutation } from '@/__generated__/CreateDMChannelMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { getConversationListId } from './getConversationListId'
 
 interface Input {
   currentUserId: string
@@ -24,7 +25,7 @@ export const CreateDMChannelMutation = {
       `,
       variables: {
         input: { name: '', userIds },
-        connections: [ConnectionHandler.getConnectionID(currentUserId, 'MessagesPage_dmChannelsConnection')],
+        connections: [getConversationListId(currentUserId)],
       },
       rejectWith: 'error',
     }),

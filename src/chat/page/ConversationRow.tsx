@@ -1,16 +1,18 @@
 import { graphql } from 'react-relay'
 import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { PictureRow } from '@/ui/lists/PictureRow'
-import { UIAvatar } from '@/ui/people/UIAvatar'
+import { ConversationAvatar } from '../conversation/ConversationAvatar'
 import { describeConversation } from '../conversation/describeConversation'
 
 /** A conversation in the list of the person's own. A tap opens it. */
-export function ConversationRow({ channel }: { channel: ConversationRow_channel$key }) {
+export function ConversationRow(props: { channel: ConversationRow_channel$key }) {
   const { t } = useTranslation()
   const navigate = useNavigate()
   const conversation = useFragmentData(
@@ -27,15 +29,19 @@ export function ConversationRow({ channel }: { channel: ConversationRow_channel$
         }
       }
     `,
-    channel,
+    props.channel,
   )
-  const { name, avatarUrl, details } = describeConversation(conversation, t)
+  const { name, details, avatarUrl } = describeConversation(conversation, t)
+  const open = () => {
+    entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
+    navigate(getDmChannelPath(conversation.id), { state: LEAVE_BY_STEP_BACK })
+  }
   return (
     <PictureRow
       name={name}
       details={details}
-      onClick={() => navigate(getDmChannelPath(conversation.id), { state: LEAVE_BY_STEP_BACK })}
-      picture={<UIAvatar avatarUrl={avatarUrl} name={name} size={48} allowRandomBgColor />}
+      picture={<ConversationAvatar conversation={conversation} name={name} avatarUrl={avatarUrl} size={48} />}
+      onClick={open}
     />
   )
 }

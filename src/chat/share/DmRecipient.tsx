@@ -1,7 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { SplitAvatar } from '@/ui/people/SplitAvatar'
-import { UIAvatar } from '@/ui/people/UIAvatar'
-import { ChannelType } from '../conversation/ChannelType'
+import type { ChannelType } from '../conversation/ChannelType'
+import { ConversationAvatar } from '../conversation/ConversationAvatar'
 import { type Conversation, describeConversation } from '../conversation/describeConversation'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
 import { ShareRecipientRow } from './ShareRecipientRow'
@@ -14,7 +13,7 @@ interface Props {
 
 /** One of the person's own conversations. */
 export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props) {
-  const { id, type, members } = channel
+  const { id, type } = channel
   const { name, avatarUrl, details } = describeConversation(channel, useTranslation().t)
   const pick = () =>
     onRecipientsSelected(
@@ -25,13 +24,7 @@ export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props
     <ShareRecipientRow
       name={name}
       details={details}
-      picture={
-        type === ChannelType.DM_GROUP && !avatarUrl ? (
-          <SplitAvatar avatarUrls={members.map((member) => member.avatarUrl ?? '')} size={64} />
-        ) : (
-          <UIAvatar avatarUrl={avatarUrl} name={name} size={64} allowRandomBgColor />
-        )
-      }
+      picture={<ConversationAvatar conversation={channel} name={name} avatarUrl={avatarUrl} size={64} />}
       isSelected={isSelected}
       onPick={pick}
     />

@@ -34,17 +34,21 @@ graphql`
   }
 `
 
-/** The person's direct messages. A search also finds friends with whom they have no conversation yet. */
+/**
+ * The person's direct messages. A search also finds friends with whom they have no conversation yet. The list is the one of
+ * the messages page, so it has to load what that shows.
+ */
 export const DmRecipients = (props: Props) => (
   <QueryView<DmRecipients_Query>
     query={graphql`
       query DmRecipients_Query($first: Int!, $after: String) {
         me {
           dmChannelsConnection(first: $first, after: $after)
-            @connection(key: "DmRecipients_dmChannelsConnection") {
+            @connection(key: "DmConnectionLoader_dmChannelsConnection") {
             edges {
               node {
                 ...DmRecipients_channel @relay(mask: false)
+                ...ConversationRow_channel
               }
             }
           }

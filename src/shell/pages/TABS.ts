@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent'
 import { MapAndActivitiesPage } from '@/activity/page/MapAndActivitiesPage'
-import { MessagesPage, MessagesPageView } from '@/chat/page/MessagesPage'
+import { ConversationList, MessagesPage } from '@/chat/page/MessagesPage'
 import { ClubsPage, ClubsPageView } from '@/clubs/page/ClubsPage'
 import {
   ActivityCenterRoutes,
@@ -31,7 +31,7 @@ export const TABS: readonly Tab[] = [
     Page: NotificationsPage,
     Content: NotificationsPageMainContent,
   },
-  { name: 'messages', paths: Object.values(MessagesRoutes), Page: MessagesPage, Content: MessagesPageView },
+  { name: 'messages', paths: Object.values(MessagesRoutes), Page: MessagesPage, Content: ConversationList },
   { name: 'clubs', paths: Object.values(ClubRoutes), Page: ClubsPage, Content: ClubsPageView },
   {
     name: 'map-and-activity-center',

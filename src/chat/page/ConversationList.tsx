@@ -1,4 +1,8 @@
+import { graphql } from 'react-relay'
 import type { ConversationRow_channel$key } from '@/__generated__/ConversationRow_channel.graphql'
+import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -7,13 +11,40 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { ConversationRow } from './ConversationRow'
 
+/** The person's conversations. */
+export default function ConversationList() {
+  return (
+    <QueryView<Messages_page_Query>
+      query={graphql`
+        query Messages_page_Query($first: Int!, $after: String) {
+          me {
+            dmChannelsConnection(first: $first, after: $after)
+              @connection(key: "DmConnectionLoader_dmChannelsConnection") {
+              edges {
+                node {
+                  id
+                  ...ConversationRow_channel
+                }
+              }
+            }
+          }
+        }
+      `}
+      variables={{ first: 50 }}
+    >
+      {({ me }) => <Conversations connection={me?.dmChannelsConnection} />}
+    </QueryView>
+  )
+}
+
 interface Props {
   connection: Connection<ConversationRow_channel$key & { readonly id: string }>
 }
 
-/** The person's conversations. */
-export default function MessagesPageView({ connection }: Props) {
+function Conversations({ connection }: Props) {
   const { t } = useTranslation()
+  // Somebody may have begun a conversation with the person.
+  useRefreshOnReturn({ keepsPages: true })
   return (
     <PagedList connection={connection}>
       {({ connectionItems, reload, renderListViewport, getScrollableContainer }) => (
