@@ -1,38 +1,36 @@
-import { debounce } from 'es-toolkit'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import { useRouter } from '@/core/navigation/useRouter'
-import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { usePushGateway, usePushHandler } from '@/core/realtime/PushGatewayContext'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { UINavPane } from '@/ui/slides/UINavPane'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { findMembers } from '../core/composer/pickers/findMembers'
 import type { ChatMessage } from '../core/message/ChatMessage'
+import { ChannelPresence } from '../core/presence/ChannelPresence'
 import { QuillmarChat } from '../core/QuillmarChat'
+import { useChatTarget } from '../core/useChatTarget'
+import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
 import { DMChatActionsLeft } from './DMChatActionsLeft'
 import { describeConversation } from './describeConversation'
-import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
+import { useOpenTracking } from './useOpenTracking'
+import { useReadMarker } from './useReadMarker'
 
 interface Props {
   me: ChannelChatView_me$key
   channel: ChannelChatView_channel$key
-  onClickBack: () => void
 }
 
 /** A conversation between two people or in a group. */
-export function ChannelChatView({ onClickBack, ...refs }: Props) {
+export function ChannelChatView(refs: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { search } = useRouter().location
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
@@ -49,6 +47,7 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
         id
         name
         type
+        chatV2TopicId
         members {
           id
           username
@@ -61,32 +60,29 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
     refs.channel,
   )
   const { name } = describeConversation(channel, t)
+  usePageTitle(name)
+  useOpenTracking(channel)
+
   const [partner] = channel.members
   const isBlocked = channel.type === ChannelType.DM_ONE_ONE && partner && isUserBlocked(partner.id)
-
-  const [targetMessageId, setTargetMessageId] = useState(
-    () => new URLSearchParams(search).get(QueryKeys.messages.channel.messageId) ?? undefined,
-  )
-  const jumpToMessage = useCallback((id: string) => setTargetMessageId(id), [])
-
   const shouldHideMessage = useCallback(
     ({ sender }: ChatMessage) => isUserBlocked(sender.id) || hasUserBlockedMe(sender.id),
     [isUserBlocked, hasUserBlockedMe],
   )
-  const markAsRead = useMemo(
-    () =>
-      debounce(
-        () =>
-          ReadDirectMessageMutation.commit(environment, channel.id).catch((error) =>
-            logError('ReadDirectMessageMutation', 'onChatLoaded', 'ChannelChatView', error),
-          ),
-        TimeMs.SECOND,
-      ),
-    [environment, channel.id],
+
+  const { jumpToMessage, ...target } = useChatTarget(getDmChannelPath(channel.id))
+  const markAsRead = useReadMarker(channel.id)
+  // The chat then looks for what it has missed.
+  usePushHandler(
+    channel.chatV2TopicId,
+    'MISSED_PUSHES',
+    markAsRead,
+    usePushGateway().pushGatewayChatv2Namespace,
   )
 
   return (
-    <UINavPane title={name} onClickBack={onClickBack} scrollable={false} respectSafeArea={!isEmbedded}>
+    <>
+      <ChannelPresence channelId={channel.id} />
       <QuillmarChat
         me={me}
         quillmarChannel={channel}
@@ -96,8 +92,8 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
         }}
         reportContext={ReportContext.DM_CHAT}
         shouldHideMessage={shouldHideMessage}
-        readOnly={isBlocked}
-        targetMessageId={targetMessageId}
+        readOnly={isBlocked && <BlockedUserDmBanner userId={partner.id} />}
+        {...target}
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
         placeholder={t('MESSAGE_USER', { username: name })}
@@ -109,6 +105,6 @@ export function ChannelChatView({ onClickBack, ...refs }: Props) {
           if (wasAdded && sender.id !== me.id) markAsRead()
         }}
       />
-    </UINavPane>
+    </>
   )
 }

@@ -50,10 +50,12 @@ interface Props {
   placeholder: string
   /** Stands in an empty chat. */
   initialStateMessage: string
-  /** Nobody writes here. */
-  readOnly?: boolean
+  /** Stands in place of the composer where the person can't write. With `true`, the chat says so itself. */
+  readOnly?: ReactNode
   /** The server id of the message at which the chat opens, and which it marks. */
   targetMessageId?: string
+  /** Another value says that the person has opened the chat anew, for its newest message. */
+  opening?: string
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
   /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
@@ -66,6 +68,7 @@ interface Props {
   composerActions?: ReactNode
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage: (chatv2MessageId: string) => void
+  /** Hears when the first messages are there, and each time that the person has gone to the newest ones. */
   onChatLoaded?: () => void
   /** Hears of each message that is pushed, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
@@ -80,6 +83,7 @@ export function QuillmarChat({
   initialStateMessage,
   readOnly = false,
   targetMessageId,
+  opening,
   enablePinnedMessages = false,
   canAdminDeleteMessage = false,
   fetchMentionSuggestions,
@@ -202,17 +206,24 @@ export function QuillmarChat({
   const jumpToPresent = useCallback(async () => {
     try {
       await manager.jumpToPresent()
+      onChatLoaded?.()
       requestAnimationFrame(() => viewport.current?.scrollToEnd())
     } catch (error) {
       logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
-  }, [manager, showErrorToast, t])
+  }, [manager, onChatLoaded, showErrorToast, t])
 
   const showNewest = useCallback(async () => {
     if (manager.store.get().hasNewer) await jumpToPresent()
     else requestAnimationFrame(() => viewport.current?.scrollToEnd())
   }, [manager, jumpToPresent])
+
+  const openAnew = useEffectEvent(() => {
+    if (state === 'ready') void showNewest()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening counts
+  useEffect(() => openAnew(), [opening])
 
   const send = useCallback(
     async (message: ChatMessage, delivery: Delivery) => {
@@ -316,7 +327,7 @@ export function QuillmarChat({
           </div>
           {readOnly ? (
             <div className={styles.readOnly} data-chat-component="read-only-bar">
-              <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText>
+              {readOnly === true ? <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText> : readOnly}
             </div>
           ) : (
             <ChatComposer

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -52,7 +53,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
     const path = getConversationPath(to)
-    if (path) navigate(path, { keepSearch: true })
+    if (path) navigate(path, { keepSearch: true, state: LEAVE_BY_STEP_BACK })
     onSent?.()
     closePane()
   }

@@ -3,6 +3,7 @@ import { openConversationWithUser } from '@/chat/conversation/openConversationWi
 import type { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath, getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
@@ -38,7 +39,7 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
     // Don't navigate if the person has closed the prompt meanwhile.
     if (!isStillOpen()) return
     if (channelId) entryPointTracker.addEntryPoint(entryPoint)
-    navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath())
+    navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath(), { state: LEAVE_BY_STEP_BACK })
     close()
   }
   return (

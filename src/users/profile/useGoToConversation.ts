@@ -5,6 +5,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -54,6 +55,6 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
     dismissAllActiveInterrupts()
     onLeave?.()
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
-    navigate(getDmChannelPath(channelId), { keepSearch: true })
+    navigate(getDmChannelPath(channelId), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
   }
 }

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
+
+const expectTitle = (page: Page, name: string) =>
+  expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
+
+/** Taps a notification that leads to a page. */
+const tapPush = (page: Page, quillmarPayload: string) =>
+  page.evaluate(
+    (data) =>
+      window.simulatedPhone!.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
+        actionId: 'tap',
+        notification: { id: 1, title: 'News', data, extra: data },
+      }),
+    { type: 'news', quillmarPayload },
+  )
+
+const putAway = (page: Page, isAway: boolean) =>
+  page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), !isAway)
+
+const expectPresence = ({ data }: Backend, channelId: string | null) =>
+  expect.poll(() => data.chat.byPerson.get('ada').presentInId).toBe(channelId)
+
+journey(
+  'a notification opens a conversation at what it is about, and back leads where one was',
+  async ({ page, backend }) => {
+    const messages = backend.data.messages.get('long-march')
+    const [wanted, newest] = [messages[5000]!, messages.at(-1)!]
+    const row = (id: string) => page.locator(`[data-message-id="${id}"]`)
+    const [march, bruno] = ['long-march', 'ada-bruno'].map(getDmChannelPath) as [string, string]
+    const marchMessage = `${march}?messageId=${wanted.messageId}`
+
+    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/messages')
+    await button(page, /Bruno Okafor/).click()
+    await expectTitle(page, 'Bruno Okafor')
+
+    await tapPush(page, marchMessage)
+    await expectTitle(page, 'Long march')
+    await expect(row(wanted.messageId)).toBeInViewport()
+    // The conversation is open already, and so is its address.
+    await tapPush(page, march)
+    await expect(row(newest.messageId)).toBeInViewport()
+    for (const _ of ['once', 'again']) {
+      await tapPush(page, marchMessage)
+      await expect(row(wanted.messageId)).toBeInViewport()
+      await row(wanted.messageId).hover()
+      await page.mouse.wheel(0, -3000)
+      await expect(row(wanted.messageId)).not.toBeInViewport()
+    }
+
+    await tapPush(page, bruno)
+    for (const title of ['Bruno Okafor', 'Long march', 'Bruno Okafor']) {
+      await expectTitle(page, title)
+      await pressBack(page)
+    }
+    await expectTitle(page, 'Messages')
+  },
+)
+
+journey('only what somebody has seen becomes read', async ({ page, backend, expectedErrors }) => {
+  const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
+  const getBadge = () =>
+    page.evaluate(
+      () =>
+        window.simulatedPhone!.calls.findLast(({ method }) => method.endsWith('.setBadgeCount'))?.options
+          ?.count,
+    )
+  const tab = page.getByRole('link', { name: 'Messages' })
+  const unread = tab.getByRole('img', { name: 'Unread' })
+  await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/messages')
+  backend.control.say('bruno', 'ada-bruno', 'Are you there?')
+  await expect(unread).toBeVisible()
+
+  expectedErrors.push(/500/, /fetchMessages/)
+  backend.control.answer('fetchMessagesFromChatv2_Query', { status: 500 })
+  await button(page, /Bruno Okafor/).click()
+  await expectPresence(backend, 'ada-bruno')
+  await expect(page.getByText('Cannot connect to chat.')).toBeVisible()
+  await page.waitForTimeout(1500)
+  expect(countReadings()).toBe(0)
+  await button(page, 'Reload').click()
+  await expect.poll(getBadge).toBe(0)
+
+  // Another conversation covers it.
+  await tapPush(page, getDmChannelPath('long-march'))
+  await expectPresence(backend, 'long-march')
+  await expect.poll(countReadings).toBe(2)
+  backend.control.say('bruno', 'ada-bruno', 'Hello?')
+  await pressBack(page)
+  await expectPresence(backend, 'ada-bruno')
+  await expect(page.getByText('Hello?')).toBeInViewport()
+  await expect.poll(countReadings).toBe(3)
+
+  // The phone is in a pocket.
+  await putAway(page, true)
+  await expectPresence(backend, null)
+  backend.control.say('bruno', 'ada-bruno', 'Well then')
+  await expect(page.getByText('Well then')).toBeVisible()
+  await page.waitForTimeout(1500)
+  expect(countReadings()).toBe(3)
+  await putAway(page, false)
+  await expectPresence(backend, 'ada-bruno')
+  await expect.poll(countReadings).toBe(4)
+
+  await pressBack(page)
+  await expectPresence(backend, null)
+  await expect(unread).toBeHidden()
+})
+
+journey(
+  'a link to a conversation shows where one is, however slow the network',
+  async ({ page, backend, openApp }) => {
+    let sendCode = () => {}
+    const isCodeWanted = new Promise<void>((resolve) => {
+      sendCode = resolve
+    })
+    await page.route('**/DmChannelFetcher-*.js', async (route) => {
+      await isCodeWanted
+      await route.continue()
+    })
+    const answer = backend.control.hold('DmChannelFetcher_Query')
+    await openApp(getDmChannelPath('ada-bruno'))
+    const back = button(page, 'Back')
+    const header = page.locator('header', { has: back })
+    await expect(back).toBeInViewport()
+    const place = await header.boundingBox()
+    sendCode()
+    await expect.poll(() => backend.control.getReceived('DmChannelFetcher_Query').length).toBe(1)
+    await expect(back).toBeInViewport()
+    answer()
+    await expectTitle(page, 'Bruno Okafor')
+    expect(await header.boundingBox()).toEqual(place)
+    await back.click()
+    await expect(page).toHaveURL(/\/(map|activity-center)/)
+  },
+)
+
+journey(
+  'nobody writes to whom they have blocked, until they unblock them',
+  async ({ page, backend, openApp }) => {
+    backend.control.changePerson('ada', { blockedIds: ['bruno'] })
+    await openApp(getDmChannelPath('ada-bruno'))
+    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    await expect(button(page, 'Unblock')).toBeVisible()
+    await expect(field).toHaveCount(0)
+    await button(page, 'Unblock').click()
+    await expect(field).toBeVisible()
+    await expect(button(page, 'Unblock')).toHaveCount(0)
+  },
+)

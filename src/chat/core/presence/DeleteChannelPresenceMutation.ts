@@ -1,0 +1,20 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { DeleteChannelPresenceMutation as Mutation } from '@/__generated__/DeleteChannelPresenceMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const DeleteChannelPresenceMutation = {
+  /** The person looks at no channel any more. */
+  commit: (environment: Environment) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation DeleteChannelPresenceMutation {
+          deleteChannelPresence {
+            success
+          }
+        }
+      `,
+      variables: {},
+      disableMutationInvalidation: true,
+    }),
+}
