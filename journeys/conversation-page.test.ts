@@ -152,3 +152,16 @@ journey(
     await expect(button(page, 'Unblock')).toHaveCount(0)
   },
 )
+
+journey('who archives a conversation is back in the list, without it', async ({ page, openApp }) => {
+  await openApp('/messages')
+  const bruno = button(page, /Bruno Okafor/)
+  await bruno.click()
+  await button(page, 'Settings').click()
+  await button(page, 'Archive Conversation').click()
+  await button(page, 'Confirm').click()
+  await expectTitle(page, 'Messages')
+  await expect(bruno).toHaveCount(0)
+  await page.goBack()
+  await expect(page).toHaveURL(/\/(map|activity-center)/)
+})

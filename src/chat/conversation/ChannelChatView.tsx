@@ -17,6 +17,7 @@ import { useChatTarget } from '../core/useChatTarget'
 import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
 import { DMChatActionsLeft } from './DMChatActionsLeft'
+import { DMSettingsButton } from './DMSettingsButton'
 import { describeConversation } from './describeConversation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 import { useOpenTracking } from './useOpenTracking'
@@ -25,10 +26,11 @@ import { useReadMarker } from './useReadMarker'
 interface Props {
   me: ChannelChatView_me$key
   channel: ChannelChatView_channel$key
+  close: () => void
 }
 
 /** A conversation between two people or in a group. */
-export function ChannelChatView(refs: Props) {
+export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
@@ -54,6 +56,7 @@ export function ChannelChatView(refs: Props) {
           displayName
           avatarUrl
         }
+        ...DMSettings_channel
         ...QuillmarChat_quillmarChannel
       }
     `,
@@ -64,7 +67,8 @@ export function ChannelChatView(refs: Props) {
   useOpenTracking(channel)
 
   const [partner] = channel.members
-  const isBlocked = channel.type === ChannelType.DM_ONE_ONE && partner && isUserBlocked(partner.id)
+  const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
+  const isBlocked = isBetweenTwo && partner && isUserBlocked(partner.id)
   const shouldHideMessage = useCallback(
     ({ sender }: ChatMessage) => isUserBlocked(sender.id) || hasUserBlockedMe(sender.id),
     [isUserBlocked, hasUserBlockedMe],
@@ -83,6 +87,9 @@ export function ChannelChatView(refs: Props) {
   return (
     <>
       <ChannelPresence channelId={channel.id} />
+      {isBetweenTwo && (
+        <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
+      )}
       <QuillmarChat
         me={me}
         quillmarChannel={channel}

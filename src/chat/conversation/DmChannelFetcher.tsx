@@ -3,8 +3,13 @@ import type { DmChannelFetcher_Query } from '@/__generated__/DmChannelFetcher_Qu
 import { QueryView } from '@/core/graphql/QueryView'
 import { ChannelChatView } from './ChannelChatView'
 
+interface Props {
+  channelId: string
+  close: () => void
+}
+
 /** The page of a conversation. */
-export default function DmChannelFetcher({ channelId }: { channelId: string }) {
+export default function DmChannelFetcher({ channelId, close }: Props) {
   return (
     <QueryView<DmChannelFetcher_Query>
       query={graphql`
@@ -20,7 +25,7 @@ export default function DmChannelFetcher({ channelId }: { channelId: string }) {
       variables={{ channelId }}
       fetchPolicy="store-and-network"
     >
-      {({ me, channel }) => me && channel && <ChannelChatView me={me} channel={channel} />}
+      {({ me, channel }) => me && channel && <ChannelChatView me={me} channel={channel} close={close} />}
     </QueryView>
   )
 }

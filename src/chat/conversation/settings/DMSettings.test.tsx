@@ -22,7 +22,7 @@ async function open(backend = startBackend()) {
             }
             me {
               dmChannelsConnection(first: $first, after: $after)
-                @connection(key: "MessagesPage_dmChannelsConnection") {
+                @connection(key: "DmConnectionLoader_dmChannelsConnection") {
                 edges {
                   node {
                     id

@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { HideDMChannelMutation as Mutation } from '@/__generated__/HideDMChannelMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
-import { getConversationListIds } from '../getConversationListIds'
+import { getConversationListId } from '../getConversationListId'
 
 export const HideDMChannelMutation = {
   /** Takes a conversation between two people out of the person's lists. It can be sent again. */
@@ -22,10 +22,8 @@ export const HideDMChannelMutation = {
       updater(store, response) {
         const { removedChannelId, me } = response?.hideDMChannel ?? {}
         if (!removedChannelId || !me) return
-        for (const id of getConversationListIds(me.id)) {
-          const list = store.get(id)
-          if (list) ConnectionHandler.deleteNode(list, removedChannelId)
-        }
+        const list = store.get(getConversationListId(me.id))
+        if (list) ConnectionHandler.deleteNode(list, removedChannelId)
       },
     }),
 }
