@@ -1,0 +1,29 @@
+import { button } from './button'
+import { expect, journey } from './journey'
+
+journey(
+  'somebody mutes a conversation for good, and finds an old message among the pinned ones',
+  async ({ page, backend, openApp }) => {
+    // The longest conversation, between two people alone.
+    backend.data.chat.channels.find(({ id }) => id === 'long-march')!.memberIds = ['ada', 'bruno']
+    const pinned = backend.data.messages.get('long-march')[299]!
+    pinned.pinnedById = 'bruno'
+
+    await openApp('/messages')
+    await button(page, /^Bruno Okafor/)
+      .last()
+      .click()
+    await button(page, 'Settings').click()
+    await button(page, 'Mute Conversation').click()
+    await page.getByRole('switch', { name: 'Mute Bruno Okafor' }).click()
+    await expect(page.getByText('Unmute Bruno Okafor')).toBeVisible()
+    await page.reload()
+    await button(page, 'Settings').click()
+    await expect(button(page, 'Unmute Conversation')).toBeVisible()
+
+    await button(page, 'View Pinned Messages').click()
+    await page.getByRole('dialog', { name: 'Pinned Messages' }).getByRole('listitem').click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page.locator(`[data-message-id="${pinned.messageId}"]`)).toBeInViewport()
+  },
+)
