@@ -4,6 +4,7 @@ import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
+import { findPreloadedFiles } from './build/preloadedFiles.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
 import { separateSourceMaps } from './build/separateSourceMaps.ts'
@@ -38,7 +39,7 @@ export default defineConfig(({ mode }) => ({
     // updated by themselves; this one is as old.
     target: ['ios16.4', 'chrome111', 'firefox114'],
     sourcemap: true,
-    modulePreload: { polyfill: false },
+    modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
     // The router's "use client" means nothing here.
     rolldownOptions: { checks: { moduleLevelDirective: false } },
   },

@@ -74,7 +74,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
     [isUserBlocked, hasUserBlockedMe],
   )
 
-  const { jumpToMessage, ...target } = useChatTarget(getDmChannelPath(channel.id))
+  const { target, jumpToMessage } = useChatTarget(getDmChannelPath(channel.id))
   const markAsRead = useReadMarker(channel.id)
   // The chat then looks for what it has missed.
   usePushHandler(
@@ -100,7 +100,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         reportContext={ReportContext.DM_CHAT}
         shouldHideMessage={shouldHideMessage}
         readOnly={isBlocked && <BlockedUserDmBanner userId={partner.id} />}
-        {...target}
+        target={target}
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
         placeholder={t('MESSAGE_USER', { username: name })}

@@ -8,6 +8,7 @@ import { ToastContext } from '@/ui/toasts/ToastContext'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import type { ChatTarget } from './ChatTarget'
 import { messageIdFromTime } from './message/messageId'
 import { QuillmarChat } from './QuillmarChat'
 
@@ -15,7 +16,9 @@ const HISTORY = 'fetchMessagesFromChatv2_Query'
 const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSuccessToast: vi.fn() }
 const onChatLoaded = vi.fn()
 
-const Chat = ({ targetMessageId }: { targetMessageId?: string }) => (
+const NEWEST: ChatTarget = {}
+
+const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
   <ToastContext value={toasts as never}>
     <QueryView<QuillmarChatTest_Query>
       query={graphql`
@@ -40,7 +43,7 @@ const Chat = ({ targetMessageId }: { targetMessageId?: string }) => (
           placeholder=""
           initialStateMessage="Say hi"
           readOnly
-          targetMessageId={targetMessageId}
+          target={target}
           jumpToMessage={() => {}}
           onChatLoaded={onChatLoaded}
         />
@@ -81,8 +84,8 @@ it('tells whoever opens a new conversation', async () => {
 it.each<[string, string, number]>([
   ['is deleted', messageIdFromTime(), 1],
   ['never was one', 'hello', 0],
-])('shows the newest messages to whoever comes for one that %s', async (_, targetMessageId, notices) => {
-  renderWithBackend(<Chat targetMessageId={targetMessageId} />)
+])('shows the newest messages to whoever comes for one that %s', async (_, messageId, notices) => {
+  renderWithBackend(<Chat target={{ messageId }} />)
   await expectRows(12)
   expect(toasts.showFeedbackToast).toHaveBeenCalledTimes(notices)
 })

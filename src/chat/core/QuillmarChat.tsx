@@ -1,13 +1,4 @@
-import {
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { QuillmarChat_me$key } from '@/__generated__/QuillmarChat_me.graphql'
 import type { QuillmarChat_quillmarChannel$key } from '@/__generated__/QuillmarChat_quillmarChannel.graphql'
@@ -15,18 +6,15 @@ import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import type { ReportContext } from '@/ui/people/ReportContext'
-import { slidesRest } from '@/ui/slides/slidesRest'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { ChatMessageControls } from './actions/ChatMessageControls'
 import { type Chat, ChatContext } from './ChatContext'
+import type { ChatTarget } from './ChatTarget'
 import { ChatComposer } from './composer/ChatComposer'
 import { getDraft } from './composer/Draft'
 import { closeChat, openChat } from './history/openChats'
@@ -38,6 +26,7 @@ import { messageIdToTime } from './message/messageId'
 import styles from './QuillmarChat.module.css'
 import { MessageListItem } from './row/MessageListItem'
 import type { Delivery } from './sending/Outbox'
+import { useChatLoading } from './useChatLoading'
 import { useChatPushes } from './useChatPushes'
 
 interface Props {
@@ -52,10 +41,8 @@ interface Props {
   initialStateMessage: string
   /** Stands in place of the composer where the person can't write. With `true`, the chat says so itself. */
   readOnly?: ReactNode
-  /** The server id of the message at which the chat opens, and which it marks. */
-  targetMessageId?: string
-  /** Another value says that the person has opened the chat anew, for its newest message. */
-  opening?: string
+  /** A message there is marked. */
+  target: ChatTarget
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
   /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
@@ -82,8 +69,7 @@ export function QuillmarChat({
   placeholder,
   initialStateMessage,
   readOnly = false,
-  targetMessageId,
-  opening,
+  target,
   enablePinnedMessages = false,
   canAdminDeleteMessage = false,
   fetchMentionSuggestions,
@@ -125,41 +111,15 @@ export function QuillmarChat({
   )
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast, showFeedbackToast } = useToast()
   const { hasFeatureFlag } = useFeatureFlags()
   const activity = useActivityV2()
   const [manager] = useState(() => openChat(environment, channel))
-  const viewport = useRef<MessageViewportControls>(null)
-  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
   const root = useRef<HTMLDivElement>(null)
-  /** The target around which the first messages were loaded. */
-  const openedAt = useRef<string>(undefined)
-  /** Somebody may ask twice for the same message. */
-  const [jumps, setJumps] = useState(0)
+  const viewport = useRef<MessageViewportControls>(null)
 
-  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
-
-  const load = async () => {
-    setState('loading')
-    try {
-      await listenFirst(() => manager.open(targetMessageId))
-    } catch (error) {
-      logError('fetchMessagesFromHistory', 'fetchMessages', 'ChatManager', error)
-      return setState('failed')
-    }
-    // Rows that are drawn while the page slides in would make it stutter.
-    if (root.current) await slidesRest(root.current)
-    if (!root.current) return
-    openedAt.current = targetMessageId
-    setState('ready')
-    onChatLoaded?.()
-    const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
-    if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
-  }
   const begin = useEffectEvent(() => {
     activity.increaseEntityActivityCounter(channel.id)
     activity.updateEntityLastSeen(channel.id, Date.now())
-    load()
   })
   const end = useEffectEvent(() => {
     activity.updateEntityLastSeen(channel.id, Date.now())
@@ -170,60 +130,20 @@ export function QuillmarChat({
     begin()
     return () => end()
   }, [])
-  const loadAgain = useEffectEvent(load)
-  useEffect(() => (state === 'failed' ? onNetworkReturn(() => loadAgain()) : undefined), [state])
 
-  /** Shows the message that was asked for, and loads the part around it where it is missing. */
-  const showTarget = useEffectEvent(async () => {
-    if (!targetMessageId || state !== 'ready') return
-    const isLoaded = openedAt.current === targetMessageId
-    openedAt.current = undefined
-    if (viewport.current!.scrollToMessage(targetMessageId)) return
-    if (!isLoaded) {
-      try {
-        await manager.open(targetMessageId)
-      } catch (error) {
-        logError('fetchMessages', 'showTarget', 'ChatManager', error)
-        return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      }
-      // The list is drawn by then.
-      await new Promise(requestAnimationFrame)
-      if (viewport.current?.scrollToMessage(targetMessageId)) return
-    }
-    // A link may name anything. Then the newest messages are there.
-    if (manager.canOpenAt(targetMessageId)) showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
+  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
+  const onLoaded = useCallback(() => {
+    onChatLoaded?.()
+    const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
+    if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
+  }, [onChatLoaded, manager, activity, channel.id])
+  const { state, load, jumpToPresent, showNewest } = useChatLoading(manager, {
+    target,
+    root,
+    viewport,
+    listenFirst,
+    onLoaded,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each wish counts, and the first once the list is there
-  useLayoutEffect(() => void showTarget(), [targetMessageId, jumps, state])
-  const jumpTo = useCallback(
-    (chatv2MessageId: string) => {
-      jumpToMessage(chatv2MessageId)
-      setJumps((count) => count + 1)
-    },
-    [jumpToMessage],
-  )
-
-  const jumpToPresent = useCallback(async () => {
-    try {
-      await manager.jumpToPresent()
-      onChatLoaded?.()
-      requestAnimationFrame(() => viewport.current?.scrollToEnd())
-    } catch (error) {
-      logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-    }
-  }, [manager, onChatLoaded, showErrorToast, t])
-
-  const showNewest = useCallback(async () => {
-    if (manager.store.get().hasNewer) await jumpToPresent()
-    else requestAnimationFrame(() => viewport.current?.scrollToEnd())
-  }, [manager, jumpToPresent])
-
-  const openAnew = useEffectEvent(() => {
-    if (state === 'ready') void showNewest()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening counts
-  useEffect(() => openAnew(), [opening])
 
   const send = useCallback(
     async (message: ChatMessage, delivery: Delivery) => {
@@ -259,7 +179,7 @@ export function QuillmarChat({
       enablePinnedMessages: canPin,
       send,
       showNewest,
-      jumpToMessage: jumpTo,
+      jumpToMessage,
       setMessageToEdit: readOnly ? undefined : (message) => getDraft(environment, channel.id).edit(message),
     }),
     [
@@ -273,7 +193,7 @@ export function QuillmarChat({
       canPin,
       send,
       showNewest,
-      jumpTo,
+      jumpToMessage,
       readOnly,
       environment,
     ],
@@ -302,7 +222,7 @@ export function QuillmarChat({
                 <MessageViewport
                   ref={viewport}
                   manager={manager}
-                  isOpenedAtEnd={!targetMessageId}
+                  isOpenedAtEnd={!target.messageId}
                   isMessageHiddenEntirely={isMessageHiddenEntirely}
                   renderMessage={(message, isFirstMessageInGroup) => (
                     <MessageListItem
@@ -310,7 +230,7 @@ export function QuillmarChat({
                       message={message}
                       isFirstMessageInGroup={isFirstMessageInGroup}
                       isHighlighted={
-                        targetMessageId !== undefined && message.chatv2MessageId === targetMessageId
+                        target.messageId !== undefined && message.chatv2MessageId === target.messageId
                       }
                     />
                   )}

@@ -1,16 +1,12 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { Location } from 'react-router'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
+import type { ChatTarget } from './ChatTarget'
 
-interface Target {
-  messageId?: string
-  /** The same message once more. Only a change takes the chat there, so for a moment there is no target. */
-  again?: string
-}
-
-const readMessageId = ({ search }: Location): string | undefined =>
-  new URLSearchParams(search).get(QueryKeys.messages.channel.messageId) ?? undefined
+const readTarget = ({ search }: Location): ChatTarget => ({
+  messageId: new URLSearchParams(search).get(QueryKeys.messages.channel.messageId) ?? undefined,
+})
 
 /**
  * Where the chat at an address should be. Whoever opens it by a notification or a link gets to what that is about, although
@@ -19,30 +15,12 @@ const readMessageId = ({ search }: Location): string | undefined =>
 export function useChatTarget(path: string) {
   const { location } = useRouter()
   const isHere = location.pathname === path
-  const [target, setTarget] = useState<Target>(() => ({
-    messageId: isHere ? readMessageId(location) : undefined,
-  }))
   const [seen, setSeen] = useState(isHere ? location.key : undefined)
-  const [opening, setOpening] = useState(seen)
-
-  const jumpToMessage = useCallback(
-    (id: string) => setTarget(({ messageId }) => (messageId === id ? { again: id } : { messageId: id })),
-    [],
-  )
+  const [target, setTarget] = useState<ChatTarget>(() => (isHere ? readTarget(location) : {}))
   if (isHere && location.key !== seen) {
     setSeen(location.key)
-    if (location.state?.leaveByStepBack) {
-      const messageId = readMessageId(location)
-      if (messageId) jumpToMessage(messageId)
-      else {
-        setTarget({})
-        setOpening(location.key)
-      }
-    }
+    if (location.state?.leaveByStepBack) setTarget(readTarget(location))
   }
-  const { messageId, again } = target
-  useEffect(() => {
-    if (again) setTarget({ messageId: again })
-  }, [again])
-  return { targetMessageId: messageId, opening, jumpToMessage }
+  const jumpToMessage = useCallback((messageId: string) => setTarget({ messageId }), [])
+  return { target, jumpToMessage }
 }

@@ -12,3 +12,11 @@ export function onNetworkReturn(act: () => void): () => void {
   window.addEventListener('online', act)
   return () => window.removeEventListener('online', act)
 }
+
+export const nextNetworkReturn = (): Promise<void> =>
+  new Promise((resolve) => {
+    const stop = onNetworkReturn(() => {
+      stop()
+      resolve()
+    })
+  })

@@ -31,8 +31,9 @@ export class PushGatewayClient {
     })
   }
 
-  initialize(): void {
-    this.sdk.initialize()
+  /** `startedAt` is when somebody began to wait for pushes, in milliseconds since 1970. */
+  initialize(startedAt?: number): void {
+    this.sdk.initialize(startedAt)
   }
 
   destroy(): void {

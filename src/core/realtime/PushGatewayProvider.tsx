@@ -1,7 +1,18 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { AppConfig } from '../config/AppConfig'
-import { PushGatewayClient } from './PushGatewayClient'
+import { nextNetworkReturn } from '../http/networkReturns'
+import { loadWithRetry } from '../loading/loadWithRetry'
 import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
+
+/** Without it, the app would hear nothing until it starts anew, so this does not give up. */
+const loadClient = async (): Promise<typeof import('./PushGatewayClient')> => {
+  try {
+    return await loadWithRetry(() => import('./PushGatewayClient'))
+  } catch {
+    await nextNetworkReturn()
+    return loadClient()
+  }
+}
 
 interface Props extends PropsWithChildren {
   /** Only the token of the first render is used. */
@@ -20,26 +31,32 @@ export function PushGatewayProvider({
   children,
 }: Props) {
   const [isConnectionEstablished, setIsConnectionEstablished] = useState(false)
-  const [client] = useState(() => {
+  // Its code comes after the first screen's. What is asked of it until then is done in the same order.
+  const [client] = useState(async () => {
     if (!pushGatewayAuthKey) console.error('PushGateway SDK: Insufficient Params, token is required!')
     const url = `${AppConfig.get('QUILLMAR_APP_PUSH_GATEWAY_URL')}?pg-token=${pushGatewayAuthKey}`
+    const { PushGatewayClient } = await loadClient()
     return new PushGatewayClient(url, () => setIsConnectionEstablished(true))
   })
 
   useEffect(() => {
-    client.initialize()
-    return () => client.destroy()
+    const startedAt = Date.now()
+    client.then((client) => client.initialize(startedAt))
+    return () => void client.then((client) => client.destroy())
   }, [client])
 
   const operations = useMemo(
     (): Omit<PushGateway, 'isConnectionEstablished' | 'pushGatewayChatv2Namespace' | 'myTopicId'> => ({
-      subscribeToTopics: (topicIds, namespace = pushGatewayDefaultNamespace) =>
-        client.subscribeToTopics(namespace, topicIds),
-      unsubscribeFromTopics: (topicIds, namespace) => client.unsubscribeFromTopics(namespace, topicIds),
+      subscribeToTopics: async (topicIds, namespace = pushGatewayDefaultNamespace) =>
+        (await client).subscribeToTopics(namespace, topicIds),
+      unsubscribeFromTopics: (topicIds, namespace) =>
+        void client.then((client) => client.unsubscribeFromTopics(namespace, topicIds)),
       registerHandler: (topicId, payloadType, handler, namespace = pushGatewayDefaultNamespace) =>
-        client.registerHandler(namespace, topicId, payloadType, handler),
+        void client.then((client) => client.registerHandler(namespace, topicId, payloadType, handler)),
       unregisterHandler: (topicId, handler, namespace = pushGatewayDefaultNamespace, unsubscribeWhenUnused) =>
-        client.unregisterHandler(namespace, topicId, handler, unsubscribeWhenUnused),
+        void client.then((client) =>
+          client.unregisterHandler(namespace, topicId, handler, unsubscribeWhenUnused),
+        ),
     }),
     [client, pushGatewayDefaultNamespace],
   )

@@ -47,8 +47,8 @@ export class PushGatewaySdk {
   constructor(private readonly options: Options) {}
 
   /** Connects, and does so again whenever there is no connection, until `destroy`. */
-  async initialize(): Promise<void> {
-    this.startedAt = Date.now()
+  async initialize(startedAt = Date.now()): Promise<void> {
+    this.startedAt = startedAt
     this.network = new NetworkConnectionHandler((isOnline) => this.followNetwork(isOnline))
     document.addEventListener('visibilitychange', this.checkOnReturn)
     try {

@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest'
 import type { BlockedUserProviderTest_Query } from '@/__generated__/BlockedUserProviderTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import type { Upstream } from '@/core/realtime/frames'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { useBlockedUsers } from './BlockedUserContext'
 import { BlockedUserProvider } from './BlockedUserProvider'
@@ -37,7 +38,9 @@ const App = () => (
 it('learns at once who has blocked the person, also several at a time and after lost pushes', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
-  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  const hasSubscribed = ({ frame }: { frame: Upstream }) =>
+    frame.subscribe?.topics?.some(({ topicId }) => topicId === 'user-ada')
+  await waitFor(() => expect(backend.control.receivedFrames.some(hasSubscribed)).toBe(true))
   const block = (blocker: string, blockedIds: string[]) =>
     backend.control.changePerson(blocker, { blockedIds })
   const countQuestions = () => backend.control.getReceived('UserBlockedMessageHandler_Query').length

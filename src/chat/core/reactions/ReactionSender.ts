@@ -1,5 +1,5 @@
 import type { Environment } from 'relay-runtime'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
 import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { logError } from '@/core/reporting/logError'
 import type { ReactionAggregate } from '../message/ChatMessage'
@@ -8,14 +8,6 @@ import type { MessageStore } from '../store/MessageStore'
 import { AddReactionMutation } from './AddReactionMutation'
 import { applyOwnReaction, applyReaction } from './applyReaction'
 import { RemoveReactionMutation } from './RemoveReactionMutation'
-
-const networkReturn = () =>
-  new Promise<void>((resolve) => {
-    const stop = onNetworkReturn(() => {
-      stop()
-      resolve()
-    })
-  })
 
 const getKey = (chatv2MessageId: string, emojiName: string) => `${chatv2MessageId} ${emojiName}`
 
@@ -52,7 +44,7 @@ export class ReactionSender {
         if (isRefusal(error) || navigator.onLine) {
           logError(sent ? 'addReaction' : 'removeReaction', 'react', 'ReactionSender', error)
         } else {
-          await networkReturn()
+          await nextNetworkReturn()
           sent = undefined
         }
       }

@@ -1,0 +1,101 @@
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { slidesRest } from '@/ui/slides/slidesRest'
+import { useToast } from '@/ui/toasts/ToastContext'
+import type { ChatTarget } from './ChatTarget'
+import type { ChatManager } from './history/ChatManager'
+import type { MessageViewportControls } from './list/MessageViewport'
+
+interface Options {
+  target: ChatTarget
+  /** The element of the chat, and the list in it, which is there once the state is "ready". */
+  root: RefObject<HTMLElement | null>
+  viewport: RefObject<MessageViewportControls | null>
+  /** Runs the first load once the chat hears what happens meanwhile. */
+  listenFirst: (load: () => Promise<void>) => Promise<void>
+  /** The first messages are there, or the person has gone to the newest ones. */
+  onLoaded: () => void
+}
+
+/** Loads the messages with which a chat opens, and goes where the person wants to be in it. */
+export function useChatLoading(
+  manager: ChatManager,
+  { target, root, viewport, listenFirst, onLoaded }: Options,
+) {
+  const { t } = useTranslation()
+  const { showErrorToast, showFeedbackToast } = useToast()
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
+  const openedFor = useRef<ChatTarget>(undefined)
+
+  const load = async () => {
+    setState('loading')
+    try {
+      await listenFirst(() => manager.open(target.messageId))
+    } catch (error) {
+      logError('fetchMessagesFromHistory', 'fetchMessages', 'ChatManager', error)
+      return setState('failed')
+    }
+    // Rows that are drawn while the page slides in would make it stutter.
+    if (root.current) await slidesRest(root.current)
+    if (!root.current) return
+    openedFor.current = target
+    setState('ready')
+    onLoaded()
+  }
+  const loadNow = useEffectEvent(load)
+  useEffect(() => void loadNow(), [])
+  useEffect(() => (state === 'failed' ? onNetworkReturn(() => void loadNow()) : undefined), [state])
+
+  const jumpToPresent = useCallback(async () => {
+    try {
+      await manager.jumpToPresent()
+      onLoaded()
+      requestAnimationFrame(() => viewport.current?.scrollToEnd())
+    } catch (error) {
+      logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+  }, [manager, onLoaded, viewport, showErrorToast, t])
+
+  const showNewest = useCallback(async () => {
+    if (manager.store.get().hasNewer) await jumpToPresent()
+    else requestAnimationFrame(() => viewport.current?.scrollToEnd())
+  }, [manager, jumpToPresent, viewport])
+
+  const showMessage = async (id: string, isLoaded: boolean) => {
+    if (viewport.current!.scrollToMessage(id)) return
+    if (!isLoaded) {
+      try {
+        await manager.open(id)
+      } catch (error) {
+        logError('fetchMessages', 'showMessage', 'ChatManager', error)
+        return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      }
+      // The list is drawn by then.
+      await new Promise(requestAnimationFrame)
+      if (viewport.current?.scrollToMessage(id)) return
+    }
+    // A link may name anything. Then the newest messages are there.
+    if (manager.canOpenAt(id)) showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
+  }
+  const showTarget = useEffectEvent(() => {
+    if (state !== 'ready') return
+    const isLoaded = openedFor.current === target
+    if (target.messageId) void showMessage(target.messageId, isLoaded)
+    else if (!isLoaded) void showNewest()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each wish counts, and the first once the list is there
+  useLayoutEffect(() => showTarget(), [target, state])
+
+  return { state, load, jumpToPresent, showNewest }
+}
