@@ -153,7 +153,7 @@ export function ChatInput({
       {!message && (
         <ChatInputAttachmentStrip attachments={attachments} remove={(id) => draft.removeAttachment(id)} />
       )}
-      <div className={styles.tools}>
+      <div role="toolbar" className={styles.tools} onMouseDown={keepFocus}>
         <div className={styles.actions} hidden={message !== undefined}>
           <ChatInputContext value={input}>{children}</ChatInputContext>
         </div>
@@ -162,7 +162,6 @@ export function ChatInput({
             type="button"
             aria-label={t('CANCEL')}
             className={classNames(styles.round, styles.cancel)}
-            onMouseDown={keepFocus}
             onClick={() => draft.endEdit(message)}
           >
             <UIIcon icon={close} size={24} />
@@ -174,7 +173,6 @@ export function ChatInput({
           className={classNames(styles.round, styles.submit)}
           disabled={!canSubmit}
           data-test-id={message ? undefined : TestIds.SendBtnId}
-          onMouseDown={keepFocus}
           onClick={pressButton}
         >
           <UIIcon icon={message ? checkmark : send} size={message ? 24 : 20} />
