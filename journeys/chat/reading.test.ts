@@ -32,12 +32,22 @@ journey('what somebody reads in the middle stays at its place', async ({ page, b
 })
 
 journey(
-  'whoever is at the end stays there while 300 messages come at once',
+  'whoever is at the end stays there while 300 messages come at once, and others learn that something has come',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     backend.control.say('bruno', 'long-march', 'News', 300)
     await expect(page.getByText('News 300')).toBeInViewport()
+
+    const bar = button(page, /Jump to present/)
+    await page.getByText('News 290').hover()
+    await page.mouse.wheel(0, -1000)
+    await expect(page.getByText('News 300')).not.toBeInViewport()
+    await expect(bar).toHaveCount(0)
+    backend.control.say('bruno', 'long-march', 'Even more news')
+    await bar.click()
+    await expect(page.getByText('Even more news')).toBeInViewport()
+    await expect(bar).toHaveCount(0)
   },
 )
 

@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
@@ -52,6 +53,19 @@ const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
   </ToastContext>
 )
 
+/** A chat that is open until somebody closes it. */
+function Door() {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(!isOpen)}>
+        Door
+      </button>
+      {isOpen && <Chat />}
+    </>
+  )
+}
+
 const countRows = () => document.querySelectorAll('[data-message-id]').length
 const expectRows = (count: number) => waitFor(() => expect(countRows()).toBe(count))
 
@@ -72,6 +86,21 @@ it.each<[string, (user: ReturnType<typeof renderWithBackend>['user']) => unknown
   await act(user)
   await expectRows(12)
   expect(onChatLoaded).toHaveBeenCalledOnce()
+})
+
+it('shows at once what was there when it was closed, and then what has come since', async () => {
+  const backend = startBackend()
+  const { user } = renderWithBackend(<Door />, backend)
+  await expectRows(12)
+  await user.click(screen.getByText('Door'))
+  backend.control.say('bruno', 'ada-bruno', 'News')
+  const answer = backend.control.hold(HISTORY)
+  await user.click(screen.getByText('Door'))
+  await expectRows(12)
+  expect(onChatLoaded).toHaveBeenCalledOnce()
+  answer()
+  await expectRows(13)
+  expect(onChatLoaded).toHaveBeenCalledTimes(2)
 })
 
 it('tells whoever opens a new conversation', async () => {

@@ -137,7 +137,7 @@ export function QuillmarChat({
     const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
     if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
   }, [onChatLoaded, manager, activity, channel.id])
-  const { state, load, jumpToPresent, showNewest } = useChatLoading(manager, {
+  const { state, load, showNewest } = useChatLoading(manager, {
     target,
     root,
     viewport,
@@ -241,7 +241,7 @@ export function QuillmarChat({
                     </UIText>
                   </div>
                 </MessageViewport>
-                <JumpToPresentBar store={manager.store} jumpToPresent={jumpToPresent} />
+                <JumpToPresentBar store={manager.store} showNewest={showNewest} />
               </>
             )}
           </div>

@@ -39,8 +39,14 @@ export function useChatLoading(
 
   const load = async () => {
     setState('loading')
+    // What was there the last time shows without waiting for the network.
+    const isKnown = !target.messageId && manager.reopen()
+    const loading = listenFirst(async () => {
+      if (isKnown) await manager.catchUp()
+      else await manager.open(target.messageId)
+    })
     try {
-      await listenFirst(() => manager.open(target.messageId))
+      if (!isKnown) await loading
     } catch (error) {
       logError('fetchMessagesFromHistory', 'fetchMessages', 'ChatManager', error)
       return setState('failed')
@@ -50,7 +56,8 @@ export function useChatLoading(
     if (!root.current) return
     openedFor.current = target
     setState('ready')
-    onLoaded()
+    await loading
+    if (root.current) onLoaded()
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
@@ -97,5 +104,5 @@ export function useChatLoading(
   // biome-ignore lint/correctness/useExhaustiveDependencies: each wish counts, and the first once the list is there
   useLayoutEffect(() => showTarget(), [target, state])
 
-  return { state, load, jumpToPresent, showNewest }
+  return { state, load, showNewest }
 }

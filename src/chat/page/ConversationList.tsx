@@ -11,19 +11,21 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { ConversationRow } from './ConversationRow'
 
-/** The person's conversations. */
+/** The person's conversations. It also loads what their pages show first, so that these open at once. */
 export default function ConversationList() {
   return (
     <QueryView<Messages_page_Query>
       query={graphql`
         query Messages_page_Query($first: Int!, $after: String) {
           me {
+            ...ChannelChatView_me
             dmChannelsConnection(first: $first, after: $after)
               @connection(key: "DmConnectionLoader_dmChannelsConnection") {
               edges {
                 node {
                   id
                   ...ConversationRow_channel
+                  ...ChannelChatView_channel
                 }
               }
             }

@@ -1,4 +1,11 @@
-import { type Environment, Network, RecordSource, Store } from 'relay-runtime'
+import {
+  type Environment,
+  type MissingFieldHandler,
+  Network,
+  RecordSource,
+  ROOT_TYPE,
+  Store,
+} from 'relay-runtime'
 import { TimeMs } from '../time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
 import { GuardedEnvironment } from './GuardedEnvironment'
@@ -10,6 +17,13 @@ const RESPONSE_CACHE_SIZE = 250
 
 const responseCaches = new WeakMap<Environment, ResponseCache>()
 
+/** A conversation that a list has loaded is known to whoever asks for it by its id. */
+const findChannel: MissingFieldHandler = {
+  kind: 'linked',
+  handle: ({ name }, parent, { id }) =>
+    name === 'channel' && parent?.getType() === ROOT_TYPE ? id : undefined,
+}
+
 /**
  * A record store and a response cache of their own, filled from one endpoint: "graphql" for the signed-in app,
  * "public" for pages that need no session.
@@ -18,6 +32,7 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   const responseCache = new ResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
   const environment: Environment = new GuardedEnvironment({
     network: Network.create(fetchGraphQL(endpoint, responseCache, () => hasEnded(environment))),
+    missingFieldHandlers: [findChannel],
     store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)

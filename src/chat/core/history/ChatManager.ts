@@ -44,6 +44,15 @@ export class ChatManager {
       : this.jumpToPresent()
   }
 
+  /**
+   * For when it opens again. Says whether there are messages from the last time. To catch up with them takes in as many anew:
+   * what has become of older ones, nobody would hear.
+   */
+  reopen(): boolean {
+    this.store.keepNewest(FIRST_PAGE)
+    return this.store.get().messages.length > 0
+  }
+
   /** Whether this can be a message of this chat. */
   canOpenAt(targetId: string | undefined): targetId is string {
     return isMessageId(targetId) && this.history.isInTime(messageIdToTime(targetId))

@@ -3,21 +3,26 @@ import type { HistoryLimits } from './ChannelHistory'
 import { ChatManager } from './ChatManager'
 import type { Channel } from './fetchMessagesFromChatv2'
 
-/** Closed conversations with something that could not be sent, so that it is there when they open again. */
-const waiting = new WeakMap<Environment, Map<string, ChatManager>>()
+const KEPT_CHATS = 20
 
-const getWaiting = (environment: Environment): Map<string, ChatManager> => {
-  const managers = waiting.get(environment) ?? new Map()
-  waiting.set(environment, managers)
+/**
+ * Closed conversations, the last one at the end. Their messages show at once when they open again, also without a network.
+ */
+const closed = new WeakMap<Environment, Map<string, ChatManager>>()
+
+const getClosed = (environment: Environment): Map<string, ChatManager> => {
+  const managers = closed.get(environment) ?? new Map()
+  closed.set(environment, managers)
   return managers
 }
 
 export const openChat = (environment: Environment, channel: Channel, limits?: HistoryLimits): ChatManager =>
-  getWaiting(environment).get(channel.id) ?? new ChatManager(environment, channel, limits)
+  getClosed(environment).get(channel.id) ?? new ChatManager(environment, channel, limits)
 
 export function closeChat(environment: Environment, { id }: Channel, manager: ChatManager): void {
   manager.close()
-  const managers = getWaiting(environment)
-  if (manager.hasUnsent) managers.set(id, manager)
-  else managers.delete(id)
+  const managers = getClosed(environment)
+  managers.delete(id)
+  managers.set(id, manager)
+  for (const [id, { hasUnsent }] of [...managers].slice(0, -KEPT_CHATS)) if (!hasUnsent) managers.delete(id)
 }

@@ -7,19 +7,19 @@ import styles from './JumpToPresentBar.module.css'
 interface Props {
   store: MessageStore
   /** Resolves when it has happened, or has failed. */
-  jumpToPresent: () => Promise<void>
+  showNewest: () => Promise<void>
 }
 
-/** Leads back to the newest messages while older ones are open. */
-export function JumpToPresentBar({ store, jumpToPresent }: Props) {
+/** Leads whoever reads older messages to the newer ones below. */
+export function JumpToPresentBar({ store, showNewest }: Props) {
   const { t } = useTranslation()
-  const hasNewer = useSyncExternalStore(store.subscribe, () => store.get().hasNewer)
+  const hasUnseen = useSyncExternalStore(store.subscribe, store.hasUnseen)
   const [isJumping, setIsJumping] = useState(false)
-  if (!hasNewer) return null
+  if (!hasUnseen) return null
 
   const jump = async () => {
     setIsJumping(true)
-    await jumpToPresent()
+    await showNewest()
     setIsJumping(false)
   }
   return (

@@ -188,6 +188,13 @@ export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMes
   return { ...merge({ ...loaded, messages: known }, part), hasOlder: part.hasOlder, hasNewer: part.hasNewer }
 }
 
+/** The newest messages alone, as they are on the server. */
+export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessages => {
+  if (loaded.hasNewer) return { ...NO_MESSAGES, unsent: loaded.unsent }
+  const sent = loaded.messages.filter(({ chatv2MessageId }) => chatv2MessageId)
+  return { ...loaded, messages: sent.slice(-count), hasOlder: loaded.hasOlder || sent.length > count }
+}
+
 /** Takes in the part around what was the last message before a time without pushes. */
 export const catchUp = (
   loaded: LoadedMessages,

@@ -1,8 +1,10 @@
 import { delay } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
+import { compareMessageIds } from '../message/messageId'
 import {
   applyChanges,
   catchUp,
+  keepNewest,
   type LoadedMessages,
   type LoadedWindow,
   MESSAGES_AT_ONCE,
@@ -17,8 +19,9 @@ const FRAME_MS = 16
 
 /** The messages of one open conversation. Everything that changes them passes here. */
 export class MessageStore {
-  /** Whether the person reads further up. Then the end of the list moves nothing of what they see. */
-  isReadingOlder = false
+  private isAboveEnd = false
+  /** The newest message when the person left the end of the list. */
+  private lastSeenId = ''
   private loaded = NO_MESSAGES
   private waiting: MessageChange[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
@@ -30,6 +33,28 @@ export class MessageStore {
 
   /** The same object until something changes. */
   readonly get = (): LoadedMessages => this.loaded
+
+  /** Whether the person reads further up. Then the end of the list moves nothing of what they see. */
+  get isReadingOlder(): boolean {
+    return this.isAboveEnd
+  }
+
+  set isReadingOlder(isAboveEnd) {
+    if (isAboveEnd === this.isAboveEnd) return
+    this.isAboveEnd = isAboveEnd
+    this.lastSeenId = this.newestId
+    this.tell()
+  }
+
+  /** Whether there are newer messages than the person has come by. */
+  readonly hasUnseen = (): boolean =>
+    this.loaded.hasNewer || (this.isAboveEnd && compareMessageIds(this.newestId, this.lastSeenId) > 0)
+
+  /** Forgets older ones, and all if the newest are not there. */
+  keepNewest(count: number): void {
+    this.flush()
+    this.set(keepNewest(this.loaded, count))
+  }
 
   /** By the id that its sender's device has made. A message that waits for the next batch counts, too. */
   knows(id: string): boolean {
@@ -119,9 +144,17 @@ export class MessageStore {
     this.set(this.apply(this.loaded, changes))
   }
 
+  private get newestId(): string {
+    return this.loaded.messages.findLast(({ chatv2MessageId }) => chatv2MessageId)?.chatv2MessageId ?? ''
+  }
+
   private set(loaded: LoadedMessages) {
     if (loaded === this.loaded) return
     this.loaded = loaded
+    this.tell()
+  }
+
+  private tell() {
     for (const listener of this.listeners) listener()
   }
 }
