@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expect, journey } from './journey'
@@ -6,11 +6,12 @@ import { expect, journey } from './journey'
 /** The smallest picture that there is. */
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 
-const pastePicture = (field: Locator) =>
+/** It is larger than what can be sent: the bytes behind a picture's end belong to its file, too. */
+const pasteLargePicture = (field: Locator) =>
   field.evaluate((element, base64) => {
     const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
     const clipboardData = new DataTransfer()
-    clipboardData.items.add(new File([bytes], 'dot.png', { type: 'image/png' }))
+    clipboardData.items.add(new File([bytes, new Uint8Array(16_000_000)], 'dot.png', { type: 'image/png' }))
     element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   }, DOT)
 
@@ -27,7 +28,7 @@ journey(
     await expect(field).toHaveAttribute('contenteditable')
     await field.pressSequentially('Meet at **six**, @br')
     await button(page, /@bruno/).click()
-    await pastePicture(field)
+    await pasteLargePicture(field)
     await expect(page.getByRole('img', { name: 'photo' })).toBeVisible()
     await page.keyboard.press('Enter')
     await expect(field).toBeFocused()
@@ -51,3 +52,45 @@ journey(
     await expect(field).toHaveText('By the way')
   },
 )
+
+/** Opens a conversation whose editor only loads once the function is called that it gives. */
+async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<void>) {
+  let load = () => {}
+  const isWanted = new Promise<void>((resolve) => {
+    load = resolve
+  })
+  await page.route('**/MessageEditor-*.js', async (route) => {
+    await isWanted
+    await route.continue()
+  })
+  await openApp(getDmChannelPath('ada-bruno'))
+  await page.getByRole('textbox').click()
+  return load
+}
+
+journey('what is sent before the editor has loaded goes as soon as it has', async ({ page, openApp }) => {
+  const load = await openWithoutEditor(page, openApp)
+  await page.keyboard.type('*Soon*')
+  await page.keyboard.press('Enter')
+  load()
+  await expect(page.locator('[data-message-id]', { hasText: '*Soon*' })).toBeVisible()
+  await page.keyboard.type('Really')
+  await expect(page.getByRole('textbox')).toHaveText('Really')
+})
+
+journey('the editor waits for a word that an input method is making', async ({ page, openApp }) => {
+  const load = await openWithoutEditor(page, openApp)
+  const session = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    session.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  await compose('に')
+  const hasCome = page.waitForEvent('requestfinished', (request) => request.url().includes('MessageEditor-'))
+  load()
+  await hasCome
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  await compose('にほん')
+  await session.send('Input.insertText', { text: '日本' })
+  const field = page.getByRole('textbox')
+  await expect(field).toHaveAttribute('contenteditable')
+  await expect(field).toHaveText('日本')
+})

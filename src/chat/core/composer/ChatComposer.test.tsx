@@ -174,6 +174,14 @@ it('a change that fails is taken back, and its text is in the field again, even 
   expect((await field()).textContent).toBe('')
 })
 
+it('a message that is deleted can not be changed any longer', async () => {
+  await open()
+  write('Not yet')
+  const { id } = await edit()
+  act(() => manager.store.changeNow({ remove: id }))
+  expect((await field()).textContent).toBe('Not yet')
+})
+
 it('a change whose answer is lost counts if the push gateway has told of it', async () => {
   const { press, backend } = await open()
   const message = await edit()
@@ -201,7 +209,7 @@ it('a pasted picture goes with the message, one of a wrong type is refused in wo
   await paste('image/svg+xml')
   expect(showErrorToast).toHaveBeenCalledWith('File type not supported. Please try a different one.')
   await paste('image/png')
-  await screen.findByAltText('photo')
+  // It is still being read.
   await press('Send')
   await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
   const [message, files] = publishMessage.mock.lastCall!

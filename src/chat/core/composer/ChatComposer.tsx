@@ -1,5 +1,5 @@
 import { Dialog } from '@capacitor/dialog'
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
@@ -52,6 +52,14 @@ export function ChatComposer({
   const draft = getDraft(environment, channelId)
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
+  useEffect(() => {
+    const { store } = manager!
+    return store.subscribe(() => {
+      const { message, text } = draft.get().writings.at(-1)!
+      // What somebody has changed already stays, so that they can still copy it.
+      if (message && !text && store.isRemoved(message)) draft.endEdit(message)
+    })
+  }, [manager, draft])
   const root = useRef<HTMLDivElement>(null)
   useKeyboardPadding(root)
 

@@ -1,11 +1,12 @@
 import checkmark from 'ionicons/svg/checkmark.svg?raw'
-import close from 'ionicons/svg/close.svg?raw'
+import close from 'ionicons/svg/close-outline.svg?raw'
 import pencil from 'ionicons/svg/pencil.svg?raw'
 import send from 'ionicons/svg/send.svg?raw'
 import {
   type MouseEvent,
   type ReactNode,
   useEffect,
+  useEffectEvent,
   useMemo,
   useRef,
   useState,
@@ -18,14 +19,16 @@ import { classNames } from '@/ui/classNames'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
 import styles from './ChatInput.module.css'
 import { ChatInputContext } from './ChatInputContext'
-import { type Draft, getPlainText } from './Draft'
+import { type Draft, getPlainText, type Writing } from './Draft'
+import type { EditorEvents } from './editor/editorPlugins'
 import type { Trigger } from './editor/editorTriggers'
 import type { MessageEditorControls } from './editor/MessageEditor'
-import editorStyles from './editor/MessageEditor.module.css'
+import { PlainField } from './editor/PlainField'
 import { keepFocus } from './keepFocus'
 import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
 import { ChatHashtagPicker } from './pickers/ChatHashtagPicker'
@@ -61,25 +64,39 @@ export function ChatInput({
   const writing = writings.at(-1)!
   const { message } = writing
   const editor = useRef<MessageEditorControls>(null)
-  const standIn = useRef<HTMLTextAreaElement>(null)
+  const plainField = useRef<HTMLTextAreaElement>(null)
   const [isReady, setIsReady] = useState(false)
+  const [isComposing, setIsComposing] = useState(false)
+  const [due, setDue] = useState<Writing>()
   const [trigger, setTrigger] = useState<Trigger>()
-  const { addPastedFile, findLinks } = useWrittenPictures(draft, getPlainText(writings[0]))
-  const input = useMemo(() => ({ addAttachment: draft.addAttachment }), [draft])
+  const { addAttachment, isPreparing, findLinks } = useWrittenPictures(draft, getPlainText(writings[0]))
+  const input = useMemo(() => ({ addAttachment }), [addAttachment])
 
   const text = getPlainText(writing)
   const excess = text.length - MAX_CHAT_MESSAGE_LENGTH
-  const isEmpty = !text.trim() && (message !== undefined || !attachments.length)
+  const hasPictures = !message && (isPreparing || attachments.length > 0)
+  const isEmpty = !text.trim() && !hasPictures
   // The phone app says so when somebody tries.
   const isTooLong = isWebOrEmbedded && excess > 0
-  const canSubmit = isReady && !isEmpty && !isTooLong
+  const canSubmit = !isEmpty && !isTooLong
+  const isWhole = isReady && (message !== undefined || !isPreparing)
 
+  const isDue = due === writing
+
+  /** What is not whole yet goes as soon as it is, unless somebody writes on. */
   const submit = () => {
     if (!canSubmit) return false
-    findLinks()
-    onSubmit(editor.current!.read(), message)
+    setDue(isWhole ? undefined : writing)
+    if (isWhole) {
+      findLinks()
+      onSubmit(editor.current!.read(), message)
+    }
     return true
   }
+  const submitDue = useEffectEvent(submit)
+  useEffect(() => {
+    if (isDue && isWhole) submitDue()
+  }, [isDue, isWhole])
   const pressButton = ({ currentTarget }: MouseEvent) => {
     submit()
     // It is disabled once the field is empty, and whoever came here by the keyboard would lose their place.
@@ -87,7 +104,7 @@ export function ChatInput({
   }
 
   const takeOver = () => {
-    if (document.activeElement === standIn.current) editor.current!.focus()
+    if (document.activeElement === plainField.current) editor.current!.focus()
     setIsReady(true)
   }
   const hasJustBegun = message !== undefined && writing.text === undefined
@@ -95,6 +112,13 @@ export function ChatInput({
   useEffect(() => {
     if (hasJustBegun) editor.current?.focus()
   }, [hasJustBegun, message?.id])
+
+  const events: EditorEvents = {
+    onEnter: () => isPlainWeb && submit(),
+    onFile(file) {
+      if (!message) void addAttachment(file)
+    },
+  }
 
   return (
     <div className={classNames(styles.input, message && styles.editing)}>
@@ -112,48 +136,51 @@ export function ChatInput({
           addHashtag={(channel) => editor.current!.insert(channel)}
         />
       )}
-      {message && (
-        <div className={styles.title}>
-          <UIIcon icon={pencil} size={14} />
-          <UIText variant="h5" weight="bold">
-            {t('EDIT_MESSAGE')}
-          </UIText>
-        </div>
-      )}
       {isTooLong && (
         <UIText variant="h5" weight="medium" color="white" className={styles.excess}>
           {`-${excess}`}
         </UIText>
       )}
       {!isReady && (
-        <textarea
-          ref={standIn}
-          className={editorStyles.editor}
-          rows={1}
-          aria-label={placeholder}
+        <PlainField
+          ref={plainField}
+          text={text}
           placeholder={placeholder}
-          value={text}
-          onChange={({ target }) => draft.write(target.value)}
+          isReadOnly={message !== undefined}
+          onWrite={(text) => draft.write(text)}
+          onCompose={setIsComposing}
+          {...events}
         />
       )}
-      <UIErrorBoundary onRetry={(clearError) => clearError()}>
-        <MessageEditor
-          ref={editor}
-          writing={writing}
-          placeholder={placeholder}
-          onWrite={(text) => draft.write(text)}
-          onTrigger={setTrigger}
-          onEnter={() => isPlainWeb && submit()}
-          onFile={(file) => {
-            if (!message) addPastedFile(file)
-          }}
-          onReady={takeOver}
-        />
-      </UIErrorBoundary>
+      {!isComposing && (
+        <UIErrorBoundary onRetry={(clearError) => clearError()}>
+          <MessageEditor
+            ref={editor}
+            writing={writing}
+            placeholder={placeholder}
+            onWrite={(text) => draft.write(text)}
+            onTrigger={setTrigger}
+            onReady={takeOver}
+            {...events}
+          />
+        </UIErrorBoundary>
+      )}
       {!message && (
-        <ChatInputAttachmentStrip attachments={attachments} remove={(id) => draft.removeAttachment(id)} />
+        <ChatInputAttachmentStrip
+          attachments={attachments}
+          isPreparing={isPreparing}
+          remove={(id) => draft.removeAttachment(id)}
+        />
       )}
       <div role="toolbar" className={styles.tools} onMouseDown={keepFocus}>
+        {message && (
+          <div className={styles.title}>
+            <UIIcon icon={pencil} size={14} />
+            <UIText variant="h5" weight="bold">
+              {t('EDIT_MESSAGE')}
+            </UIText>
+          </div>
+        )}
         <div className={styles.actions} hidden={message !== undefined}>
           <ChatInputContext value={input}>{children}</ChatInputContext>
         </div>
@@ -175,7 +202,11 @@ export function ChatInput({
           data-test-id={message ? undefined : TestIds.SendBtnId}
           onClick={pressButton}
         >
-          <UIIcon icon={message ? checkmark : send} size={message ? 24 : 20} />
+          {isDue ? (
+            <UISpinner size={18} />
+          ) : (
+            <UIIcon icon={message ? checkmark : send} size={message ? 24 : 20} />
+          )}
         </button>
       </div>
     </div>

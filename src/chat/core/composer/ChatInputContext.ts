@@ -9,10 +9,13 @@ export interface InputAttachment extends ChatAttachment {
 
 /** The message that somebody is writing, for the buttons beside it. */
 export interface ChatInput {
-  /** Adds a picture. After the third one, nothing is added. */
-  addAttachment(attachment: InputAttachment): void
+  /**
+   * Adds a picture, made smaller if it is too large to be sent. The person is told of one that is not taken. One that
+   * can't be read is left out, and so is a fourth one.
+   */
+  addAttachment(file: File): Promise<void>
 }
 
-export const ChatInputContext = createContext<ChatInput>({ addAttachment: () => {} })
+export const ChatInputContext = createContext<ChatInput>({ addAttachment: async () => {} })
 
 export const useChatInput = (): ChatInput => useContext(ChatInputContext)

@@ -1,16 +1,19 @@
-import { useState } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { Samples } from '@/ui/gallery/Samples'
 import { getImageUrlForPath } from '@/ui/images/sizedImageUrl'
 import { CameraTriggerBtn } from '../composer/buttons/CameraTriggerBtn'
 import { ChatActionAddImageBtn } from '../composer/buttons/ChatActionAddImageBtn'
-import { ChatInputContext, type InputAttachment } from '../composer/ChatInputContext'
+import { ChatInputContext } from '../composer/ChatInputContext'
+import { Draft } from '../composer/Draft'
+import { useWrittenPictures } from '../composer/pictures/useWrittenPictures'
 import { ChatImageAsset } from './ChatImageAsset'
 
 const photo = (name: string) => getImageUrlForPath(`places/${name}/${name}`)
 
 function Writing() {
-  const [attachments, setAttachments] = useState<InputAttachment[]>([])
-  const addAttachment = (added: InputAttachment) => setAttachments((attachments) => [...attachments, added])
+  const [draft] = useState(() => new Draft())
+  const { attachments } = useSyncExternalStore(draft.subscribe, draft.get)
+  const { addAttachment } = useWrittenPictures(draft, '')
   return (
     <ChatInputContext value={{ addAttachment }}>
       <ChatActionAddImageBtn />

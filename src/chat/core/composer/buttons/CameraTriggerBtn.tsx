@@ -7,8 +7,8 @@ import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useChatInput } from '../ChatInputContext'
 import { ComposerButton } from './ComposerButton'
-import { useAddPicture } from './useAddPicture'
 
 const GIVE_UP_MS = 45 * TimeMs.SECOND
 
@@ -16,7 +16,7 @@ const GIVE_UP_MS = 45 * TimeMs.SECOND
 export function CameraTriggerBtn() {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
-  const addPicture = useAddPicture()
+  const { addAttachment } = useChatInput()
   const input = useRef<HTMLInputElement>(null)
   const conversion = useRef<AbortController>(undefined)
   const [isLoading, setIsLoading] = useState(false)
@@ -25,7 +25,7 @@ export function CameraTriggerBtn() {
   const convert = async (video: File, { signal }: AbortController) => {
     const { convertVideoToGif } = await loadWithRetry(() => import('./video-to-gif/convertVideoToGif'))
     const gif = await convertVideoToGif(video, signal)
-    await addPicture(new File([gif], `${crypto.randomUUID()}.gif`, { type: gif.type }))
+    await addAttachment(new File([gif], `${crypto.randomUUID()}.gif`, { type: gif.type }))
   }
   const takeVideo = async ({ target }: ChangeEvent<HTMLInputElement>) => {
     const [video] = target.files!

@@ -21,7 +21,13 @@ const createLine = (text: string) =>
 export const editorClipboard: EditorProps = {
   clipboardTextSerializer: ({ content }) => content.textBetween(0, content.size, '\n'),
   clipboardTextParser: (text) => new Slice(Fragment.from(text.split(/\r\n?|\n/).map(createLine)), 1, 1),
-  // One at the end of a paragraph breaks nothing.
-  transformPastedHTML: (html) => html.replace(/<br\b[^>]*>(?!\s*<\/)/gi, LINE_SEPARATOR),
+  transformPastedHTML: (html) =>
+    html
+      // One at the end of a paragraph breaks nothing.
+      .replace(/<br\b[^>]*>(?!\s*<\/)/gi, LINE_SEPARATOR)
+      // A table becomes a line for each row.
+      .replace(/<(\/?)(?:table|tr)\b[^>]*>/gi, '<$1div>')
+      .replace(/\s*<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
+      .replace(/<\/t[dh]>/gi, ' '),
   transformPasted: ({ content, openStart, openEnd }) => new Slice(breakLines(content), openStart, openEnd),
 }

@@ -7,7 +7,10 @@ import { findTrigger, insertToken } from './editorTriggers'
 
 const KEYS: Record<string, string> = { '⏎': 'Enter', '⇧': 'Enter', '⌫': 'Backspace' }
 
-/** Types letter by letter. The signs above are keys, ⇧ is Enter with the shift key, and ✓ picks Ann. */
+/**
+ * Types letter by letter. The signs above are keys, ⇧ is Enter with the shift key, ← deletes as Android's keyboards do,
+ * and ✓ picks Ann.
+ */
 function type(text: string): string {
   const plugins = createEditorPlugins({ onEnter: () => false, onFile: () => {} })
   const view = new EditorView(null, { state: EditorState.create({ schema: editorSchema, plugins }) })
@@ -17,6 +20,10 @@ function type(text: string): string {
     const key = KEYS[letter]
     if (letter === '✓') {
       view.dispatch(insertToken(state, findTrigger(state)!, { id: 'ann', username: 'ann' }))
+    } else if (letter === '←') {
+      const event = { inputType: 'deleteContentBackward', bubbles: true, cancelable: true }
+      const isLeft = view.dom.dispatchEvent(new InputEvent('beforeinput', event))
+      if (isLeft) view.dispatch(state.tr.delete(from - 1, from))
     } else if (key) {
       const event = new KeyboardEvent('keydown', { key, shiftKey: letter === '⇧' })
       const isUsed = view.someProp('handleKeyDown', (handle) => handle(view, event))
@@ -42,4 +49,5 @@ it.each([
   ['```⌫a', 'paragraph("a")'],
   ['@an✓b', 'paragraph(mention, " b")'],
   ['@an✓⌫⌫b', 'paragraph("@b")'],
+  ['@an✓←←b', 'paragraph("@b")'],
 ])('%s', (typed, blocks) => expect(type(typed)).toBe(`doc(${blocks})`))

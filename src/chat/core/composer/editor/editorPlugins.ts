@@ -101,6 +101,13 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   new Plugin({
     props: {
       handleDOMEvents: {
+        // Android's keyboards name no keys.
+        beforeinput(view, event) {
+          const isBackspace = event.inputType === 'deleteContentBackward' && event.cancelable
+          if (!isBackspace || !reopenToken(view.state, view.dispatch)) return false
+          event.preventDefault()
+          return true
+        },
         paste(_view, event) {
           const { files, types } = event.clipboardData ?? {}
           if (!files?.[0]) return false

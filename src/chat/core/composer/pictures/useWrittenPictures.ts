@@ -1,33 +1,45 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { fetchImageAsDataUrl } from '@/ui/images/readImage'
 import { extractUrlsFromMarkdown } from '@/ui/markdown/extractUrlsFromMarkdown'
 import { compressImageForUpload } from '@/ui/uploads/compressImageForUpload'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { useUploadFailure } from '@/ui/uploads/useUploadFailure'
 import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
-import type { Draft } from '../Draft'
+import { type Draft, MAX_INPUT_ATTACHMENTS } from '../Draft'
 import { createInputAttachment } from './createInputAttachment'
 
 /** How long somebody has not typed when their text is searched for addresses. */
 const PAUSE_MS = 500
 
-/** The pictures that come with the text of a new message: those that are pasted, and those whose address is typed. */
+/** The pictures of a new message: those that people add, and those whose address stands in its text. */
 export function useWrittenPictures(draft: Draft, text: string) {
   const tellFailure = useUploadFailure()
+  const [preparing, setPreparing] = useState(0)
 
-  /** Says why a file is not taken. One that can't be read is left out without a word. */
-  const addFile = async (file: File, link?: string) => {
-    const failure = validateUploadFile(file)
-    if (failure) return tellFailure(failure)
-    const attachment = await createInputAttachment(file, link)
-    // The address may be gone by now, or the message sent.
-    if (!link || draft.get().links.includes(link)) draft.addAttachment(attachment)
-  }
-  const addLinked = async (link: string) => {
-    const file = dataUrlToFile(await fetchImageAsDataUrl(link), link)
-    await addFile(await compressImageForUpload(file), link)
-  }
+  /** Rejects for a file that can't be read. */
+  const prepare = useCallback(
+    async (original: File, link?: string) => {
+      const file = await compressImageForUpload(original)
+      const failure = validateUploadFile(file)
+      if (failure) return tellFailure(failure)
+      const attachment = await createInputAttachment(file, link)
+      // The address may be gone by now, or the message sent.
+      if (!link || draft.get().links.includes(link)) draft.addAttachment(attachment)
+    },
+    [draft, tellFailure],
+  )
+  const addAttachment = useCallback(
+    async (file: File) => {
+      if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
+      setPreparing((count) => count + 1)
+      await prepare(file).catch(() => {})
+      setPreparing((count) => count - 1)
+    },
+    [draft, prepare],
+  )
 
+  const addLinked = async (link: string) =>
+    prepare(dataUrlToFile(await fetchImageAsDataUrl(link), link), link)
   const findLinks = () => {
     const known = draft.get().links
     const links = extractUrlsFromMarkdown(text)
@@ -42,7 +54,9 @@ export function useWrittenPictures(draft: Draft, text: string) {
   }, [text])
 
   return {
-    addPastedFile: (file: File) => void addFile(file).catch(() => {}),
+    addAttachment,
+    /** A picture that was added is being read, and made smaller if need be. */
+    isPreparing: preparing > 0,
     /** For right before the message is sent: what stands in its text now counts. */
     findLinks,
   }

@@ -1,0 +1,50 @@
+import type { Ref } from 'react'
+import { isPlainWeb } from '@/core/platform/platform'
+import type { EditorEvents } from './editorPlugins'
+import styles from './MessageEditor.module.css'
+
+/** Browsers give each key this code while an input method makes words of them. */
+const INPUT_METHOD_KEY = 229
+
+interface Props extends EditorEvents {
+  text: string
+  placeholder: string
+  isReadOnly: boolean
+  onWrite: (text: string) => void
+  /** An input method is in the middle of a word, which would be lost with the field. */
+  onCompose: (isComposing: boolean) => void
+  ref: Ref<HTMLTextAreaElement>
+}
+
+/** Takes what people write until the editor has loaded. */
+export const PlainField = ({
+  text,
+  placeholder,
+  isReadOnly,
+  onWrite,
+  onCompose,
+  onEnter,
+  onFile,
+  ref,
+}: Props) => (
+  <textarea
+    ref={ref}
+    className={styles.editor}
+    rows={1}
+    aria-label={placeholder}
+    placeholder={placeholder}
+    enterKeyHint={isPlainWeb ? 'send' : 'enter'}
+    readOnly={isReadOnly}
+    value={text}
+    onChange={({ target }) => onWrite(target.value)}
+    onCompositionStart={() => onCompose(true)}
+    onCompositionEnd={() => onCompose(false)}
+    onKeyDown={(event) => {
+      const isEnter = event.key === 'Enter' && !event.shiftKey && event.keyCode !== INPUT_METHOD_KEY
+      if (isEnter && onEnter()) event.preventDefault()
+    }}
+    onPaste={({ clipboardData }) => {
+      if (clipboardData.files[0]) onFile(clipboardData.files[0])
+    }}
+  />
+)
