@@ -38,5 +38,7 @@ export const watchTriggers = (onTrigger: (trigger: Trigger | undefined) => void)
         const trigger = findTrigger(state)
         onTrigger(trigger?.search ? trigger : undefined)
       },
+      // Another text takes the place of this one.
+      destroy: () => onTrigger(undefined),
     }),
   })
