@@ -25,6 +25,7 @@ import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/Ch
 import styles from './ChatInput.module.css'
 import { ChatInputContext } from './ChatInputContext'
 import { type Draft, getPlainText, type Writing } from './Draft'
+import { EditorFailure } from './editor/EditorFailure'
 import type { EditorEvents } from './editor/editorPlugins'
 import type { Trigger } from './editor/editorTriggers'
 import type { MessageEditorControls } from './editor/MessageEditor'
@@ -38,6 +39,8 @@ import { useWrittenPictures } from './pictures/useWrittenPictures'
 import type { WrittenText } from './WrittenText'
 
 const MessageEditor = lazyPart(() => import('./editor/MessageEditor'))
+// This code comes ahead of the first conversation, so that people can write at once, also without a network.
+MessageEditor.loadAhead().catch(() => {})
 
 interface Props {
   draft: Draft
@@ -153,7 +156,7 @@ export function ChatInput({
         />
       )}
       {!isComposing && (
-        <UIErrorBoundary onRetry={(clearError) => clearError()}>
+        <UIErrorBoundary renderError={(clearError) => <EditorFailure retry={clearError} />}>
           <MessageEditor
             ref={editor}
             writing={writing}

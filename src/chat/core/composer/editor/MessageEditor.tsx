@@ -98,6 +98,7 @@ export default function MessageEditor({
         role: 'textbox',
         'aria-multiline': 'true',
         'aria-label': placeholder,
+        autocapitalize: 'sentences',
         enterkeyhint: isPlainWeb ? 'send' : 'enter',
         class: styles.editor!,
         'data-test-id': TestIds.ChatInputId,

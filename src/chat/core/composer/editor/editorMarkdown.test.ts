@@ -83,10 +83,15 @@ it.each([
   check(line(text), line(), line(), line(text))
 })
 
-it('blanks stay at the start of a line, not around the message', () => {
+it('blanks stay at the start of a line, not at its end nor around the message', () => {
   check(line('a'), line('    b'), line('\tc'), line('d'))
-  const doc = editorSchema.node('doc', null, [line(' a'), line('b ')])
-  expect(writeMarkdown(doc)).toBe('a\nb')
+  const lines = ['', ' > no quote', 'https://example.org ', 'b ', ' ']
+  const doc = editorSchema.node(
+    'doc',
+    null,
+    lines.map((text) => line(text)),
+  )
+  expect(writeMarkdown(doc)).toBe('\\> no quote\nhttps://example.org\nb')
 })
 
 it.each<[string, ...Node[]]>([

@@ -36,20 +36,26 @@ function writeInline(nodes: readonly Node[], depth = 0): PhrasingContent[] {
   return written
 }
 
-const writeBlock = (block: Node): Paragraph | Code =>
+/** Blanks at the end of a line show nowhere, but as codes they would belong to an address before them. */
+function trimLine(line: Node, isFirst: boolean): Node {
+  const text = line.textBetween(0, line.content.size, undefined, '\ufffc')
+  return line.cut(isFirst ? text.length - text.trimStart().length : 0, text.trimEnd().length)
+}
+
+const writeBlock = (block: Node, index: number): Paragraph | Code =>
   block.type.name === 'codeBlock'
     ? { type: 'code', lang: block.attrs.language, value: block.textContent }
-    : { type: 'paragraph', children: writeInline(block.children) }
+    : { type: 'paragraph', children: writeInline(trimLine(block, index === 0).children) }
 
-/** At the ends of a line, blanks are written as codes, so that they stay. */
-const BLANKS_AROUND = /^(?:\s|&#x20;|&#x9;)+|(?:\s|&#x20;|&#x9;)+$/g
-
-/** What somebody has written, a line for each paragraph. */
-export const writeMarkdown = (doc: Node): string =>
-  toMarkdown(
-    { type: 'root', children: doc.children.map(writeBlock) },
+/** What somebody has written, a line for each paragraph, without blanks around it. */
+export function writeMarkdown(doc: Node): string {
+  const first = doc.children.findIndex(({ textContent }) => textContent.trim())
+  if (first < 0) return ''
+  return toMarkdown(
+    { type: 'root', children: doc.children.slice(first).map(writeBlock) },
     { extensions: [gfmStrikethroughToMarkdown()], fences: true, join: [() => 0] },
-  ).replace(BLANKS_AROUND, '')
+  ).trimEnd()
+}
 
 const TOKEN = /<(@!|#)(.+?)>/
 
