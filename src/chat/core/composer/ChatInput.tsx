@@ -200,6 +200,7 @@ export function ChatInput({
         <button
           type="button"
           aria-label={t(message ? 'SAVE' : 'SEND')}
+          aria-busy={isDue}
           className={classNames(styles.round, styles.submit)}
           disabled={!canSubmit}
           data-test-id={message ? undefined : TestIds.SendBtnId}
