@@ -83,7 +83,6 @@ export function ChatInput({
   const isTooLong = isWebOrEmbedded && excess > 0
   const canSubmit = !isEmpty && !isTooLong
   const isWhole = isReady && (message !== undefined || !isPreparing)
-
   const isDue = due === writing
 
   /** What is not whole yet goes as soon as it is, unless somebody writes on. */
