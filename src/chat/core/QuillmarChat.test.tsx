@@ -110,6 +110,14 @@ it('tells whoever opens a new conversation', async () => {
   await screen.findByText('Say hi')
 })
 
+it('leaves no trace of what only newer apps can show', async () => {
+  const backend = startBackend()
+  const messages = backend.data.messages.get('ada-bruno')
+  Object.assign(messages.at(-2)!, { messageType: 'hologram' })
+  renderWithBackend(<Chat />, backend)
+  await expectRows(messages.length - 1)
+})
+
 it.each<[string, string, number]>([
   ['is deleted', messageIdFromTime(), 1],
   ['never was one', 'hello', 0],

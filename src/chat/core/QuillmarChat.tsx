@@ -24,6 +24,7 @@ import type { ChatMessage, MentionedChannel, MentionedUser } from './message/Cha
 import { ChatMessageType } from './message/ChatMessageType'
 import { messageIdToTime } from './message/messageId'
 import styles from './QuillmarChat.module.css'
+import { MESSAGE_ITEMS } from './row/MESSAGE_ITEMS'
 import { MessageListItem } from './row/MessageListItem'
 import type { Delivery } from './sending/Outbox'
 import { useChatLoading } from './useChatLoading'
@@ -201,6 +202,7 @@ export function QuillmarChat({
   const isMessageHiddenEntirely = useCallback(
     ({ isHiddenByServer, messageType, metadata }: ChatMessage) =>
       isHiddenByServer === true ||
+      !MESSAGE_ITEMS.has(messageType) ||
       (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&
         metadata.mrlRaidLobbyRecipientId !== me.id),
     [me.id],

@@ -7,6 +7,7 @@ import { ChatContext } from '../ChatContext'
 import { historyMessageToChatMessage } from '../history/historyMessageToChatMessage'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
+import { MESSAGE_ITEMS } from '../row/MESSAGE_ITEMS'
 import { MessageListItem } from '../row/MessageListItem'
 import styles from './PinnedMessageList.module.css'
 
@@ -24,7 +25,7 @@ export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props)
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const messages = wrappers
     .flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
-    .filter(({ isHiddenByServer }) => !isHiddenByServer)
+    .filter(({ isHiddenByServer, messageType }) => !isHiddenByServer && MESSAGE_ITEMS.has(messageType))
 
   const shouldHideMessage = ({ sender, messageType }: ChatMessage) =>
     isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id))

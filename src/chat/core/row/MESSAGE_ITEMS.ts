@@ -10,7 +10,7 @@ import { MessageListItemSticker } from './MessageListItemSticker'
 
 /**
  * What draws each type of message. A card of something that was shared is a `lazyPart`. A type that only newer clients
- * know has an empty row.
+ * know is in no list.
  */
 export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map([
   [ChatMessageType.MARKDOWN, MessageListItemMarkdownOfVersion],
