@@ -4,6 +4,7 @@ import { isSupportedImageType } from '@/ui/images/imageTypes'
 import { UIText } from '@/ui/text/UIText'
 import { ChatImageAsset } from '../pictures/ChatImageAsset'
 import type { MessageItemProps } from '../row/MessageListItemFrame'
+import { UnreadableMessage } from '../row/UnreadableMessage'
 import { useMessageWarning } from '../row/useMessageWarning'
 import { MessageImages } from './MessageImages'
 import { MessageListItemMarkdown } from './MessageListItemMarkdown'
@@ -17,8 +18,10 @@ export function MessageListItemMarkdownAttachments(item: MessageItemProps) {
   const { message } = item
   const shouldBlur = Boolean(useMessageWarning(message))
   const images = message.attachments.filter(({ type }) => isSupportedImageType(type))
+  const isEmpty = !message.metadata.markdown && !message.content && images.length === 0
   return (
     <MessageListItemMarkdown {...item}>
+      {isEmpty && <UnreadableMessage />}
       {message.hasBeenEdited && (
         <UIText variant="subtitle2" color="medium">
           {`\u00a0(${t('EDITED').toLocaleLowerCase(i18n.language)})`}

@@ -56,24 +56,22 @@ export function HiddenMessage({ message: { id, chatv2MessageId, sender }, warnin
       </UIText>
     </span>
   )
-  if (isHidden) {
-    return (
-      <div className={styles.lines}>
-        {reason}
-        {toggle}
-      </div>
-    )
-  }
+  // The toggle keeps its place in the tree, and with it the keyboard's focus.
   return (
     <>
-      {children}
+      {!isHidden && children}
       <div className={styles.lines}>
+        {isHidden && reason}
         {toggle}
-        <hr className={styles.rule} />
-        {reason}
-        <MessageAction dataTestListId={TestListIds.ModeratedMessageToggleId} onClick={dismiss}>
-          {t('DISMISS')}
-        </MessageAction>
+        {!isHidden && (
+          <>
+            <hr className={styles.rule} />
+            {reason}
+            <MessageAction dataTestListId={TestListIds.ModeratedMessageToggleId} onClick={dismiss}>
+              {t('DISMISS')}
+            </MessageAction>
+          </>
+        )}
       </div>
     </>
   )

@@ -80,6 +80,8 @@ const draw = (message: ChatMessage, around?: Surroundings) => {
   return { row: container.firstElementChild as HTMLElement, user }
 }
 
+const UNREADABLE = 'Sorry, this message could not be shown'
+
 it.each<[string, ChatMessage, string]>([
   ['a text', say('**Hi**'), 'Hi'],
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
@@ -92,6 +94,8 @@ it.each<[string, ChatMessage, string]>([
   ],
   ['an answer of the chat', createLocalMessage('2026.1', KIM), '2026.1'],
   ['an unknown type', say('Hi', { messageType: 'constructor' }), ''],
+  ['a sticker without a picture', sent(createStickerMessage(KIM, 'Sunny', '')), UNREADABLE],
+  ['a text without words', say(''), UNREADABLE],
   ['a pinned text', say('Hi', { isPinned: true }), 'PinnedHi'],
   [
     'a text that somebody has pinned',
@@ -101,7 +105,7 @@ it.each<[string, ChatMessage, string]>([
   [
     'a text that can’t be drawn',
     say('<@!1>', { metadata: { markdown: '<@!1>', mentions: 1 as never } }),
-    'Sorry, this message could not be shown',
+    UNREADABLE,
   ],
 ])('%s', (_, message, text) => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -155,7 +159,7 @@ it('shows the address itself when it leads to no picture', () => {
 
 const VIOLATION = 'This message may violate our guidelines'
 const HIDDEN = 'This message is hidden'
-const sticker = createStickerMessage(KIM, 'Sunny', '')
+const sticker = createStickerMessage(KIM, 'Sunny', 'https://a.org/sunny.png')
 
 it.each<[string, Partial<ChatMessage>, Surroundings, string | undefined]>([
   ['allowed', { moderationStatus: 'allow' }, {}, undefined],
@@ -205,13 +209,17 @@ it('hides what a message with a warning says, shows it again, and forgets the wa
   expect(screen.getByText(VIOLATION)).toBeTruthy()
 })
 
-it('offers its actions to the keyboard, once the server has it', async () => {
-  const message = say('Hi')
+it.each([
+  ['that the server has', say('Hi')],
+  ['that could not be sent', { ...write('Hi'), failedToSend: true }],
+])('offers the actions of a message %s to the keyboard', async (_, message) => {
   const { user } = draw(message)
   await user.tab()
   await user.keyboard('{Enter}')
   expect(dialogs.showMessageActionDrawer).toHaveBeenCalledExactlyOnceWith(message)
-  cleanup()
+})
+
+it('offers nothing for a message on its way', () => {
   draw(write('Hi'))
   expect(screen.queryByRole('button')).toBeNull()
 })

@@ -6,13 +6,13 @@ import { LongPressable } from '@/ui/actions/LongPressable'
 import { classNames } from '@/ui/classNames'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { TestListIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { useChatDialogs } from '../actions/ChatDialogsContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { MESSAGE_ITEMS } from './MESSAGE_ITEMS'
 import styles from './MessageListItem.module.css'
 import { PinnedMessageLabel } from './PinnedMessageLabel'
+import { UnreadableMessage } from './UnreadableMessage'
 
 interface Props {
   message: ChatMessage
@@ -37,7 +37,7 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
   const Item = MESSAGE_ITEMS.get(messageType)
   const isPinned = message.isPinned && hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
   const isUnconfirmed = failedToSend || (!chatv2MessageId && UNCONFIRMED_MESSAGE_TYPES.has(messageType))
-  const hasActions = !isUnconfirmed && messageHasActions(message)
+  const hasActions = (failedToSend || !isUnconfirmed) && messageHasActions(message)
   const showActions = () => showMessageActionDrawer(message)
 
   return (
@@ -56,13 +56,7 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
       data-test-list-id={TestListIds.ChatMessageId}
     >
       <LongPressable onLongPress={showActions}>
-        <UIErrorBoundarySilent
-          renderError={() => (
-            <UIText variant="subtitle2" color="medium">
-              {t('SORRY_THIS_MESSAGE_COULD_NOT_BE_RENDERED')}
-            </UIText>
-          )}
-        >
+        <UIErrorBoundarySilent renderError={() => <UnreadableMessage />}>
           {isPinned && <PinnedMessageLabel pinnedByUser={message.pinnedByUser} />}
           {Item && <Item message={message} isFirst={isFirstMessageInGroup} />}
         </UIErrorBoundarySilent>
