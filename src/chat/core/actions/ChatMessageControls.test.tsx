@@ -70,6 +70,22 @@ it('deletes what is still on its way as soon as it arrives', async () => {
   expect(screen.queryByText('Too early')).toBeNull()
 })
 
+it('deletes what has arrived unnoticed as soon as the history shows it', async () => {
+  const { backend, press, getStored, manager } = await openChat()
+  const message = createMarkdownMessage('Unnoticed', { id: 'ada', username: 'Ada' }, {})
+  const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: {} }))
+  await manager.send(message, { publish })
+  await press('Unnoticed')
+  await press('Delete Message')
+  await press('Delete')
+  await waitFor(() => expect(screen.queryByText('Unnoticed')).toBeNull())
+
+  backend.control.say('ada', 'lake-crew', 'Unnoticed')
+  const stored = Object.assign(getStored().at(-1)!, { id: message.id })
+  await manager.catchUp()
+  await waitFor(() => expect(getStored()).not.toContain(stored))
+})
+
 it.each([
   [
     'is full',

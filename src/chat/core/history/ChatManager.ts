@@ -133,9 +133,19 @@ export class ChatManager {
     return () => beginnings === this.beginnings
   }
 
+  /** What the history shows has arrived, even if nobody has said so. */
+  private readonly load: MessageStore['load'] = (ask, put, isWanted) => {
+    const askAndHear = async () => {
+      const parts = await ask()
+      for (const { messages } of parts) for (const message of messages) this.outbox.hear(message)
+      return parts
+    }
+    return this.store.load(askAndHear, put, isWanted)
+  }
+
   private begin(ask: () => Promise<LoadedWindow>): Promise<void> {
     this.beginnings++
-    const loading = this.store.load(async () => [await ask()], startWith, this.createCheck())
+    const loading = this.load(async () => [await ask()], startWith, this.createCheck())
     this.begun = loading.catch(() => {})
     return loading
   }
@@ -144,7 +154,7 @@ export class ChatManager {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
     const cursor = direction === 'up' ? this.serverIds[0] : this.serverIds.at(-1)
-    await this.store.load(
+    await this.load(
       async () => divide(await this.history.fetchPage({ count: PAGE, direction, cursor }), direction),
       (loaded, page) => addPage(loaded, page, direction),
       this.createCheck(),
@@ -155,7 +165,7 @@ export class ChatManager {
     const last = this.serverIds.at(-1)
     if (!last) return this.jumpToPresent()
     const isWanted = this.createCheck()
-    await this.store.load(
+    await this.load(
       async () => [await this.history.fetchAround(last, FIRST_PAGE)],
       this.store.catchUp,
       isWanted,

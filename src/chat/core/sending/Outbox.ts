@@ -69,7 +69,7 @@ export class Outbox {
     for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) this.sendAgain(id)
   }
 
-  /** The push gateway tells of each message, also to its sender. */
+  /** The server has this message: the push gateway tells of each one, also to its sender, and the history shows it. */
   hear(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
     this.deleteWithdrawn(message.id, message.chatv2MessageId!)
