@@ -1,19 +1,29 @@
+import { useRef } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { MessagePreview } from './MessagePreview'
 import { useDialogMessage } from './useDialogMessage'
+
+/** A button in the row beside a message's own. */
+function findNeighbour(id: string): HTMLElement | null {
+  const row = document.querySelector(`[role="log"] > [data-message-element-id="${CSS.escape(id)}"]`)
+  return (row?.nextElementSibling ?? row?.previousElementSibling)?.querySelector('button') ?? null
+}
 
 /** Asks before it deletes a message. If the server keeps the message, it says so and stays open. */
 export function DeleteMessageDialog(props: DialogControls & { message: ChatMessage }) {
   const { t } = useTranslation()
   const { manager } = useChat()
   const message = useDialogMessage(props.message, props.close)
+  const neighbour = useRef<HTMLElement>(null)
   const deleteMessage = async () => {
+    neighbour.current = findNeighbour(message.id)
     try {
       await manager!.delete(message)
     } catch (error) {
@@ -21,8 +31,13 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
       throw t('SORRY_DELETING_MESSAGE')
     }
   }
+  const leave = () => {
+    props.onDidDismiss()
+    // The button to which the focus would return has gone with the message.
+    if (canMoveFocus()) neighbour.current?.focus({ preventScroll: true })
+  }
   return (
-    <UIDialog {...props} type="floating-center">
+    <UIDialog {...props} type="floating-center" onDidDismiss={leave}>
       <ConfirmationDialogView
         title={t('ARE_YOU_SURE_DELETE')}
         confirmBtnText={t('DELETE')}

@@ -1,6 +1,6 @@
 import data from '@emoji-mart/data'
 import { Picker } from 'emoji-mart'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './ChatEmojiPicker.module.css'
 import { EMOJI_PICKER_LOCALES } from './EMOJI_PICKER_LOCALES'
@@ -8,8 +8,14 @@ import { EMOJI_PICKER_LOCALES } from './EMOJI_PICKER_LOCALES'
 /** The picker takes its colours as three numbers, which it makes transparent by itself. */
 const getColour = (colour: string) => colour.match(/\d+/g)!.slice(0, 3).join(', ')
 
-/** Gives the short code of an emoji, with its colour of skin. The picker comes from a library, with its own elements. */
-export default function ChatEmojiPicker({ onPick }: { onPick: (name: string) => void }) {
+interface Props {
+  /** Gets the short code of an emoji, with its colour of skin. */
+  onPick: (name: string) => void
+  close: () => void
+}
+
+/** The picker comes from a library, with its own elements. */
+export default function ChatEmojiPicker({ onPick, close }: Props) {
   const { i18n } = useTranslation()
   const box = useRef<HTMLDivElement>(null)
   const pick = useEffectEvent(onPick)
@@ -37,5 +43,12 @@ export default function ChatEmojiPicker({ onPick }: { onPick: (name: string) => 
     return () => picker.remove()
   }, [i18n.language])
 
-  return <div ref={box} className={styles.picker} />
+  // The picker's search keeps all keys to itself, also when there is nothing in it to clear.
+  const leaveSearch = (event: KeyboardEvent) => {
+    const [target] = event.nativeEvent.composedPath()
+    if (event.key !== 'Escape' || !(target instanceof HTMLInputElement) || target.value) return
+    event.stopPropagation()
+    close()
+  }
+  return <div ref={box} role="presentation" className={styles.picker} onKeyDownCapture={leaveSearch} />
 }

@@ -33,7 +33,7 @@ export function ReactionPickerDrawer(props: DialogControls & { message: ChatMess
     <ActionSheet {...props} title={t('ADD_REACTION')}>
       <AboveKeyboard>
         <div className={styles.picker}>
-          <ChatEmojiPicker onPick={react} />
+          <ChatEmojiPicker onPick={react} close={props.close} />
         </div>
       </AboveKeyboard>
     </ActionSheet>
