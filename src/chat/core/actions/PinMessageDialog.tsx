@@ -35,14 +35,17 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
       const pinnedByUser = isPinning ? { id: user!.id, displayName: user!.username } : undefined
       manager!.store.changeNow({
         id,
-        change: (message) => ({ ...message, isPinned: isPinning, pinnedByUser }),
+        // Somebody else may have been faster.
+        change: (message) =>
+          message.isPinned === isPinning ? message : { ...message, isPinned: isPinning, pinnedByUser },
       })
     } catch (error) {
       const [action, method] = isPinning
         ? ['PinMessageMutation', 'pinMessage']
         : ['UnpinMessageMutation', 'unpinMessage']
       logError(action!, method!, 'PinMessageDialog', error)
-      // Only the answer may have been lost.
+      // Only the answer may have been lost, and the push have come a moment ago.
+      manager!.store.flush()
       const isDone = manager!.store.find(id)?.isPinned === isPinning
       const isFull = (error as GraphQLError).extensions?.code === GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES
       if (isFull) showFeedbackToast(t('TOO_MANY_PINNED_MESSAGES'), 'ban')
