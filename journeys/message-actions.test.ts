@@ -43,13 +43,16 @@ journey(
     await other.keyboard.press('Escape')
 
     backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
-    await hold(page, mine)
-    await button(page, 'Delete Message').click()
+    const row = page.getByRole('log').locator('> div').filter({ hasText: mine })
+    await button(row, 'Message actions').press('Enter')
+    await button(page, 'Delete Message').press('Enter')
     await button(page, 'Delete').click()
     await expect(page.getByRole('alert')).toContainText('we had a problem deleting that message')
     await expect(other.getByText(mine)).toBeVisible()
-    await button(page, 'Delete').click()
+    await button(page, 'Delete').press('Enter')
     await expect(page.getByText(mine)).toHaveCount(0)
+    // The keyboard goes on beside what is gone.
+    await expect(page.getByRole('log').locator(':focus')).toHaveAccessibleName('Message actions')
     await expect(other.getByText(mine)).toHaveCount(0)
 
     await hold(page, his)
