@@ -45,6 +45,17 @@ it('shows each tap at once, and sends what counts in the end', async () => {
   expect(backend.control.getReceived('AddReactionMutation')).toHaveLength(1)
 })
 
+it('keeps a reaction on its way when everybody else takes theirs back', async () => {
+  const { backend, message, pill, user, manager } = await openChat()
+  const release = backend.control.hold('AddReactionMutation')
+  await user.click(pill)
+  const news = { chatv2MessageId: message.messageId, emojiName: ':wave:', customEmojiId: '' }
+  manager.reactions.receive({ ...news, action: 'removed', userId: 'bruno', count: 0 }, 'ada')
+  await waitFor(() => expect(pill.textContent).toBe('👋1'))
+  expect(pill.isConnected).toBe(true)
+  release()
+})
+
 it('sends a reaction when the network is back', async () => {
   const { pill, getPeople, user } = await openChat()
   const comeBack = goOffline()

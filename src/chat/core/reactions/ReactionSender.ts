@@ -54,10 +54,12 @@ export class ReactionSender {
 
   /** From the push gateway. The server's count is right, but it may not have heard yet what the person wants by now. */
   receive(push: PushData[typeof PushJsonAction.REACTION], myId: string): void {
-    const { chatv2MessageId, emojiName = '', customEmojiId, count } = push
+    const { chatv2MessageId, emojiName = '', customEmojiId } = push
     const isMine = push.userId === myId ? push.action === 'added' : undefined
     const wanted = this.wanted.get(getKey(chatv2MessageId, emojiName))
     if (isMine !== undefined && wanted !== undefined && isMine !== wanted) return
+    // Else the last other one would take the emoji along.
+    const count = wanted ? Math.max(push.count, 1) : push.count
     this.store.change({
       id: chatv2MessageId,
       change: (message) =>
