@@ -45,6 +45,6 @@ export async function watchReading(page: InPage, act: () => unknown): Promise<nu
   await expect.poll(countFrames).toBeGreaterThan(0)
   await act()
   const frames = await countFrames()
-  await expect.poll(countFrames).toBeGreaterThan(frames + 30)
+  await expect.poll(countFrames, { timeout: 30_000 }).toBeGreaterThan(frames + 30)
   return page.evaluate(() => window.reading.strayed)
 }

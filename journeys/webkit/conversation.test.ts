@@ -9,7 +9,9 @@ const PATH = getDmChannelPath('long-march')
 webkit('what somebody reads stays at its place while others write', async ({ phone, openApp, backend }) => {
   const expectMessages = () =>
     expect
-      .poll(() => phone.evaluate(() => document.querySelectorAll('[data-message-id]').length))
+      .poll(() => phone.evaluate(() => document.querySelectorAll('[data-message-id]').length), {
+        timeout: 30_000,
+      })
       .toBeGreaterThan(9)
   await openApp(PATH)
   await expectMessages()

@@ -32,11 +32,11 @@ webkit('a slide opens, and closes by its button and by a finger', async ({ phone
 
 webkit('a finger pulls new conversations down', async ({ phone, openApp, backend }) => {
   const { channels } = backend.data.chat
-  const name = channels[0]!.name!
+  const group = channels.find(({ name }) => name)!
   await openApp('/messages')
-  await phone.expectVisible(name)
-  channels.unshift({ ...channels[0]!, id: 'new', name: 'Lantern Parade' })
-  await phone.swipe(name, 0, 200)
+  await phone.expectVisible(group.name)
+  channels.unshift({ ...group, id: 'new', name: 'Lantern Parade' })
+  await phone.swipe(group.name, 0, 200)
   await phone.expectVisible('Lantern Parade')
 })
 
