@@ -149,6 +149,15 @@ it.each<[string, string, LoadedMessages]>([
     catchUp(load(1, 3, { hasOlder: true }), load(2, 5, { hasOlder: true, hasNewer: true }), true),
   ],
   [
+    'a page below, without a message that has the id of an earlier one',
+    '1 2 4',
+    addPage(
+      load(1, 2, { hasNewer: true }),
+      { messages: [createMessage(3, { id: 'by-1' }), createMessage(4)], hasMore: false },
+      'down',
+    ),
+  ],
+  [
     'a message that had only seemed undelivered',
     '1 unsent',
     catchUp(

@@ -1,4 +1,4 @@
-import { chunk, isEqual } from 'es-toolkit'
+import { chunk, isEqual, uniqBy } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
 import { compareMessageIds } from '../message/messageId'
 
@@ -143,18 +143,18 @@ const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessag
 /** Adds a part that touches what is loaded. Where it reaches, it is right: what it lacks there was deleted. */
 function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const known = new Map([...messages, ...unsent].map((message) => [message.id, message]))
-  const fresh = new Map(part.messages.map((message) => [message.id, refresh(known.get(message.id), message)]))
+  const fresh = part.messages.map((message) => refresh(known.get(message.id), message))
   const [first, last] = [part.messages[0], part.messages.at(-1)]
   const isInPart = (place: string) =>
     (!part.hasOlder || (first && compareMessageIds(place, getPlace(first)) >= 0)) &&
     (!part.hasNewer || (last && compareMessageIds(place, getPlace(last)) <= 0))
-  const kept = messages.filter(
-    ({ id, chatv2MessageId }) => !fresh.has(id) && !(chatv2MessageId && isInPart(chatv2MessageId)),
-  )
+  const kept = messages.filter(({ chatv2MessageId }) => !chatv2MessageId || !isInPart(chatv2MessageId))
+  const freshIds = new Set(fresh.map(({ id }) => id))
   return {
     ...ends,
-    messages: inOrder([...fresh.values(), ...kept]),
-    unsent: withoutUnsent(unsent, (id) => fresh.has(id)),
+    // Of two with the same id, somebody has copied the later one's.
+    messages: uniqBy(inOrder([...fresh, ...kept]), ({ id }) => id),
+    unsent: withoutUnsent(unsent, (id) => freshIds.has(id)),
   }
 }
 
