@@ -5,7 +5,6 @@ import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
-import { usePushGateway, usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
@@ -49,7 +48,6 @@ export function ChannelChatView({ close, ...refs }: Props) {
         id
         name
         type
-        chatV2TopicId
         members {
           id
           username
@@ -76,13 +74,6 @@ export function ChannelChatView({ close, ...refs }: Props) {
 
   const { target, jumpToMessage } = useChatTarget(getDmChannelPath(channel.id))
   const markAsRead = useReadMarker(channel.id)
-  // The chat then looks for what it has missed.
-  usePushHandler(
-    channel.chatV2TopicId,
-    'MISSED_PUSHES',
-    markAsRead,
-    usePushGateway().pushGatewayChatv2Namespace,
-  )
 
   return (
     <>

@@ -56,7 +56,7 @@ interface Props {
   composerActions?: ReactNode
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage: (chatv2MessageId: string) => void
-  /** Hears when the first messages are there, and each time that the person has gone to the newest ones. */
+  /** Hears when the first messages are there, and each time that the newest ones have been loaded since. */
   onChatLoaded?: () => void
   /** Hears of each message that is pushed, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
@@ -132,12 +132,17 @@ export function QuillmarChat({
     return () => end()
   }, [])
 
-  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
   const onLoaded = useCallback(() => {
     onChatLoaded?.()
     const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
     if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
   }, [onChatLoaded, manager, activity, channel.id])
+  const listenFirst = useChatPushes(manager, {
+    ...channel,
+    userId: me.id,
+    onNewChatMessage,
+    onCaughtUp: onLoaded,
+  })
   const { state, load, showNewest } = useChatLoading(manager, {
     target,
     root,

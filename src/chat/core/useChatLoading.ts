@@ -23,7 +23,7 @@ interface Options {
   viewport: RefObject<MessageViewportControls | null>
   /** Runs the first load once the chat hears what happens meanwhile. */
   listenFirst: (load: () => Promise<void>) => Promise<void>
-  /** The first messages are there, or the person has gone to the newest ones. */
+  /** The first messages are there, or the newest ones, to which the person has jumped or scrolled. */
   onLoaded: () => void
 }
 
@@ -66,13 +66,20 @@ export function useChatLoading(
   const jumpToPresent = useCallback(async () => {
     try {
       await manager.jumpToPresent()
-      onLoaded()
       requestAnimationFrame(() => viewport.current?.scrollToEnd())
     } catch (error) {
       logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
-  }, [manager, onLoaded, viewport, showErrorToast, t])
+  }, [manager, viewport, showErrorToast, t])
+  useEffect(() => {
+    let { hasNewer } = manager.store.get()
+    return manager.store.subscribe(() => {
+      const hadNewer = hasNewer
+      hasNewer = manager.store.get().hasNewer
+      if (hadNewer && !hasNewer) onLoaded()
+    })
+  }, [manager, onLoaded])
 
   const showNewest = useCallback(async () => {
     if (manager.store.get().hasNewer) await jumpToPresent()

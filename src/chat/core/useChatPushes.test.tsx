@@ -237,6 +237,32 @@ describe('what one writes', () => {
     await expectSame()
   })
 
+  it('goes by itself when it was lost with the connection, though the device knows of nothing', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    const fail = backend.control.hold(SEND, { status: 504 })
+    const sent = write('Good night')
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(1))
+    backend.control.disturbConnections({ close: true })
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    fail()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(true)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('goes by itself when the conversation opens again', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 504 })
+    const sent = write('Wait')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    manager.close()
+    await manager.open()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
   it('stays here with a note when the backend refuses it', async () => {
     const { backend, manager, write, readUnsent } = await openAndLoad()
     expect(await write('long '.repeat(500))).toBe(false)

@@ -15,6 +15,8 @@ interface Options {
   userId: string
   /** Hears of each message that somebody has sent, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
+  /** The newest messages are there after a time in which pushes may have been lost. */
+  onCaughtUp?: () => void
 }
 
 /** So long the first messages wait for the gateway. */
@@ -26,7 +28,7 @@ const LISTEN_MS = 500
  */
 export function useChatPushes(
   manager: ChatManager,
-  { topicId, chatV2TopicId, userId, onNewChatMessage }: Options,
+  { topicId, chatV2TopicId, userId, onNewChatMessage, onCaughtUp }: Options,
 ): (load: () => Promise<void>) => Promise<void> {
   const { store } = manager
   const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
@@ -39,7 +41,9 @@ export function useChatPushes(
     ])
   }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
 
-  const catchUp = () => void manager.catchUp()
+  const catchUp = async () => {
+    if (await manager.catchUp()) onCaughtUp?.()
+  }
   const change = (id: string, changes: Partial<ChatMessage>) =>
     store.change({ id, change: (message) => ({ ...message, ...changes }) })
 

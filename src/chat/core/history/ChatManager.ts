@@ -38,10 +38,11 @@ export class ChatManager {
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
-  open(targetId?: string): Promise<void> {
-    return this.canOpenAt(targetId)
-      ? this.begin(() => this.history.fetchAround(targetId))
-      : this.jumpToPresent()
+  async open(targetId?: string): Promise<void> {
+    if (this.canOpenAt(targetId)) await this.begin(() => this.history.fetchAround(targetId))
+    else await this.jumpToPresent()
+    // The last time, it may have been closed before the network was back.
+    this.outbox.sendAllAgain()
   }
 
   /**
@@ -63,19 +64,24 @@ export class ChatManager {
     return this.begin(() => this.history.fetchNewest())
   }
 
-  /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
-  async catchUp(): Promise<void> {
+  /**
+   * For after a time in which pushes may have been lost. It goes on until what came then is there. Resolves with whether
+   * the newest messages show now.
+   */
+  async catchUp(): Promise<boolean> {
     this.outbox.sendAllAgain()
     const attempt = ++this.catchUps
     while (attempt === this.catchUps) {
       // It may have been asked for too early.
       await this.begun
       try {
-        return await this.loadMissed()
+        await this.loadMissed()
+        return attempt === this.catchUps && !this.store.get().hasNewer
       } catch {
         await delay(RETRY_MS)
       }
     }
+    return false
   }
 
   /** Nobody looks at the messages any more. Those that are on their way are sent all the same. */

@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -66,6 +67,7 @@ export class Outbox {
   sendAllAgain(): void {
     this.stopListening?.()
     this.stopListening = undefined
+    getSendQueue(this.environment).noticeReconnection()
     for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) this.sendAgain(id)
   }
 
@@ -103,6 +105,8 @@ export class Outbox {
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
+      // Nobody is there any more who could send it.
+      if (hasEnded(this.environment)) return false
       this.undelivered.set(id, { message, delivery, isRefused: isRefusal(failure) })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })

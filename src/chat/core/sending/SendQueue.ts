@@ -26,6 +26,15 @@ export const isRefusal = (failure: unknown): boolean =>
 /** Sends one message after the other, so that they arrive in the order in which they were written. */
 export class SendQueue {
   private last: Promise<unknown> = Promise.resolve()
+  private reconnections = 0
+
+  /**
+   * For when the push gateway has a connection again. A phone that has slept does not always say that it was offline, but
+   * what was on its way then is lost all the same.
+   */
+  noticeReconnection(): void {
+    this.reconnections++
+  }
 
   /** Resolves with the answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
   add(sending: Sending): Promise<void> {
@@ -37,7 +46,7 @@ export class SendQueue {
   private async deliver(sending: Sending): Promise<void> {
     const { send, arrival, answerMs = ANSWER_MS } = sending
     await delay(PAUSE_MS)
-    const networkReturns = countNetworkReturns()
+    const returns = this.countReturns()
     const answer = send().catch(async (failure) => {
       if (!isRefusal(failure) && navigator.onLine) await delay(ARRIVAL_MS)
       throw failure
@@ -46,9 +55,13 @@ export class SendQueue {
       await withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)
     } catch (failure) {
       // It has its turn again before those that were written later.
-      if (!isRefusal(failure) && countNetworkReturns() > networkReturns) return this.deliver(sending)
+      if (!isRefusal(failure) && this.countReturns() > returns) return this.deliver(sending)
       throw failure
     }
+  }
+
+  private countReturns(): number {
+    return countNetworkReturns() + this.reconnections
   }
 }
 
