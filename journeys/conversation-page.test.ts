@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectToReachEnd } from './chat/expectToReachEnd'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
@@ -109,6 +110,20 @@ journey('only what somebody has seen becomes read', async ({ page, backend, expe
   await pressBack(page)
   await expectPresence(backend, null)
   await expect(unread).toBeHidden()
+})
+
+journey('who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
+  const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
+  const { messageId } = backend.data.messages.get('long-march').at(-70)!
+  await openApp(`${getDmChannelPath('long-march')}?messageId=${messageId}`)
+  await expect(page.locator(`[data-message-id="${messageId}"]`)).toBeInViewport()
+  await expect.poll(countReadings).toBe(1)
+  backend.control.say('bruno', 'long-march', 'Where are you all?')
+  await page.waitForTimeout(1500)
+  expect(countReadings()).toBe(1)
+  await expectToReachEnd(page)
+  await expect(page.getByText('Where are you all?')).toBeInViewport()
+  await expect.poll(countReadings).toBe(2)
 })
 
 journey(

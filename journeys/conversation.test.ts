@@ -17,5 +17,4 @@ journey('two people write to each other', async ({ page, backend, openApp, openS
   await expect(other.getByText('Shall we go?')).toBeVisible()
   await write(other, 'Ada Fernsby', 'In a minute')
   await expect(page.getByText('In a minute')).toBeVisible()
-  await page.screenshot({ path: 'test-results/chat.png' })
 })

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
@@ -18,6 +19,8 @@ const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSucces
 const onChatLoaded = vi.fn()
 
 const NEWEST: ChatTarget = {}
+
+const trackClientAction = vi.fn()
 
 const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
   <ToastContext value={toasts as never}>
@@ -101,6 +104,22 @@ it('shows at once what was there when it was closed, and then what has come sinc
   answer()
   await expectRows(13)
   expect(onChatLoaded).toHaveBeenCalledTimes(2)
+})
+
+it('tells the backend of the messages that show with a warning', async () => {
+  const backend = startBackend()
+  const messages = backend.data.messages.get('ada-bruno')
+  Object.assign(messages[3]!, { moderationStatus: 'pending_review' })
+  renderWithBackend(
+    <AnalyticsContext value={{ trackClientAction } as never}>
+      <Chat />
+    </AnalyticsContext>,
+    backend,
+  )
+  await expectRows(12)
+  const { senderId, messageId, sentAt } = messages[3]!
+  const warning = { senderId, chatv2MessageId: messageId, channelId: 'ada-bruno', clubId: '', sentAt }
+  expect(trackClientAction.mock.calls).toEqual([['ShowMessageWarning', { messagesWithWarnings: [warning] }]])
 })
 
 it('tells whoever opens a new conversation', async () => {

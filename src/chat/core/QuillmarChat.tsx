@@ -29,6 +29,7 @@ import { MessageListItem } from './row/MessageListItem'
 import type { Delivery } from './sending/Outbox'
 import { useChatLoading } from './useChatLoading'
 import { useChatPushes } from './useChatPushes'
+import { useWarningTracking } from './useWarningTracking'
 
 interface Props {
   me: QuillmarChat_me$key
@@ -132,6 +133,7 @@ export function QuillmarChat({
     return () => end()
   }, [])
 
+  useWarningTracking(manager, channel)
   const onLoaded = useCallback(() => {
     onChatLoaded?.()
     const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)

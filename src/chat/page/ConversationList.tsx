@@ -4,6 +4,8 @@ import type { Messages_page_Query } from '@/__generated__/Messages_page_Query.gr
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
@@ -45,8 +47,9 @@ interface Props {
 
 function Conversations({ connection }: Props) {
   const { t } = useTranslation()
-  // Somebody may have begun a conversation with the person.
+  // Somebody may have begun a conversation with the person, also while the phone slept.
   useRefreshOnReturn({ keepsPages: true })
+  useTopicRefresh(useMyTopicId())
   return (
     <PagedList connection={connection}>
       {({ connectionItems, reload, renderListViewport, getScrollableContainer }) => (

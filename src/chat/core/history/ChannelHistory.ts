@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, messageIdFromTime } from '../message/messageId'
 import type { LoadedWindow, MessagePage } from '../store/LoadedMessages'
 import { type Channel, fetchMessagesFromChatv2, type PageRequest } from './fetchMessagesFromChatv2'
@@ -20,6 +21,7 @@ export class ChannelHistory {
     private readonly environment: Environment,
     private readonly channel: Channel,
     private readonly limits: HistoryLimits = {},
+    private readonly onPage: (messages: readonly ChatMessage[]) => void,
   ) {}
 
   isInTime(ms: number): boolean {
@@ -46,6 +48,7 @@ export class ChannelHistory {
   async fetchPage(request: PageRequest): Promise<MessagePage> {
     const page = await fetchMessagesFromChatv2(this.environment, this.channel, request)
     const messages = page.messages.filter((message) => this.isInTime(getMessageTime(message)))
+    this.onPage(messages)
     // Beyond the limit, there is nothing more for this chat.
     const isWhole = messages.length > 0 && messages.length === page.messages.length
     return { messages, hasMore: page.hasMore && isWhole }

@@ -17,6 +17,8 @@ const RETRY_MS = 3 * TimeMs.SECOND
 export class ChatManager {
   readonly store = new MessageStore()
   readonly reactions: ReactionSender
+  /** Hears of each page that the history gives. */
+  onPage: ((messages: readonly ChatMessage[]) => void) | undefined
   private readonly history: ChannelHistory
   private readonly outbox: Outbox
   /** Counts the beginnings. A page from before the last one is not wanted any more. */
@@ -33,7 +35,7 @@ export class ChatManager {
     limits?: HistoryLimits,
   ) {
     this.reactions = new ReactionSender(environment, channel.id, this.store)
-    this.history = new ChannelHistory(environment, channel, limits)
+    this.history = new ChannelHistory(environment, channel, limits, (messages) => this.onPage?.(messages))
     this.outbox = new Outbox(environment, this.store, (id) => this.deleteThere(id))
   }
 

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import type { ChatManager } from './history/ChatManager'
+import type { Channel } from './history/fetchMessagesFromChatv2'
+import type { ChatMessage } from './message/ChatMessage'
+import { hasMessageWarning } from './row/hasMessageWarning'
+
+/** Tells the backend which messages of each loaded page show with a warning. */
+export function useWarningTracking(manager: ChatManager, { id: channelId, club }: Channel): void {
+  const { trackClientAction } = useAnalytics()
+  const { isEntityReported } = useReportedEntities()
+
+  const track = useEffectEvent((messages: readonly ChatMessage[]) => {
+    const messagesWithWarnings = messages
+      .filter((message) => hasMessageWarning(message, isEntityReported))
+      .map(({ sender, chatv2MessageId, sentAt }) => ({
+        senderId: sender.id,
+        chatv2MessageId,
+        channelId,
+        clubId: club?.id ?? '',
+        sentAt,
+      }))
+    if (messagesWithWarnings.length) void trackClientAction('ShowMessageWarning', { messagesWithWarnings })
+  })
+  useEffect(() => {
+    manager.onPage = (messages) => track(messages)
+    return () => {
+      manager.onPage = undefined
+    }
+  }, [manager])
+}
