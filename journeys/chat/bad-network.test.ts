@@ -5,6 +5,14 @@ import { button } from '../button'
 import { expect, journey } from '../journey'
 
 const CHANNEL = 'ada-bruno'
+const LOST_NETWORK = [
+  /went wrong/,
+  /brought no data/,
+  /ERR_INTERNET_DISCONNECTED/,
+  /Failed to fetch/,
+  /WebSocket/,
+  /PushGateway/,
+]
 
 /** The server ids of the messages that somebody sees. Those that are unsent have none. */
 const readMessages = (page: Page) =>
@@ -28,14 +36,7 @@ const write = async (page: Page, text: string) => {
 journey(
   'two people end with the same messages, though the network drops twice and loses an answer',
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
-    expectedErrors.push(
-      /504/,
-      /Sorry, something went wrong/,
-      /ERR_INTERNET_DISCONNECTED/,
-      /Failed to fetch/,
-      /WebSocket/,
-      /PushGateway/,
-    )
+    expectedErrors.push(...LOST_NETWORK, /504/)
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const other = await openSecondPage({ as: 'bruno' })
     await Promise.all([openApp(getDmChannelPath(CHANNEL)), other.goto(getDmChannelPath(CHANNEL))])
@@ -77,5 +78,32 @@ journey(
         await expect(reader.getByText(text, { exact: true })).toHaveCount(1)
     }
     expect(known.map(({ content }) => content)).not.toContain('Ada two')
+  },
+)
+
+journey(
+  'what one writes without a network is still there when one comes back, and is sent then',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(...LOST_NETWORK)
+    await openApp('/messages')
+    const open = () => button(page, /Bruno Okafor/).click()
+    await open()
+    await expect(page.getByText(/^You have to join us/)).toBeVisible()
+    await page.context().setOffline(true)
+    await write(page, 'In the tunnel')
+    await expect(button(page, 'Send again')).toBeVisible()
+    await button(page, 'Back').click()
+    await open()
+    await expect(page.getByText('In the tunnel')).toBeInViewport()
+    await write(page, 'Still there')
+    await page.context().setOffline(false)
+    await expect(button(page, 'Send again')).toHaveCount(0)
+    const getNewest = () => backend.data.messages.get(CHANNEL).slice(-2)
+    await expect
+      .poll(() => getNewest().map(({ content }) => content))
+      .toEqual(['In the tunnel', 'Still there'])
+    await expect
+      .poll(async () => (await readMessages(page)).slice(-2))
+      .toEqual(getNewest().map(({ messageId }) => messageId))
   },
 )

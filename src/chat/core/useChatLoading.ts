@@ -6,6 +6,7 @@ import {
   useLayoutEffect,
   useRef,
   useState,
+  useSyncExternalStore,
 } from 'react'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -62,6 +63,19 @@ export function useChatLoading(
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
   useEffect(() => (state === 'failed' ? onNetworkReturn(() => void loadNow()) : undefined), [state])
+
+  // What somebody has written, before or just now, shows even so. All else follows when it can be loaded.
+  const isUnsentHidden = useSyncExternalStore(
+    manager.store.subscribe,
+    () => state === 'failed' && manager.hasUnsent,
+  )
+  const showUnsent = useEffectEvent(async () => {
+    setState('ready')
+    if (await manager.catchUp()) onLoaded()
+  })
+  useLayoutEffect(() => {
+    if (isUnsentHidden) void showUnsent()
+  }, [isUnsentHidden])
 
   const jumpToPresent = useCallback(async () => {
     try {

@@ -228,13 +228,15 @@ describe('what one writes', () => {
   })
 
   it('goes by itself, in the same order, when the network is back', async () => {
-    const { write, readUnsent, expectSame } = await openAndLoad()
+    const { write, read, readUnsent, expectSame } = await openAndLoad()
     const comeBack = goOffline()
     expect(await Promise.all([write('first'), write('second')])).toEqual([false, false])
     expect(readUnsent()).toEqual(['first', NOTE, 'second', NOTE])
+    void write('third')
     comeBack()
     await vi.waitFor(() => expect(readUnsent()).toEqual([]))
     await expectSame()
+    expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
   })
 
   it('goes by itself when it was lost with the connection, though the device knows of nothing', async () => {

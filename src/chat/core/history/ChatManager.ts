@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
 import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -80,7 +81,7 @@ export class ChatManager {
         await this.loadMissed()
         return attempt === this.catchUps && !this.store.get().hasNewer
       } catch {
-        await delay(RETRY_MS)
+        await (navigator.onLine ? delay(RETRY_MS) : nextNetworkReturn())
       }
     }
     return false

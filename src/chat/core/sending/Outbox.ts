@@ -19,9 +19,14 @@ export interface Delivery {
   isUpload?: boolean
 }
 
-interface Undelivered {
+interface Written {
   message: ChatMessage
   delivery: Delivery
+  /** In the queue. */
+  turn: number
+}
+
+interface Undelivered extends Written {
   /** The backend does not want it, so it is only sent again when the person says so. */
   isRefused: boolean
 }
@@ -48,7 +53,7 @@ export class Outbox {
   /** The message stands in the list at once. Resolves with whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     this.store.changeNow({ add: message })
-    return this.deliver(message, delivery)
+    return this.deliver({ message, delivery, turn: getSendQueue(this.environment).takeTurn() })
   }
 
   /** The same message once more: should it have arrived after all, the backend knows its id. */
@@ -60,7 +65,7 @@ export class Outbox {
     const note = this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
     if (note) this.store.change({ remove: note.id })
     this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
-    await this.deliver(written.message, written.delivery)
+    await this.deliver(written)
   }
 
   /** For when there is a connection again. */
@@ -86,7 +91,7 @@ export class Outbox {
     return this.store.get().unsent.some((message) => message.id === id)
   }
 
-  private async deliver(message: ChatMessage, delivery: Delivery): Promise<boolean> {
+  private async deliver({ message, delivery, turn }: Written): Promise<boolean> {
     const { id } = message
     const key = getKey(message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
@@ -100,14 +105,14 @@ export class Outbox {
     }
     try {
       const answerMs = delivery.isUpload ? UPLOAD_MS : undefined
-      await getSendQueue(this.environment).add({ send, arrival, answerMs })
+      await getSendQueue(this.environment).add({ send, arrival, answerMs, turn })
       return true
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
       // Nobody is there any more who could send it.
       if (hasEnded(this.environment)) return false
-      this.undelivered.set(id, { message, delivery, isRefused: isRefusal(failure) })
+      this.undelivered.set(id, { message, delivery, turn, isRefused: isRefusal(failure) })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
       this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })

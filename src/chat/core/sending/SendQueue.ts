@@ -1,4 +1,4 @@
-import { delay, withTimeout } from 'es-toolkit'
+import { delay, minBy, pull, withTimeout } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
 import { countNetworkReturns } from '@/core/http/networkReturns'
@@ -17,6 +17,14 @@ interface Sending {
   arrival?: Promise<void>
   /** How long the answer may take. */
   answerMs?: number
+  /** A message that is sent again still has its turn before what was written later. By default, it is the last one. */
+  turn?: number
+}
+
+interface Waiting extends Sending {
+  turn: number
+  resolve: () => void
+  reject: (failure: unknown) => void
 }
 
 /** The backend has answered, and does not want the message. */
@@ -25,7 +33,9 @@ export const isRefusal = (failure: unknown): boolean =>
 
 /** Sends one message after the other, so that they arrive in the order in which they were written. */
 export class SendQueue {
-  private last: Promise<unknown> = Promise.resolve()
+  private readonly waiting: Waiting[] = []
+  private isWorking = false
+  private turns = 0
   private reconnections = 0
 
   /**
@@ -36,28 +46,44 @@ export class SendQueue {
     this.reconnections++
   }
 
-  /** Resolves with the answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
-  add(sending: Sending): Promise<void> {
-    const sent = this.last.then(() => this.deliver(sending))
-    this.last = sent.catch(() => {})
-    return sent
+  /** For what may have to be sent again. */
+  takeTurn(): number {
+    return ++this.turns
   }
 
-  private async deliver(sending: Sending): Promise<void> {
-    const { send, arrival, answerMs = ANSWER_MS } = sending
-    await delay(PAUSE_MS)
-    const returns = this.countReturns()
+  /** Resolves with the answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
+  add({ turn = this.takeTurn(), ...sending }: Sending): Promise<void> {
+    return new Promise((resolve, reject) => {
+      this.waiting.push({ ...sending, turn, resolve, reject })
+      if (!this.isWorking) void this.work()
+    })
+  }
+
+  private async work(): Promise<void> {
+    this.isWorking = true
+    while (this.waiting.length) {
+      await delay(PAUSE_MS)
+      const next = minBy(this.waiting, ({ turn }) => turn)!
+      const returns = this.countReturns()
+      try {
+        await this.deliver(next)
+        next.resolve()
+      } catch (failure) {
+        // There is a connection again. Those that were written earlier and had failed before have their turn first.
+        if (!isRefusal(failure) && this.countReturns() > returns) continue
+        next.reject(failure)
+      }
+      pull(this.waiting, [next])
+    }
+    this.isWorking = false
+  }
+
+  private deliver({ send, arrival, answerMs = ANSWER_MS }: Sending): Promise<unknown> {
     const answer = send().catch(async (failure) => {
       if (!isRefusal(failure) && navigator.onLine) await delay(ARRIVAL_MS)
       throw failure
     })
-    try {
-      await withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)
-    } catch (failure) {
-      // It has its turn again before those that were written later.
-      if (!isRefusal(failure) && this.countReturns() > returns) return this.deliver(sending)
-      throw failure
-    }
+    return withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)
   }
 
   private countReturns(): number {
