@@ -5,6 +5,7 @@ import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { logError } from '@/core/reporting/logError'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
@@ -60,11 +61,12 @@ export function ChannelChatView({ close, ...refs }: Props) {
     `,
     refs.channel,
   )
-  const { name } = describeConversation(channel, t)
+  const others = channel.members.filter(({ id }) => id !== me.id)
+  const { name } = describeConversation({ ...channel, members: others }, t)
   usePageTitle(name)
   useOpenTracking(channel)
 
-  const [partner] = channel.members
+  const [partner] = others
   const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
   const isBlocked = isBetweenTwo && partner && isUserBlocked(partner.id)
   const shouldHideMessage = useCallback(
@@ -85,8 +87,13 @@ export function ChannelChatView({ close, ...refs }: Props) {
         me={me}
         quillmarChannel={channel}
         publishMessage={async (message, files) => {
-          const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
-          return sent?.chatv2MessageId
+          try {
+            const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
+            return sent?.chatv2MessageId
+          } catch (failure) {
+            logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
+            throw failure
+          }
         }}
         reportContext={ReportContext.DM_CHAT}
         shouldHideMessage={shouldHideMessage}

@@ -172,9 +172,10 @@ describe('older messages', () => {
     const release = await keepAnswersBack(() => manager.loadMore('up'))
     const known = backend.data.messages.get('long-march')
     await manager.open(known[5000]!.messageId)
+    await manager.loadMore('up')
     release()
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
-    expect(read()).toEqual(known.slice(4951, 5051).map(({ content }) => content))
+    expect(read()).toEqual(known.slice(4902, 5051).map(({ content }) => content))
   })
 
   it('leave the list as it is when they can’t be loaded', async () => {

@@ -28,7 +28,7 @@ export class ChatManager {
   private begun: Promise<unknown> = Promise.resolve()
   private catchUps = 0
   /** The next ones at either end, while they are on their way. */
-  private readonly pages: { [direction in Direction]?: Promise<void> } = {}
+  private pages: { [direction in Direction]?: Promise<void> } = {}
 
   constructor(
     private readonly environment: Environment,
@@ -95,10 +95,11 @@ export class ChatManager {
 
   /** Rejects when the page can't be loaded. While it is on its way, nobody asks for another one. */
   loadMore(direction: Direction): Promise<void> {
-    this.pages[direction] ??= this.loadPage(direction).finally(() => {
-      this.pages[direction] = undefined
+    const { pages } = this
+    pages[direction] ??= this.loadPage(direction).finally(() => {
+      pages[direction] = undefined
     })
-    return this.pages[direction]
+    return pages[direction]
   }
 
   /** From the push gateway. Says whether it is a new message that shows now. */
@@ -154,6 +155,7 @@ export class ChatManager {
 
   private begin(ask: () => Promise<LoadedWindow>): Promise<void> {
     this.beginnings++
+    this.pages = {}
     const loading = this.load(async () => [await ask()], startWith, this.createCheck())
     this.begun = loading.catch(() => {})
     return loading
