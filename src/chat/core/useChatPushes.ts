@@ -39,6 +39,9 @@ export function useChatPushes(
       subscribeToTopics([chatV2TopicId], pushGatewayChatv2Namespace),
       subscribeToTopics([topicId]),
     ])
+    return () => {
+      listening.current = undefined
+    }
   }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
 
   const catchUp = async () => {
@@ -92,12 +95,17 @@ export function useChatPushes(
 
   return async (load) => {
     let isListening = false
-    const confirmed = listening.current!.then(() => {
+    const subscription = listening.current!
+    const confirmed = subscription.then(() => {
       isListening = true
     })
     await Promise.race([confirmed, delay(LISTEN_MS)])
     const isEarly = !isListening
     await load()
-    if (isEarly) confirmed.then(catchUp)
+    if (!isEarly) return
+    void confirmed.then(() => {
+      // By then, the person may have left.
+      if (listening.current === subscription) void catchUp()
+    })
   }
 }
