@@ -42,8 +42,9 @@ export function useChatLoading(
     setState('loading')
     // What was there the last time shows without waiting for the network.
     const isKnown = !target.messageId && manager.reopen()
+    let isLoaded = true
     const loading = listenFirst(async () => {
-      if (isKnown) await manager.catchUp()
+      if (isKnown) isLoaded = await manager.catchUp()
       else await manager.open(target.messageId)
     })
     try {
@@ -58,7 +59,7 @@ export function useChatLoading(
     openedFor.current = target
     setState('ready')
     await loading
-    if (root.current) onLoaded()
+    if (root.current && isLoaded) onLoaded()
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
