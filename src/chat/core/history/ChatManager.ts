@@ -36,7 +36,11 @@ export class ChatManager {
     limits?: HistoryLimits,
   ) {
     this.reactions = new ReactionSender(environment, channel.id, this.store)
-    this.history = new ChannelHistory(environment, channel, limits, (messages) => this.onPage?.(messages))
+    this.history = new ChannelHistory(environment, channel, limits, (messages) => {
+      // What the history shows has arrived, even if nobody has said so.
+      for (const message of messages) this.outbox.hear(message)
+      this.onPage?.(messages)
+    })
     this.outbox = new Outbox(environment, this.store, (id) => this.deleteThere(id))
   }
 
@@ -143,20 +147,10 @@ export class ChatManager {
     return () => beginnings === this.beginnings
   }
 
-  /** What the history shows has arrived, even if nobody has said so. */
-  private readonly load: MessageStore['load'] = (ask, put, isWanted) => {
-    const askAndHear = async () => {
-      const parts = await ask()
-      for (const { messages } of parts) for (const message of messages) this.outbox.hear(message)
-      return parts
-    }
-    return this.store.load(askAndHear, put, isWanted)
-  }
-
   private begin(ask: () => Promise<LoadedWindow>): Promise<void> {
     this.beginnings++
     this.pages = {}
-    const loading = this.load(async () => [await ask()], startWith, this.createCheck())
+    const loading = this.store.load(async () => [await ask()], startWith, this.createCheck())
     this.begun = loading.catch(() => {})
     return loading
   }
@@ -165,7 +159,7 @@ export class ChatManager {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
     const cursor = direction === 'up' ? this.serverIds[0] : this.serverIds.at(-1)
-    await this.load(
+    await this.store.load(
       async () => divide(await this.history.fetchPage({ count: PAGE, direction, cursor }), direction),
       (loaded, page) => addPage(loaded, page, direction),
       this.createCheck(),
@@ -176,7 +170,7 @@ export class ChatManager {
     const last = this.serverIds.at(-1)
     if (!last) return this.jumpToPresent()
     const isWanted = this.createCheck()
-    await this.load(
+    await this.store.load(
       async () => [await this.history.fetchAround(last, FIRST_PAGE)],
       this.store.catchUp,
       isWanted,
