@@ -26,7 +26,11 @@ journey(
     await expect(bell(page)).toBeVisible()
     await expect(litBell(page)).toHaveCount(0)
 
-    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThanOrEqual(2)
+    const hasSubscribed = (topic: string) =>
+      backend.control.receivedFrames.some(({ frame }) =>
+        frame.subscribe?.topics?.some(({ topicId }) => topicId === topic),
+      )
+    await expect.poll(() => ['user-ada', 'user-bruno'].every(hasSubscribed)).toBe(true)
     inviteFriend(backend.data, 'ada', 'bruno', false)
     await litBell(page).tap()
     await button(page, 'Accept').tap()

@@ -6,6 +6,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
 import { AccountViolationsProvider } from './AccountViolationsProvider'
 import { GlobalMessageHandlers } from './GlobalMessageHandlers'
@@ -41,7 +42,7 @@ beforeEach(() => {
 
 const openApp = async () => {
   const app = renderWithBackend(<App />)
-  await waitFor(() => expect(app.backend.control.receivedFrames).toHaveLength(2))
+  await untilSubscribed(app.backend)
   return app
 }
 
@@ -92,5 +93,5 @@ it('a warning that was missed while offline shows once, after the next connectio
 it('closes the connection when it is unmounted', async () => {
   const { backend, unmount } = await openApp()
   unmount()
-  expect(backend.data.realtime.connections.size).toBe(0)
+  await waitFor(() => expect(backend.data.realtime.connections.size).toBe(0))
 })

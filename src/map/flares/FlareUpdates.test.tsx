@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { screen } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
 import type { FlareUpdatesTest_Query } from '@/__generated__/FlareUpdatesTest_Query.graphql'
@@ -6,6 +6,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { FlareUpdates } from './FlareUpdates'
 
 const App = () => (
@@ -36,7 +37,7 @@ it('flares of others light up and go out', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('Flares: 0')
-  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(1))
+  await untilSubscribed(backend)
   const tell = (updateType: 'created' | 'deleted') =>
     backend.data.realtime.publish('user-ada', PushJsonAction.MRL_BEACON_UPDATE, {
       updateType,

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -10,6 +10,7 @@ import type { Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import '../actions/OpenMeetupDialog'
 import EventDetailsQR from './EventDetailsQR'
 
@@ -111,11 +112,7 @@ describe('somebody who shows their code', () => {
         const arrival = { eventId: meetup.id, userId, passcode }
         backend.data.realtime.publish(`meetup-${meetup.id}`, PushJsonAction.MEETUP_CHECK_IN, arrival)
       })
-    const isHeard = () =>
-      backend.control.receivedFrames.some(({ frame }) =>
-        frame.subscribe?.topics?.some(({ topicId }) => topicId === `meetup-${meetup.id}`),
-      )
-    await waitFor(() => expect(isHeard()).toBe(true))
+    await untilSubscribed(backend, `meetup-${meetup.id}`)
     await act(async () => {
       backend.data.realtime.publish(`meetup-${meetup.id}`, PushJsonAction.MEETUP_UPDATED, {})
     })

@@ -9,6 +9,7 @@ import type { Backend } from '../../../backend/createBackend'
 import { cancelInvitation } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { NotificationsPage } from '../page/NotificationsPage'
 // Loaded ahead, which takes long on a busy machine.
 import '../page/NotificationsPageMainContent'
@@ -82,7 +83,7 @@ it('an accepted invitation whose answer was lost shows as accepted once the list
       <App />
     </ConnectedToGateway>,
   )
-  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  await untilSubscribed(backend)
   backend.control.answer(ACCEPT, { isDone: true, status: 504 })
   await user.click(await findButton('Accept'))
   await screen.findByText('Accepted')

@@ -8,6 +8,7 @@ import { createNotification } from '../../../backend/notifications/addNotificati
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { NotificationsPage } from './NotificationsPage'
 // Loaded ahead, which takes long on a busy machine.
 import './NotificationsPageMainContent'
@@ -35,7 +36,7 @@ beforeEach(() => {
 
 it('shows what has come, and marks it as read whenever the person sees the page', async () => {
   const { backend, rerender } = open()
-  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  await untilSubscribed(backend)
   const isUnread = () => backend.data.notifications.get('ada').hasUnreadNotifications
   const isRead = () => waitFor(() => expect(isUnread()).toBe(false))
   await findNews('Lena Brandt')
@@ -55,7 +56,7 @@ it('shows what has come, and marks it as read whenever the person sees the page'
 
 it('shows what has lit the bell as soon as the person comes to the page', async () => {
   const { backend, rerender } = open()
-  await waitFor(() => expect(backend.control.receivedFrames).toHaveLength(2))
+  await untilSubscribed(backend)
   await findNews('Lena Brandt')
   rerender(<App isInFront={false} />)
   inviteFriend(backend.data, 'oskar', 'ada', false)

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { screen } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { AppHydrationRefresherTest_Query } from '@/__generated__/AppHydrationRefresherTest_Query.graphql'
@@ -8,6 +8,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 // Loaded before the clock stands still.
 import './refreshHydration'
@@ -58,7 +59,7 @@ it('the bell lights at once when somebody wants to be friends, or once lost push
   control.changePerson('ada', { hasUnreadNotifications: false })
   renderWithBackend(<App />, backend)
   await screen.findByText('Unread: 0')
-  await waitFor(() => expect(control.receivedFrames).toHaveLength(1))
+  await untilSubscribed(backend)
   inviteFriend(data, 'farid', 'ada', false)
   await screen.findByText('Unread: 0 and news')
 

@@ -1,11 +1,11 @@
-import { screen, waitFor } from '@testing-library/react'
+import { screen } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
 import type { BlockedUserProviderTest_Query } from '@/__generated__/BlockedUserProviderTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
-import type { Upstream } from '@/core/realtime/frames'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { useBlockedUsers } from './BlockedUserContext'
 import { BlockedUserProvider } from './BlockedUserProvider'
 
@@ -38,9 +38,7 @@ const App = () => (
 it('learns at once who has blocked the person, also several at a time and after lost pushes', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
-  const hasSubscribed = ({ frame }: { frame: Upstream }) =>
-    frame.subscribe?.topics?.some(({ topicId }) => topicId === 'user-ada')
-  await waitFor(() => expect(backend.control.receivedFrames.some(hasSubscribed)).toBe(true))
+  await untilSubscribed(backend)
   const block = (blocker: string, blockedIds: string[]) =>
     backend.control.changePerson(blocker, { blockedIds })
   const countQuestions = () => backend.control.getReceived('UserBlockedMessageHandler_Query').length
