@@ -14,13 +14,13 @@ interface Props {
 }
 
 export const UISpinner = ({ size = DEFAULT_SPINNER_SIZE, color, className }: Props) => (
-  <svg
-    viewBox="0 0 64 64"
+  <span
     className={classNames(styles.spinner, className)}
     style={{ width: size, height: size, color: color && `var(--color-${color})` }}
-    aria-hidden
     data-test-id={TestIds.IonSpinnerId}
   >
-    <circle cx="32" cy="32" r="26" />
-  </svg>
+    <svg viewBox="0 0 64 64" className={styles.turning} aria-hidden>
+      <circle cx="32" cy="32" r="26" />
+    </svg>
+  </span>
 )
