@@ -17,8 +17,12 @@ journey(
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9800)
+    const list = page.getByRole('log')
+    // A screen reader would read out each page of older messages.
+    await expect(list).toHaveAttribute('aria-live', 'off')
     await expectSteadyReading(page, backend)
     await expectToReachEnd(page)
+    await expect(list).toHaveAttribute('aria-live', 'polite')
   },
 )
 

@@ -68,6 +68,8 @@ export function MessageViewport({
   useLayoutEffect(() => {
     const kept = new ReadingPlace(viewport.current!, content.current!, list.current!, (isAtEnd) => {
       store.isReadingOlder = !isAtEnd
+      // Screen readers read out what comes below, but not the older messages that load above.
+      list.current!.setAttribute('aria-live', isAtEnd ? 'polite' : 'off')
     })
     place.current = kept
     return () => kept.close()
