@@ -4,7 +4,7 @@ import { button } from './button'
 import { expect, journey } from './journey'
 
 async function hold(page: Page, text: string): Promise<void> {
-  await page.getByText(text).hover()
+  await page.getByRole('log').getByText(text).hover()
   await page.mouse.down()
   await page.getByRole('dialog').waitFor()
   await page.mouse.up()
@@ -42,6 +42,8 @@ journey(
     await expect(button(other, 'Remove Pin')).toBeVisible()
     await other.keyboard.press('Escape')
 
+    await hold(page, mine)
+    await button(page, 'Edit Message').click()
     backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
     const row = page.getByRole('log').locator('> div').filter({ hasText: mine })
     await button(row, 'Message actions').press('Enter')

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
@@ -6,6 +7,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { useChat } from '../ChatContext'
+import { getDraft } from '../composer/Draft'
 import type { ChatMessage } from '../message/ChatMessage'
 import { MessagePreview } from './MessagePreview'
 import { useDialogMessage } from './useDialogMessage'
@@ -19,13 +21,16 @@ function findNeighbour(id: string): HTMLElement | null {
 /** Asks before it deletes a message. If the server keeps the message, it says so and stays open. */
 export function DeleteMessageDialog(props: DialogControls & { message: ChatMessage }) {
   const { t } = useTranslation()
-  const { manager } = useChat()
+  const environment = useRelayEnvironment()
+  const { manager, channelId } = useChat()
   const message = useDialogMessage(props.message, props.close)
   const neighbour = useRef<HTMLElement>(null)
   const deleteMessage = async () => {
     neighbour.current = findNeighbour(message.id)
     try {
       await manager!.delete(message)
+      // Its text can't be changed any more.
+      getDraft(environment, channelId).endEdit(message)
     } catch (error) {
       logError('DeleteMessageMutation', 'deleteMessage', 'DeleteMessageDialog', error)
       throw t('SORRY_DELETING_MESSAGE')
