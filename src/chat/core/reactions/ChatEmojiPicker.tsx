@@ -28,6 +28,8 @@ export default function ChatEmojiPicker({ onPick, close }: Props) {
       i18n: EMOJI_PICKER_LOCALES[i18n.language],
       set: 'native',
       dynamicWidth: true,
+      // With a real keyboard, people just write the name. Another one would cover half of the signs.
+      autoFocus: window.matchMedia('(hover: hover)').matches,
       theme: colorScheme === 'dark' ? 'dark' : 'light',
       navPosition: 'bottom',
       icons: 'outline',
