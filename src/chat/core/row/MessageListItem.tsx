@@ -55,7 +55,7 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
       data-message-element-id={id}
       data-test-list-id={TestListIds.ChatMessageId}
     >
-      <LongPressable onLongPress={showActions}>
+      <LongPressable onLongPress={showActions} className={styles.content}>
         <UIErrorBoundarySilent renderError={() => <UnreadableMessage />}>
           {isPinned && <PinnedMessageLabel pinnedByUser={message.pinnedByUser} />}
           {Item && <Item message={message} isFirst={isFirstMessageInGroup} />}
