@@ -133,9 +133,11 @@ journey(
     await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
 
     await context.setOffline(false)
+    const menu = page.getByRole('dialog')
     await expect(async () => {
-      await button.click()
-      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 })
+      // It may have opened since the last try, over the button.
+      if (!(await menu.isVisible())) await button.click({ timeout: 1000 })
+      await expect(menu).toBeVisible({ timeout: 1000 })
     }).toPass()
   },
 )

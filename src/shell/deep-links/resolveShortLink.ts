@@ -5,7 +5,7 @@ import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler
 import { fetchData } from '@/core/graphql/fetchData'
 import { type ShortLink, ShortLinkType } from '@/core/navigation/deep-links/parseShortLink'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { getMeetupMapPath, type PlacedMeetup } from '@/core/navigation/routes/getMeetupMapPath'
+import { getMeetupMapPath, type PlacedMeetup } from '@/core/navigation/routes/mapObjectPaths'
 
 interface LinkedMeetup extends PlacedMeetup {
   readonly id: string

@@ -1,4 +1,5 @@
-import type { LatLng } from '../../geo/LatLng'
+import { type LatLng, toLatLng } from '../../geo/LatLng'
+import { parseLocationString } from '../../geo/locationText'
 import { mergeQuery } from '../../url/query'
 import { encodeActionData } from '../url-actions/actionData'
 import { QueryKeys } from './QueryKeys'
@@ -28,3 +29,16 @@ export const getMapLocationPath = ({ lat, lng }: LatLng): string =>
     [QueryKeys.map.lng]: lng,
     [QueryKeys.root.action]: UrlAction.ROUTE_TO_MAP_LOCATION,
   })}`
+
+export interface PlacedMeetup {
+  readonly game: string | null | undefined
+  /** Latitude and longitude as one text. */
+  readonly location: string | null | undefined
+  readonly mapObjectId: string | null | undefined
+}
+
+/** Selects a meetup on the map. Null if it has no place. */
+export function getMeetupMapPath({ game, location, mapObjectId }: PlacedMeetup): string | null {
+  const place = toLatLng(parseLocationString(location ?? ''))
+  return place && getMapObjectPath(String(place.lat), String(place.lng), mapObjectId, game)
+}
