@@ -55,7 +55,7 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     if (!link) return
     linksInProgress.add(url)
     try {
-      const { resolveShortLink } = await import('./resolveShortLink')
+      const { resolveShortLink } = await import('@/core/navigation/deep-links/resolveShortLink')
       const { eventId, route } = await resolveShortLink(environment, link, url)
       trackClientAction('EventShortLinkDeepLinkHandled', {
         linkId: link.id,

@@ -1,11 +1,9 @@
 import type { MouseEvent } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
+import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { MessageListItemShortLink_EventShortlink_Query } from '@/__generated__/MessageListItemShortLink_EventShortlink_Query.graphql'
-import type { MessageListItemShortLink_Query } from '@/__generated__/MessageListItemShortLink_Query.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { parseShortLink, type ShortLink, ShortLinkType } from '@/core/navigation/deep-links/parseShortLink'
+import { parseShortLink, type ShortLink } from '@/core/navigation/deep-links/parseShortLink'
+import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
 import { getMeetupMapPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
@@ -13,52 +11,10 @@ import { logError } from '@/core/reporting/logError'
 import { UILink } from '@/ui/links/UILink'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-async function findMeetup(environment: Environment, { id, type }: ShortLink, link: string) {
-  if (type === ShortLinkType.DYNAMIC) {
-    const found = await fetchData<MessageListItemShortLink_Query>(
-      environment,
-      graphql`
-        query MessageListItemShortLink_Query($id: ID!) {
-          link(id: $id) {
-            event {
-              id
-              clubId
-              game
-              location
-              mapObjectId
-            }
-          }
-        }
-      `,
-      { id },
-    )
-    return found.link?.event
-  }
-  const { eventByShortlinkId } = await fetchData<MessageListItemShortLink_EventShortlink_Query>(
-    environment,
-    graphql`
-      query MessageListItemShortLink_EventShortlink_Query($id: ID!) {
-        eventByShortlinkId(shortlinkId: $id) {
-          id
-          clubId
-          game
-          location
-          mapObjectId
-        }
-      }
-    `,
-    { id },
-  )
-  if (!eventByShortlinkId) throw new Error(`Deterministic event short link did not resolve: ${link}`)
-  return eventByShortlinkId
-}
-
 /** Where a meetup stands: in its group's list, or on the map if it has no group. */
 async function findMeetupPath(environment: Environment, shortLink: ShortLink, link: string): Promise<string> {
-  const meetup = await findMeetup(environment, shortLink, link)
-  const path = meetup?.clubId
-    ? getClubFeedEventPath(meetup.clubId, meetup.id)
-    : meetup && getMeetupMapPath(meetup)
+  const meetup = await findLinkedMeetup(environment, shortLink, link)
+  const path = meetup.clubId ? getClubFeedEventPath(meetup.clubId, meetup.id) : getMeetupMapPath(meetup)
   if (!path) throw new Error(`Short link leads to no meetup: ${link}`)
   return path
 }

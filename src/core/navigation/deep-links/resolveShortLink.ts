@@ -2,12 +2,13 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
 import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
-import { type ShortLink, ShortLinkType } from '@/core/navigation/deep-links/parseShortLink'
-import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { getMeetupMapPath, type PlacedMeetup } from '@/core/navigation/routes/mapObjectPaths'
+import { fetchData } from '../../graphql/fetchData'
+import { getClubFeedEventPath } from '../routes/clubPaths'
+import { getMeetupMapPath, type PlacedMeetup } from '../routes/mapObjectPaths'
+import { type ShortLink, ShortLinkType } from './parseShortLink'
 
-interface LinkedMeetup extends PlacedMeetup {
+/** A meetup to which a short link leads. */
+export interface LinkedMeetup extends PlacedMeetup {
   readonly id: string
   readonly clubId: string | null | undefined
 }
@@ -57,6 +58,16 @@ async function resolveDynamicShortLink(environment: Environment, id: string) {
   return link.event
 }
 
+/** Rejects when there is none. */
+export const findLinkedMeetup = (
+  environment: Environment,
+  { id, type }: ShortLink,
+  url: string,
+): Promise<LinkedMeetup> =>
+  type === ShortLinkType.DETERMINISTIC
+    ? resolveDeterministicEventShortLink(environment, id, url)
+    : resolveDynamicShortLink(environment, id)
+
 /** The address of the meetup on the map, or in its club's list when it has no place. */
 function getEventDeepLinkRoute({ id, clubId, ...meetup }: LinkedMeetup): string {
   const mapPath = getMeetupMapPath(meetup)
@@ -66,10 +77,7 @@ function getEventDeepLinkRoute({ id, clubId, ...meetup }: LinkedMeetup): string 
 }
 
 /** Finds out which meetup a short link is about, and the app's address of it. Rejects when there is none. */
-export async function resolveShortLink(environment: Environment, { id, type }: ShortLink, url: string) {
-  const meetup =
-    type === ShortLinkType.DETERMINISTIC
-      ? await resolveDeterministicEventShortLink(environment, id, url)
-      : await resolveDynamicShortLink(environment, id)
+export async function resolveShortLink(environment: Environment, link: ShortLink, url: string) {
+  const meetup = await findLinkedMeetup(environment, link, url)
   return { eventId: meetup.id, route: getEventDeepLinkRoute(meetup) }
 }
