@@ -9,6 +9,7 @@ import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
 import { messages } from './chat/messages/messages'
 import { reactions } from './chat/reactions/reactions'
+import { clubMembers } from './clubs/clubMembers'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
 import { links } from './links/links'
@@ -46,6 +47,7 @@ export const subjects = {
   badges,
   blocks,
   chat,
+  clubMembers,
   clubs,
   comments,
   connections,

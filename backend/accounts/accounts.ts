@@ -1,6 +1,9 @@
+import { omit } from 'es-toolkit'
+import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import type { Subject } from '../subject'
 import { createCrowd } from './crowd'
+import { getMultitude } from './multitude'
 import { createPeople, type Person } from './people'
 import { searchUsers } from './searchUsers'
 import type { Session } from './sessions'
@@ -14,9 +17,11 @@ export interface Accounts {
   sessions: Session[]
 }
 
-/** Finds a person, who may also be one of the crowd. */
-export const findUser = ({ people, crowd }: Accounts, id: string | null): Person | null =>
-  [...people, ...crowd].find((person) => person.id === id) ?? null
+/** Finds a person, who may also be one of the crowd or of the multitude. */
+export function findUser({ people, crowd }: Accounts, id: string | null): Person | null {
+  const isWanted = (person: Person) => person.id === id
+  return people.find(isWanted) ?? crowd.find(isWanted) ?? getMultitude().find(isWanted) ?? null
+}
 
 export const accounts: Subject<Accounts> = {
   createData: () => ({ people: createPeople(), crowd: createCrowd(), sessions: [] }),
@@ -34,6 +39,12 @@ export const accounts: Subject<Accounts> = {
         const me = signedIn(context)
         me.interactionHistory = { ...me.interactionHistory, ...input.interactionHistoryUpdate }
         return { me }
+      },
+      removeInteractionHistoryKey(_source, { input }, context) {
+        const me = signedIn(context)
+        if (input.userId !== me.id) throw new Refusal('You can only change your own history')
+        me.interactionHistory = omit(me.interactionHistory, [input.key])
+        return { user: me }
       },
     },
     User: {

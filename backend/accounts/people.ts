@@ -49,6 +49,18 @@ const FEATURE_FLAGS = [
   FeatureFlag.VIDEO_TO_GIF,
 ]
 
+/** What only some have in their groups. */
+const GROUP_FLAGS = [
+  FeatureFlag.ALL_MESSAGES_NOTIFICATIONS,
+  FeatureFlag.ENABLE_CHAT_MODERATOR,
+  FeatureFlag.GRH_COMMUNITY_AMBASSADOR,
+  FeatureFlag.INVITE_GROUP_TO_CLUB,
+  FeatureFlag.MRL_COMMUNITY_AMBASSADOR_CLUB,
+  FeatureFlag.MRL_COMMUNITY_LEADER_CLUB,
+  FeatureFlag.REORDER_CHANNELS,
+  FeatureFlag.REORDER_CLUBS,
+]
+
 /** An ordinary account. Each made-up person differs from it only in what they are there for. */
 export const createOrdinaryPerson = (id: string, displayName: string, purpose: string): Person => ({
   id,
@@ -125,6 +137,10 @@ export const createPeople = (): Person[] => [
   },
   createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
   createOrdinaryPerson('yara', 'يارا حداد', 'Has a name that is written from the right'),
+  {
+    ...createOrdinaryPerson('wanda', 'Wanda Ilves', 'In 60 groups, with all that groups can do'),
+    featureFlags: [...FEATURE_FLAGS, ...GROUP_FLAGS],
+  },
 ]
 
 export function getPerson(people: Person[], id: string): Person {

@@ -1,3 +1,4 @@
+import { sum } from 'es-toolkit'
 import { messageIdFromTime } from '../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
@@ -34,12 +35,15 @@ export interface Channel {
 }
 
 interface ChatOfPerson {
-  unreadMentionsCount: number
   /** Whether people who are no friends may write. */
   isMessageRequestAllowed: boolean
   /** They may delete no message. */
   hasLegalHold: boolean
   mutedChannelIds: string[]
+  /** For how much of each text channel they want to be notified. */
+  channelLevels: Record<string, string>
+  /** By text channel. */
+  unreadMentions: Record<string, number>
   /** Conversations that they have put away. */
   hiddenChannelIds: string[]
   /** By channel, the last message that they have read. Where there is none, it is the last from before the start. */
@@ -82,6 +86,10 @@ const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personI
 const countUnread = (data: BackendData, personId: string): number =>
   getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
 
+/** In the channels of the person's clubs. */
+const countMentions = ({ chat }: BackendData, personId: string): number =>
+  sum(Object.values(chat.byPerson.get(personId).unreadMentions))
+
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
   !channel.club && channel.memberIds.length === 2 ? getMembers(data, channel, caller?.id)[0] : undefined
@@ -96,10 +104,11 @@ export const chat: Subject<Chats> = {
   createData: () => ({
     byPerson: new ByPerson<ChatOfPerson>(
       () => ({
-        unreadMentionsCount: 0,
         isMessageRequestAllowed: true,
         hasLegalHold: false,
         mutedChannelIds: [],
+        channelLevels: {},
+        unreadMentions: {},
         hiddenChannelIds: [],
         readUntil: {},
         presentInId: null,
@@ -165,6 +174,7 @@ export const chat: Subject<Chats> = {
         const mine = context.data.chat.byPerson.get(signedIn(context).id)
         const others = mine.mutedChannelIds.filter((id) => id !== channel.id)
         mine.mutedChannelIds = input.isMuted ? [...others, channel.id] : others
+        mine.channelLevels[channel.id] = input.notificationSetting
         return { channel }
       },
       updateChannelPresence(_source, { input }, context) {
@@ -182,7 +192,7 @@ export const chat: Subject<Chats> = {
         const { chat, messages } = context.data
         chat.byPerson.get(me.id).readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
         const unreadDirectMessagesCount = countUnread(context.data, me.id)
-        const { unreadMentionsCount } = chat.byPerson.get(me.id)
+        const unreadMentionsCount = countMentions(context.data, me.id)
         return {
           success: true,
           unreadDirectMessagesCount,
@@ -220,9 +230,20 @@ export const chat: Subject<Chats> = {
           return [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
         })
       },
-      unreadMentionsCount: (_source, _args, context) =>
-        context.data.chat.byPerson.get(signedIn(context).id).unreadMentionsCount,
+      unreadMentionsCount: (_source, _args, context) => countMentions(context.data, signedIn(context).id),
       unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),
+      mostRecentMessageByChannel(_source, { input }, context) {
+        const { id } = signedIn(context)
+        const { clubs, messages } = context.data
+        const mine = clubs
+          .filter(({ memberIds }) => memberIds.includes(id))
+          .flatMap(({ channels }) => channels)
+        const ids = mine
+          .map((channel) => channel.id)
+          .filter((channelId) => input.channelIds.includes(channelId))
+        const newest = ids.map((channelId) => [channelId, messages.get(channelId).at(-1)?.messageId ?? '0'])
+        return { mostRecentMessageMap: Object.fromEntries(newest) }
+      },
     },
     User: {
       dmChannelsConnection: ({ id }: Person, page, { data }) => toConnection(getListed(data, id), page),
@@ -237,9 +258,11 @@ export const chat: Subject<Chats> = {
       userSettings: ({ id }: Channel, _args, { data, caller }) =>
         caller && {
           channelId: id,
-          notificationSetting: 'unset',
+          notificationSetting: data.chat.byPerson.get(caller.id).channelLevels[id] ?? 'unset',
           isMuted: data.chat.byPerson.get(caller.id).mutedChannelIds.includes(id),
         },
+      unreadMentionsCount: ({ id }: Channel, _args, { data, caller }) =>
+        (caller && data.chat.byPerson.get(caller.id).unreadMentions[id]) ?? 0,
       unreadMessageCount: (channel: Channel, _args, { data, caller }) =>
         caller ? countUnreadIn(data, channel, caller.id) : 0,
       type({ club, memberIds }: Channel) {

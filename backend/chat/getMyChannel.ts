@@ -1,5 +1,4 @@
 import { signedIn } from '../accounts/signedIn'
-import { getTextChannels } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { Channel } from './chat'
@@ -8,7 +7,9 @@ import type { Channel } from './chat'
 export function getMyChannel(context: Context, id: string): Channel {
   const { chat, clubs } = context.data
   const { id: myId } = signedIn(context)
-  const channel = [...chat.channels, ...clubs.flatMap(getTextChannels)].find((channel) => channel.id === id)
+  const channel = [...chat.channels, ...clubs.flatMap(({ channels }) => channels)].find(
+    (channel) => channel.id === id,
+  )
   if (!channel?.memberIds.includes(myId)) throw new Refusal('You are not in this conversation')
   return channel
 }

@@ -14,7 +14,7 @@ const findConversation = (data: BackendData, { id: myId }: Person, id: string): 
 
 /** What is sent: one of the types of messages that only the backend makes, with its data. */
 interface Shared {
-  messageType: 'reminder' | 'map-object-share'
+  messageType: 'reminder' | 'map-object-share' | 'club-invitation'
   metadata: Record<string, unknown>
 }
 

@@ -1,81 +1,133 @@
+import { uniq } from 'es-toolkit'
 import type { Channel } from '../chat/chat'
+
+/** What the owner can give to others. A person has one of them at most. */
+export type GivenRole = 'Admin' | 'Chat Moderator'
+
+export interface DiscordSettings {
+  /** The channel in which the club's meetups are announced. Empty for none. */
+  discordChannelId: string
+  disableNewMeetupMessages: boolean
+  disableNewsFeedMessages: boolean
+  disableCreateDiscordEvents: boolean
+  disableUpcomingMeetupMessages: boolean
+}
 
 export interface Club {
   id: string
   name: string
+  /** The photo's path below "/images/". Undefined for a made-up one, null for none. */
+  photoId: string | null | undefined
+  /** Its code. Empty for none. */
   game: string
   isPrivate: boolean
-  /** The owner. */
-  creatorId: string
-  moderatorIds: string[]
+  /** The owner. Null if they have deleted their account. */
+  creatorId: string | null
+  roles: Map<string, GivenRole>
   memberIds: string[]
   /** The number of further members, who come from the crowd. */
   otherMembers: number
+  bannedIds: string[]
   place?: { lat: number; lng: number }
+  /** What its home base is called. */
+  address: string
+  /** Only who manages the channels can make new ones. */
+  disableChannelCreation: boolean
+  onlyAllowAdminsToCreateEvents: boolean
+  /** It has to be kept as it is, and only super admins see it. */
+  hasLegalHold: boolean
   /** The game's makers run it. */
   isOfficial: boolean
-  /** It is connected to a chat server. */
-  hasDiscord: boolean
+  /** Null unless it is connected to a chat server. */
+  discord: DiscordSettings | null
   badgeGrants: string[]
+  /** In their order. */
+  channels: Channel[]
 }
 
-/** What an owner may do. A chat moderator may do the last two. */
-const PERMISSIONS = [
-  'TRANSFER_OWNERSHIP',
-  'MANAGE_CLUB',
-  'MANAGE_ROLES',
-  'MANAGE_BANS',
-  'MANAGE_CHANNELS',
-  'MANAGE_EVENTS',
-  'MODERATE_CHAT',
-  'ELEVATED_CHAT',
-]
+const PERMISSIONS = {
+  Owner: [
+    'TRANSFER_OWNERSHIP',
+    'MANAGE_CLUB',
+    'MANAGE_ROLES',
+    'MANAGE_BANS',
+    'MANAGE_CHANNELS',
+    'MANAGE_EVENTS',
+    'MODERATE_CHAT',
+    'ELEVATED_CHAT',
+  ],
+  Admin: [
+    'MANAGE_CLUB',
+    'MANAGE_ROLES',
+    'MANAGE_BANS',
+    'MANAGE_CHANNELS',
+    'MANAGE_EVENTS',
+    'MODERATE_CHAT',
+    'ELEVATED_CHAT',
+  ],
+  'Chat Moderator': ['MODERATE_CHAT', 'ELEVATED_CHAT'],
+}
 
-export const getRoles = ({ creatorId, moderatorIds }: Club, personId: string): string[] =>
-  [creatorId === personId && 'Owner', moderatorIds.includes(personId) && 'Chat Moderator'].filter(
-    (role) => role !== false,
-  )
+/** All roles, the highest one first. */
+export const ROLE_NAMES = ['Owner', 'Admin', 'Chat Moderator'] as const
+
+export const getRole = ({ creatorId, roles }: Club, personId: string): (typeof ROLE_NAMES)[number] | null =>
+  creatorId === personId ? 'Owner' : (roles.get(personId) ?? null)
 
 export function getClubPermissions(club: Club, personId: string): string[] {
-  const roles = getRoles(club, personId)
-  if (roles.includes('Owner')) return PERMISSIONS
-  return roles.includes('Chat Moderator') ? PERMISSIONS.slice(-2) : []
+  const role = getRole(club, personId)
+  return role ? PERMISSIONS[role] : []
 }
+
+/** The lower the number, the higher the rank: 1 for the owner, 1000 for members without a role. */
+export function getClubRank(club: Club, personId: string): number {
+  const role = getRole(club, personId)
+  return role ? ROLE_NAMES.indexOf(role) + 1 : 1000
+}
+
+export const topicOfClub = ({ id }: Pick<Club, 'id'>): string => `club-${id}`
+
+export const createTextChannel = (club: Club, id: string, name: string, isReadOnly = false): Channel => ({
+  id,
+  name,
+  photoId: null,
+  get memberIds() {
+    return club.memberIds
+  },
+  isReadOnly,
+  club,
+})
 
 export const createClub = (
   name: string,
   otherMembers: number,
-  { id = name.toLowerCase().replaceAll(' ', '-'), ...rest }: Partial<Club> = {},
-): Club => ({
-  id,
-  name,
-  game: 'MRL',
-  isPrivate: false,
-  creatorId: 'maya-berg',
-  moderatorIds: [],
-  memberIds: ['ada', 'bruno'],
-  otherMembers,
-  isOfficial: false,
-  hasDiscord: false,
-  badgeGrants: [],
-  ...rest,
-})
-
-/** The lower the number, the higher the rank: 1 for the owner, 1000 for members without a role. */
-export function getClubRank(club: Club, personId: string): number {
-  const roles = getRoles(club, personId)
-  if (roles.includes('Owner')) return 1
-  return roles.length ? 3 : 1000
-}
-
-export const topicOfClub = ({ id }: Club): string => `club-${id}`
-
-export const getTextChannels = (club: Club): Channel[] =>
-  ['General', 'Meetups', 'Announcements'].map((name) => ({
-    id: `${club.id}-${name.toLowerCase()}`,
+  { id = name.toLowerCase().replaceAll(' ', '-'), memberIds = ['ada', 'bruno'], ...rest }: Partial<Club> = {},
+): Club => {
+  const club: Club = {
+    id,
     name,
-    photoId: null,
-    memberIds: club.memberIds,
-    isReadOnly: name === 'Announcements',
-    club,
-  }))
+    photoId: undefined,
+    game: 'MRL',
+    isPrivate: false,
+    creatorId: 'maya-berg',
+    roles: new Map(),
+    memberIds,
+    otherMembers,
+    bannedIds: [],
+    address: '',
+    disableChannelCreation: true,
+    onlyAllowAdminsToCreateEvents: true,
+    hasLegalHold: false,
+    isOfficial: false,
+    discord: null,
+    badgeGrants: [],
+    channels: [],
+    ...rest,
+  }
+  const { creatorId, roles } = club
+  club.memberIds = uniq([...memberIds, ...(creatorId ? [creatorId] : []), ...roles.keys()])
+  club.channels = ['General', 'Meetups', 'Announcements'].map((channel) =>
+    createTextChannel(club, `${id}-${channel.toLowerCase()}`, channel, channel === 'Announcements'),
+  )
+  return club
+}

@@ -1,7 +1,10 @@
+import type { Person } from '../accounts/people'
+import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { findObject } from '../map/objects/findObjects'
+import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import type { Club } from './Club'
+import { type Club, getClubPermissions } from './Club'
 
 /** The id of a club on the map is the id of its map object with "-club" at the end. */
 export function findClub({ clubs, mapObjects }: BackendData, id: string | null | undefined): Club | null {
@@ -10,8 +13,33 @@ export function findClub({ clubs, mapObjects }: BackendData, id: string | null |
   return (findObject(mapObjects, id.slice(0, -'-club'.length))?.club as Club | undefined) ?? null
 }
 
-export function getClub(data: BackendData, id: string): Club {
+/** Whether a person may know of a club. Nobody outside of a private one does. */
+export function canSeeClub({ isPrivate, hasLegalHold, memberIds }: Club, person: Person | null): boolean {
+  if (person?.isSuperAdmin) return true
+  return !hasLegalHold && (!isPrivate || memberIds.includes(person?.id ?? ''))
+}
+
+/** Null if there is no such club, or if the caller may not know of it. */
+export function findVisibleClub({ data, caller }: Context, id: string | null | undefined): Club | null {
   const club = findClub(data, id)
+  return club && canSeeClub(club, caller) ? club : null
+}
+
+export function getClub(context: Context, id: string): Club {
+  const club = findVisibleClub(context, id)
   if (!club) throw new Refusal('There is no such club')
+  return club
+}
+
+/** A club in which the caller has a permission. */
+export function getManagedClub(context: Context, id: string, permission: string, refusal: string): Club {
+  const club = getClub(context, id)
+  if (!getClubPermissions(club, signedIn(context).id).includes(permission)) throw new Refusal(refusal)
+  return club
+}
+
+export function getClubOfMember(context: Context, id: string): Club {
+  const club = getClub(context, id)
+  if (!club.memberIds.includes(signedIn(context).id)) throw new Refusal('You are not in this group')
   return club
 }

@@ -98,7 +98,11 @@ describe('somebody who is signed in', () => {
 
 it('changes whatever is known of a person, whichever subject keeps it', async () => {
   const backend = createBackend()
-  backend.control.changePerson('bruno', { displayName: 'Bruno', badges: [], unreadMentionsCount: 3 })
+  backend.control.changePerson('bruno', {
+    displayName: 'Bruno',
+    badges: [],
+    unreadMentions: { 'night-owls-general': 3 },
+  })
   const query = '{ me { displayName badges { alias } } unreadMentionsCount unreadDirectMessagesCount }'
   const read = async (as: string) => (await sendOperation(backend, query, {}, { as })).data
   const NOTHING = { unreadMentionsCount: 0, unreadDirectMessagesCount: 0 }

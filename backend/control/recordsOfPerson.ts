@@ -3,7 +3,18 @@ import type { BackendData } from '../subjects'
 
 /** All records that the subjects keep of a person, for `changePerson`. No two of them have a field of the same name. */
 export const recordsOfPerson = (
-  { accounts, badges, blocks, chat, connections, emails, friends, gameProfiles, notifications }: BackendData,
+  {
+    accounts,
+    badges,
+    blocks,
+    chat,
+    clubMembers,
+    connections,
+    emails,
+    friends,
+    gameProfiles,
+    notifications,
+  }: BackendData,
   id: string,
 ) =>
   [
@@ -11,6 +22,7 @@ export const recordsOfPerson = (
     badges.get(id),
     blocks.get(id),
     chat.byPerson.get(id),
+    clubMembers.byPerson.get(id),
     connections.get(id),
     emails.get(id),
     friends.byPerson.get(id),

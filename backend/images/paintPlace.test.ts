@@ -13,10 +13,14 @@ const load = async (path: string) => {
 }
 
 const LANDMARKS = Array.from({ length: 18 }, (_, n) => nameLandmark(() => (n + 0.5) / 18))
+// Those of whoever is in too many to tell apart show landscapes.
+const CLUBS = data.clubs.filter(
+  ({ memberIds, photoId }) => photoId === undefined && !memberIds.includes('wanda'),
+)
 const MEETUPS = [...data.meetups.known.values()].filter(({ photoId }) => photoId)
 
 it.each([
-  ['landmarks, groups and meetups', [...LANDMARKS, ...data.clubs.map(({ name }) => name)], MEETUPS],
+  ['landmarks, groups and meetups', [...LANDMARKS, ...CLUBS.map(({ name }) => name)], MEETUPS],
   ['kinds of groups', CLUB_ENDS.map((end) => `Eldergate ${end}`), []],
 ])('no two %s show the same thing', (_, names, meetups) => {
   const photos = [...names.map((name) => photoOf(name, '')), ...meetups.map(({ photoId }) => photoId!)]

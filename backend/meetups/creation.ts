@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { signedIn } from '../accounts/signedIn'
-import { type Club, getClubPermissions, topicOfClub } from '../clubs/Club'
-import { getClub } from '../clubs/findClub'
+import { type Club, topicOfClub } from '../clubs/Club'
+import { getManagedClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
@@ -28,13 +28,8 @@ interface Input {
 }
 
 /** A club in which the caller may create meetups. */
-function getManagedClub(context: Context, id: string): Club {
-  const club = getClub(context.data, id)
-  if (!getClubPermissions(club, signedIn(context).id).includes('MANAGE_EVENTS')) {
-    throw new Refusal('Only organizers make meetups of the group')
-  }
-  return club
-}
+const getClubToMeet = (context: Context, id: string): Club =>
+  getManagedClub(context, id, 'MANAGE_EVENTS', 'Only organizers make meetups of the group')
 
 /** Creates a meetup. The host comes, and so does everybody who is invited: here they accept at once. */
 async function create(
@@ -82,13 +77,13 @@ export const creationMutations: Fields['Mutation'] = {
     return { canCreateEvent: true }
   },
   createActivityReminder(_source, { input }, context) {
-    const club = getManagedClub(context, input.clubId)
+    const club = getClubToMeet(context, input.clubId)
     return create(context, input, club, { place: readPlace(input.location), game: club.game })
   },
   createPoiMeetup(_source, { input }, context) {
     const object = findObject(context.data.mapObjects, input.dropId)
     if (!object) throw new Refusal('There is no such place')
-    const club = input.clubId ? getManagedClub(context, input.clubId) : null
+    const club = input.clubId ? getClubToMeet(context, input.clubId) : null
     return create(context, input, club, { place: object.place, dropId: object.id, game: input.game })
   },
 }

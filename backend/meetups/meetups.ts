@@ -4,7 +4,7 @@ import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { toUserConnection } from '../accounts/toUserConnection'
 import type { Club } from '../clubs/Club'
-import { findClub } from '../clubs/findClub'
+import { findVisibleClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
@@ -65,8 +65,9 @@ export const meetups: Subject<Meetups> = {
       event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
     },
     Club: {
-      activeFeed({ id, isPrivate, memberIds }: Club, { first, after }, { data, caller }) {
-        const isClosed = isPrivate && !memberIds.includes(caller?.id ?? '')
+      activeFeed({ id, isPrivate, memberIds, bannedIds }: Club, { first, after }, { data, caller }) {
+        const callerId = caller?.id ?? ''
+        const isClosed = bannedIds.includes(callerId) || (isPrivate && !memberIds.includes(callerId))
         const meetups = [...data.meetups.known.keys()]
           .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
           .filter((meetup) => meetup.clubId === id && !isClosed && !isOver(meetup))
@@ -96,7 +97,7 @@ export const meetups: Subject<Meetups> = {
     },
     Event: {
       coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),
-      club: ({ clubId }: Meetup, _args, { data }) => findClub(data, clubId),
+      club: ({ clubId }: Meetup, _args, context) => findVisibleClub(context, clubId),
       creator: ({ creatorId }: Meetup, _args, { data }) => findUser(data.accounts, creatorId),
       createdAt: ({ createdAt }: Meetup) => toIso(createdAt),
       visibility: ({ isPrivate }: Meetup) => (isPrivate ? 'private' : 'public'),

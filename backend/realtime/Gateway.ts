@@ -51,6 +51,16 @@ export class Gateway {
   readonly connections = new Set<Connection>()
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
+  /** By person, the topics that they may not hear any more, whether they have subscribed or not. */
+  private readonly closed = new Map<Person, Set<string>>()
+
+  closeTopics(person: Person, topicIds: readonly string[]): void {
+    this.closed.set(person, new Set([...(this.closed.get(person) ?? []), ...topicIds]))
+  }
+
+  openTopics(person: Person, topicIds: readonly string[]): void {
+    for (const topicId of topicIds) this.closed.get(person)?.delete(topicId)
+  }
 
   open(person: Person, transport: Transport): Connection {
     const connection: Connection = {
@@ -83,8 +93,9 @@ export class Gateway {
 
   private send(topic: Topic, method: number, payload: Uint8Array): void {
     const frame = Downstream.encode({ downstream: { messages: [{ method, payload }] } })
-    for (const { topics, isSilent, send } of this.connections) {
-      if (topics.has(keyOf(topic)) && !isSilent) send(frame)
+    for (const { person, topics, isSilent, send } of this.connections) {
+      const isOpen = !this.closed.get(person)?.has(topic.topicId ?? '')
+      if (topics.has(keyOf(topic)) && isOpen && !isSilent) send(frame)
     }
   }
 

@@ -1,6 +1,5 @@
 import { setTimeout } from 'node:timers/promises'
 import { topicOfClub } from '../../backend/clubs/Club'
-import { getClub } from '../../backend/clubs/findClub'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { WebKitPage } from './WebKitPage'
@@ -44,7 +43,7 @@ webkit(
     await phone.expectVisible('Walk 6')
     await phone.scroll(900)
     const place = await findRestingPlace(phone, 'Walk 6')
-    const topic = topicOfClub(getClub(backend.data, CLUB))
+    const topic = topicOfClub({ id: CLUB })
     const getHeardTopics = () =>
       backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
     await expect.poll(getHeardTopics).toContainEqual(expect.objectContaining({ topicId: topic }))

@@ -1,6 +1,6 @@
 import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import { createStoredMessage, writeMessage } from '../../chat/messages/StoredMessage'
-import { createClub, getTextChannels } from '../../clubs/Club'
+import { createClub } from '../../clubs/Club'
 import { createComment } from '../../meetups/comments/Comment'
 import { createMeetup } from '../../meetups/Meetup'
 import { createRemovedContent, type RemovedContent, type RemovedMessage } from './RemovedContent'
@@ -24,7 +24,7 @@ export function createRemovedContents(): RemovedContent[] {
     id: 'free-coins',
     creatorId: 'lena',
   })
-  const channel = { ...getTextChannels(club)[0]!, id: 'free-coins-no-newcomers', name: 'No newcomers' }
+  const channel = { ...club.channels[0]!, id: 'free-coins-no-newcomers', name: 'No newcomers' }
   const meetup = createMeetup({
     id: 'account-market',
     name: 'Account market: buy and sell',

@@ -1,7 +1,6 @@
 import { EVERYONE_MENTION, isSpecialMentionId } from '../../../src/chat/core/message/EVERYONE_MENTION'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
-import { getTextChannels } from '../../clubs/Club'
 import type { BackendData } from '../../subjects'
 import { topicsOfChannel } from '../topicsOfChannel'
 import type { StoredMessage } from './StoredMessage'
@@ -28,9 +27,7 @@ const describeHashtag =
   (id: string) =>
     clubs
       .filter(({ memberIds }) => memberIds.includes(authorId))
-      .flatMap((club) =>
-        getTextChannels(club).map(({ id, name }) => ({ id, name, channelId: id, clubId: club.id })),
-      )
+      .flatMap((club) => club.channels.map(({ id, name }) => ({ id, name, channelId: id, clubId: club.id })))
       .filter((channel) => channel.id === id)
 
 /** Gives a message another text and tells everybody. Returns what has changed. */

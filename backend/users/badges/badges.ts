@@ -11,6 +11,12 @@ export const badges: Subject<ByPerson<Badges>> = {
   createData: () =>
     new ByPerson<Badges>(() => ({ badges: [] }), {
       ada: { badges: [{ badgeType: 'COMMUNITY', alias: 'COMMUNITY_LEADER' }] },
+      wanda: {
+        badges: [
+          { badgeType: 'MRL_COMMUNITY_AMBASSADOR', alias: 'MRL_COMMUNITY_AMBASSADOR' },
+          { badgeType: 'GRIMH_COMMUNITY_AMBASSADOR', alias: 'GRIMH_COMMUNITY_AMBASSADOR' },
+        ],
+      },
       bruno: { badges: [{ badgeType: 'COMMUNITY', alias: 'MRL_COMMUNITY_AMBASSADOR' }] },
     }),
   fields: {

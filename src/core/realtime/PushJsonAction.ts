@@ -14,6 +14,8 @@ export const PushJsonAction = {
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
 
   // The topic of a club.
+  /** The club itself, its members, their roles or its channels have changed. */
+  CLUB_UPDATED: 'club-updated',
   BAN: 'ban',
   MODERATION_CLUB_CHANNEL_REMOVED: 'moderation-club-channel-removed',
   MODERATION_CLUB_EVENT_APPROVED: 'moderation-club-event-approved',
@@ -69,6 +71,7 @@ const PUSH_DATA = {
   [PushJsonAction.DM_UNREAD_COUNT]: NOTHING,
   [PushJsonAction.USER_DM_UNREAD_COUNT]: NOTHING,
 
+  [PushJsonAction.CLUB_UPDATED]: NOTHING,
   [PushJsonAction.BAN]: record({ clubId: text, bannedUserId: text }),
   [PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED]: record({ clubId: text, channelId: text }),
   [PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]: CLUB_MEETUP,

@@ -1,0 +1,134 @@
+import { randomUUID } from 'node:crypto'
+import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { signedIn } from '../accounts/signedIn'
+import { Refusal } from '../graphql/Refusal'
+import type { Fields } from '../graphql/resolveFields'
+import { savePicture } from '../images/images'
+import { isInappropriate, readPlace } from '../meetups/changes'
+import type { Context } from '../subject'
+import { type Club, createClub, getRole } from './Club'
+import { getClub, getManagedClub } from './findClub'
+import { publishClubChange } from './publishClubChange'
+
+interface Input {
+  placeId?: string | null
+  avatarFile?: File | null
+  visibility: string
+  location: string
+  address: string
+  disableChannelCreation: boolean
+  onlyAllowAdminsToCreateEvents: boolean
+  game?: string | null
+  createdByCommunityAmbassador: boolean
+}
+
+const GRANTS: Record<string, string> = {
+  MRL_COMMUNITY_AMBASSADOR: 'MARKED_CA_CLUB',
+  COMMUNITY_LEADER: 'MARKED_CL_CLUB',
+  PLAY_MORLET: 'MARKED_PLAY_MORLET_CLUB',
+  GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_CLUB',
+}
+
+/** The mark of the programme to which the caller belongs. */
+const getMark = (context: Context): string[] =>
+  context.data.badges
+    .get(signedIn(context).id)
+    .badges.flatMap(({ alias }) => GRANTS[alias] ?? [])
+    .slice(0, 1)
+
+/** Where the made-up moderation allows no home base. */
+const isRestricted = (address: string): boolean => /\b(prison|barracks)\b/i.test(address)
+
+/** The made-up moderation knows bad pictures by a word inside the file. */
+async function isBadPicture(file: File | null | undefined): Promise<boolean> {
+  return Boolean(file) && Buffer.from(await file!.arrayBuffer()).includes('inappropriate')
+}
+
+/** Throws what is wrong with the contents of a club. */
+async function checkContents(name: string, { address, avatarFile }: Input): Promise<void> {
+  const { length } = name.trim()
+  if (length < 3 || length > 30) {
+    throw new Refusal('The name of a group has 3 to 30 characters', {
+      code: GraphQLErrorCode.INVALID_COMMUNITY_NAME,
+    })
+  }
+  const findings: [isWrong: boolean, code: number][] = [
+    [isInappropriate(name), GraphQLErrorCode.INAPPROPRIATE_NAME],
+    [isRestricted(address), GraphQLErrorCode.RESTRICTED_LOCATION],
+    [isInappropriate(address), GraphQLErrorCode.INAPPROPRIATE_ADDRESS],
+    [await isBadPicture(avatarFile), GraphQLErrorCode.INAPPROPRIATE_PHOTO],
+  ]
+  const subCodes = findings.filter(([isWrong]) => isWrong).map(([, code]) => code)
+  if (!subCodes.length) return
+  throw new Refusal('The contents of the group are refused', {
+    code: GraphQLErrorCode.CLUB_VALIDATION_FAILED,
+    subCodes,
+  })
+}
+
+const toClub = (input: Input) => ({
+  isPrivate: input.visibility === 'private',
+  place: readPlace(input.location || null) ?? undefined,
+  address: input.address,
+  disableChannelCreation: input.disableChannelCreation,
+  onlyAllowAdminsToCreateEvents: input.onlyAllowAdminsToCreateEvents,
+  game: input.game ?? '',
+})
+
+const savePhoto = async ({ data }: Context, file: File | null | undefined) =>
+  file ? await savePicture(data.images, file) : null
+
+export const changeMutations: Fields['Mutation'] = {
+  async createClub(_source, { input }, context) {
+    const me = signedIn(context)
+    await checkContents(input.name, input)
+    const club = createClub(input.name.trim(), 0, {
+      ...toClub(input),
+      id: randomUUID(),
+      creatorId: me.id,
+      memberIds: [],
+      photoId: await savePhoto(context, input.avatarFile),
+      badgeGrants: input.createdByCommunityAmbassador ? getMark(context) : [],
+    })
+    // The others can be added by the owner.
+    club.channels.length = 1
+    context.data.clubs.push(club)
+    return { me, club }
+  },
+  async updateClub(_source, { input }, context) {
+    const refusal = 'Only its owner and admins change the group'
+    const club = getManagedClub(context, input.clubId, 'MANAGE_CLUB', refusal)
+    await checkContents(input.newName, input)
+    const photoId = input.updatePhoto ? await savePhoto(context, input.avatarFile) : club.photoId
+    const isMarked = club.badgeGrants.length > 0
+    const badgeGrants = input.createdByCommunityAmbassador ? getMark(context) : []
+    Object.assign(club, {
+      ...toClub(input),
+      name: input.newName.trim(),
+      photoId,
+      badgeGrants: input.createdByCommunityAmbassador === isMarked ? club.badgeGrants : badgeGrants,
+    } satisfies Partial<Club>)
+    publishClubChange(context.data, club)
+    return { club }
+  },
+  deleteClub(_source, { input }, context) {
+    const me = signedIn(context)
+    const { data } = context
+    // Whoever asks again after a lost answer has deleted it.
+    if (!data.clubs.some(({ id }) => id === input.clubId)) return { me }
+    const club = getClub(context, input.clubId)
+    if (getRole(club, me.id) !== 'Owner')
+      throw new Refusal('Only its owner can delete the group', {
+        code: GraphQLErrorCode.INSUFFICIENT_PERMISSIONS,
+        display: true,
+      })
+    data.clubs.splice(data.clubs.indexOf(club), 1)
+    data.clubMembers.invites = data.clubMembers.invites.filter(({ clubId }) => clubId !== club.id)
+    for (const meetup of [...data.meetups.known.values()].filter(({ clubId }) => clubId === club.id)) {
+      data.meetups.known.delete(meetup.id)
+      data.mapObjects.placed.delete(meetup.id)
+    }
+    publishClubChange(data, club)
+    return { me }
+  },
+}

@@ -1,0 +1,73 @@
+import { randomUUID } from 'node:crypto'
+import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { signedIn } from '../accounts/signedIn'
+import type { Channel } from '../chat/chat'
+import { Refusal } from '../graphql/Refusal'
+import type { Fields } from '../graphql/resolveFields'
+import { toConnection } from '../graphql/toConnection'
+import { isInappropriate } from '../meetups/changes'
+import { type Club, createTextChannel, getClubPermissions, topicOfClub } from './Club'
+import { getClubOfMember, getManagedClub } from './findClub'
+import { publishClubChange } from './publishClubChange'
+
+const ONLY_MANAGERS = 'Only who manages the channels can do that'
+
+/** The channels with those of `ids` in the order of `ids`. All others keep their places. */
+function order(channels: readonly Channel[], ids: readonly string[]): Channel[] {
+  const ordered = ids.flatMap((id) => channels.find((channel) => channel.id === id) ?? []).values()
+  return channels.map((channel) => (ids.includes(channel.id) ? (ordered.next().value ?? channel) : channel))
+}
+
+export const channelFields: Fields = {
+  Query: {
+    clubChannels: (_source, { clubId }, context) => getClubOfMember(context, clubId).channels,
+  },
+  Mutation: {
+    createChannel(_source, { input }, context) {
+      const club = getClubOfMember(context, input.clubId)
+      const isManager = getClubPermissions(club, signedIn(context).id).includes('MANAGE_CHANNELS')
+      if (club.disableChannelCreation && !isManager) throw new Refusal(ONLY_MANAGERS)
+      const { name, type } = input
+      if (type !== 'text') throw new Refusal('There are only text channels')
+      if (name.length < 3 || name.length > 30 || /\s/.test(name)) {
+        throw new Refusal('A channel has a name of 3 to 30 characters without blanks', {
+          code: GraphQLErrorCode.INVALID_GROUP_NAME,
+        })
+      }
+      if (isInappropriate(name.replaceAll(/[-_]/g, ' '))) {
+        throw new Refusal('The name is refused', { code: GraphQLErrorCode.INAPPROPRIATE_CONTENT_NAME })
+      }
+      const channel = createTextChannel(club, randomUUID(), name)
+      club.channels.push(channel)
+      publishClubChange(context.data, club)
+      return { channel, club }
+    },
+    deleteChannel(_source, { input }, context) {
+      const { chat, clubs, realtime } = context.data
+      const known = clubs.find(({ channels }) => channels.some(({ id }) => id === input.channelId))
+      if (!known) throw new Refusal('There is no such channel')
+      const club = getManagedClub(context, known.id, 'MANAGE_CHANNELS', ONLY_MANAGERS)
+      if (chat.byPerson.get(signedIn(context).id).hasLegalHold) {
+        throw new Refusal('Your messages have to be kept', { code: GraphQLErrorCode.USER_HAS_LEGAL_HOLD })
+      }
+      const removed = { clubId: club.id, channelId: input.channelId }
+      club.channels = club.channels.filter(({ id }) => id !== input.channelId)
+      realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED, removed)
+      publishClubChange(context.data, club)
+      return { club, deletedChannelId: input.channelId }
+    },
+    orderClubChannels(_source, { input }, context) {
+      const club = getManagedClub(context, input.clubId, 'MANAGE_CHANNELS', ONLY_MANAGERS)
+      club.channels = order(club.channels, input.partialChannelIds)
+      publishClubChange(context.data, club)
+      return { success: true }
+    },
+  },
+  Club: {
+    channels({ channels, bannedIds }: Club, { first, after }, { caller }) {
+      const visible = bannedIds.includes(caller?.id ?? '') ? [] : channels
+      return toConnection(visible, { first: first ?? visible.length, after })
+    },
+  },
+}

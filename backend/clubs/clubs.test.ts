@@ -1,0 +1,137 @@
+// @vitest-environment node
+import { beforeEach, describe, expect, it } from 'vitest'
+import { type Backend, createBackend } from '../createBackend'
+import { sendOperation } from '../graphql/sendOperation'
+
+let backend: Backend
+beforeEach(() => {
+  backend = createBackend()
+})
+
+const send = (as: string, query: string) => sendOperation(backend, query, {}, { as })
+
+/** Sends a mutation with one input. Gives what it answers, or the code of the refusal, or else "refused". */
+async function change(as: string, name: string, input: object, fields = '__typename') {
+  const type = `${name[0]!.toUpperCase()}${name.slice(1)}Input`
+  const query = `mutation ($input: ${type}!) { ${name}(input: $input) { ${fields} } }`
+  const { data, errors } = await sendOperation(backend, query, { input }, { as })
+  return data?.[name] ?? errors?.[0]?.extensions?.code ?? 'refused'
+}
+
+const RAIDERS = 'riverside-raiders'
+const findClub = (id = RAIDERS) => backend.data.clubs.find((club) => club.id === id)!
+const roleOf = (name: string) => `${RAIDERS}-${name}`
+
+describe('a private group', () => {
+  it('is unknown to whoever is not in it', async () => {
+    const query = `{
+      club(id: "night-owls") { name }
+      event(id: "owls") { name club { name } }
+      userById(id: "bruno") { memberOf { edges { node { id } } } clubRoles(clubId: "night-owls") { name } }
+    }`
+    const { data } = await send('greta', query)
+    expect([data.club, JSON.stringify(data)]).toEqual([null, expect.not.stringMatching(/owls|Owner/i)])
+    expect((await send('greta', '{ channel(id: "night-owls-general") { name } }')).errors).toHaveLength(1)
+    expect((await send('greta', '{ clubChannels(clubId: "night-owls") { name } }')).errors).toHaveLength(1)
+  })
+
+  it('is entered by an invitation alone', async () => {
+    const invite = { inviteId: 'greta-to-night-owls', senderId: 'bruno', clubId: 'night-owls' }
+    expect(await change('greta', 'joinClub', { clubId: 'night-owls' })).toBe('refused')
+    expect(await change('farid', 'acceptClubInvite', invite)).toBe('refused')
+    const answer = { club: { amIMember: true } }
+    // The second time, the first answer was lost.
+    for (const _ of [1, 2]) {
+      expect(await change('greta', 'acceptClubInvite', invite, 'club { amIMember }')).toEqual(answer)
+    }
+    expect(findClub('night-owls').memberIds.filter((id) => id === 'greta')).toHaveLength(1)
+  })
+})
+
+it('shuts out whoever is banned, until the ban is taken back', async () => {
+  const ban = { clubId: RAIDERS, userId: 'bruno', reason: '' }
+  const query = `{ club(id: "${RAIDERS}") { amIBanned amIMember channels { edges { node { id } } } } }`
+  expect(await change('ada', 'banUser', ban, 'success')).toEqual({ success: true })
+  const { data } = await send('bruno', query)
+  expect(data.club).toEqual({ amIBanned: true, amIMember: false, channels: { edges: [] } })
+  expect((await send('bruno', `{ channel(id: "${RAIDERS}-general") { name } }`)).errors).toHaveLength(1)
+  expect(await change('bruno', 'joinClub', { clubId: RAIDERS })).toBe(100)
+  expect(
+    await change('ada', 'inviteToClub', { clubId: RAIDERS, recipientId: 'bruno', viaDirectMessage: true }),
+  ).toBe(100)
+  await change('ada', 'unbanUser', { clubId: RAIDERS, userId: 'bruno' })
+  expect(await change('bruno', 'joinClub', { clubId: RAIDERS }, 'club { amIMember }')).toEqual({
+    club: { amIMember: true },
+  })
+})
+
+it('lets people change a group as far as their role goes', async () => {
+  const { roles, memberIds } = findClub()
+  memberIds.push('greta', 'farid', 'lena')
+  roles.set('greta', 'Admin').set('farid', 'Chat Moderator')
+  const target = (userId: string) => ({ clubId: RAIDERS, userId })
+  const assign = (userId: string, role = 'Admin') => ({ ...target(userId), roleIds: [roleOf(role)] })
+  const channel = { clubId: RAIDERS, name: 'photos', type: 'text' }
+  const attempts: [string, string, object, unknown][] = [
+    ['lena', 'banUser', { ...target('bruno'), reason: '' }, 115],
+    ['farid', 'assignRolesToUser', assign('bruno'), 115],
+    ['greta', 'banUser', { ...target('ada'), reason: '' }, 103],
+    ['greta', 'assignRolesToUser', { ...target('lena'), roleIds: [] }, 'refused'],
+    ['greta', 'transferClubOwnership', target('greta'), 115],
+    ['greta', 'deleteClub', { clubId: RAIDERS }, 115],
+    ['lena', 'createChannel', channel, 'refused'],
+    ['greta', 'createChannel', { ...channel, name: 'stupid' }, 301],
+    ['greta', 'createChannel', { ...channel, name: 'my photos' }, 206],
+    ['lena', 'deleteChannel', { channelId: `${RAIDERS}-general` }, 'refused'],
+    ['greta', 'unlinkDiscordGuild', { clubId: RAIDERS }, 'refused'],
+    ['ada', 'leaveClub', { clubId: RAIDERS }, 103],
+    ['greta', 'suspendUserUntilExpiration', { userId: 'lena', expirationTime: '2099-01-01' }, 115],
+  ]
+  const answers = []
+  for (const [as, name, input] of attempts) answers.push(await change(as, name, input))
+  expect(answers).toEqual(attempts.map(([, , , refusal]) => refusal))
+
+  await change('greta', 'assignRolesToUser', assign('lena'))
+  // They are of one rank now.
+  expect(await change('greta', 'removeAdminRole', target('lena'))).toBe(115)
+  await change('ada', 'assignRolesToUser', assign('lena', 'Chat Moderator'))
+  expect(roles.get('lena')).toBe('Chat Moderator')
+  await change('ada', 'transferClubOwnership', target('lena'))
+  expect([findClub().creatorId, roles.get('ada'), roles.has('lena')]).toEqual(['lena', 'Admin', false])
+})
+
+const FORM = {
+  name: 'Morning Milers',
+  visibility: 'public',
+  location: '[13.4, 52.5]',
+  address: 'Mill lane',
+  disableChannelCreation: true,
+  onlyAllowAdminsToCreateEvents: true,
+  game: 'MRL',
+  createdByCommunityAmbassador: false,
+}
+
+it.each([
+  [{ name: ' ab ' }, 205, undefined],
+  [{ name: 'Stupid people' }, 311, [309]],
+  [{ name: 'Stupid people', address: 'The old prison' }, 311, [309, 304]],
+  [{ address: 'Idiots lane' }, 311, [312]],
+])('refuses a group with %j', async (wrong, code, subCodes) => {
+  const query = 'mutation ($input: CreateClubInput!) { createClub(input: $input) { club { id } } }'
+  const { errors } = await sendOperation(backend, query, { input: { ...FORM, ...wrong } }, { as: 'bruno' })
+  expect(errors?.[0]?.extensions).toMatchObject({ code, ...(subCodes && { subCodes }) })
+})
+
+it('keeps the order of groups and channels that people choose', async () => {
+  const entries = ['weekend-wanderers', 'market-marathon', 'night-owls', 'nowhere'].map((clubId) => ({
+    clubId,
+  }))
+  await change('bruno', 'orderClubs', { entries })
+  const { data } = await send('bruno', '{ orderedMemberOf { ... on ClubOrder { club { id } } } }')
+  const ids = data.orderedMemberOf.map(({ club }: { club: { id: string } }) => club.id)
+  expect(ids.slice(0, 4)).toEqual(['weekend-wanderers', 'market-marathon', 'night-owls', 'beacon-lighters'])
+
+  const [general, meetups, news] = findClub().channels.map(({ id }) => id)
+  await change('ada', 'orderClubChannels', { clubId: RAIDERS, partialChannelIds: [news, general] })
+  expect(findClub().channels.map(({ id }) => id)).toEqual([news, meetups, general])
+})

@@ -1,0 +1,69 @@
+import { createClub } from './Club'
+import { createDiscordSettings } from './discord'
+
+const PLACES = [
+  'Canal',
+  'Castle',
+  'Cathedral',
+  'Chestnut',
+  'Clockwork',
+  'Fountain',
+  'Lighthouse',
+  'Meadow',
+  'Observatory',
+  'Orchard',
+  'Quarry',
+  'Rooftop',
+]
+
+const PLAYERS = ['Climbers', 'Collectors', 'Gardeners', 'Runners', 'Sketchers']
+
+/** All in which somebody with very many groups is. */
+const createManyClubs = () =>
+  PLACES.flatMap((place, row) =>
+    PLAYERS.map((players, column) =>
+      createClub(`${place} ${players}`, 3 + ((row * 37 + column * 11) % 90), {
+        memberIds: ['wanda'],
+        creatorId: row + column === 0 ? 'wanda' : 'maya-berg',
+      }),
+    ),
+  )
+
+export const createClubs = () => [
+  createClub('Riverside Raiders', 212, { creatorId: 'ada', discord: createDiscordSettings() }),
+  createClub('Harbour Hunters', 87, {
+    creatorId: 'bruno',
+    roles: new Map([
+      ['ada', 'Chat Moderator'],
+      ['nils-berg', 'Chat Moderator'],
+      ['ines-costa', 'Admin'],
+    ]),
+  }),
+  createClub('Night Owls', 34, { isPrivate: true, creatorId: 'bruno' }),
+  createClub('Old Town Explorers', 451),
+  createClub('Portal Keepers', 58),
+  createClub('Lunch Break Battles', 12),
+  createClub('Hillside Hatchers', 29),
+  createClub('Museum Mile', 140),
+  createClub('First Steps', 1023),
+  createClub('Train Station Trainers', 76),
+  createClub('The Long Way Home', 8),
+  createClub('Weekend Wanderers', 65),
+  createClub('Beacon Lighters', 310),
+  createClub('Quiet Corners', 5),
+  createClub('Bridge Builders', 44),
+  createClub('Zoo Gate Meetups', 97),
+  createClub('Market Marathon', 2496, { creatorId: 'ada' }),
+  createClub('Solo Stroller', 0, { photoId: null, memberIds: [], creatorId: 'greta' }),
+  createClub('Forgotten Fountain', 31, { photoId: null, memberIds: ['bruno', 'greta'], creatorId: null }),
+  createClub('Windmill Watchers', 23, { memberIds: ['ada'], creatorId: 'ada', bannedIds: ['bruno', 'lena'] }),
+  createClub('Sealed Vault', 17, { photoId: null, memberIds: ['ada', 'greta'], hasLegalHold: true }),
+  createClub('Friends of Morletta', 48_210, {
+    memberIds: [],
+    isOfficial: true,
+    badgeGrants: ['MARKED_PLAY_MORLET_CLUB'],
+  }),
+  createClub('Grimhollow Lodge', 9310, { game: 'GRIMH', memberIds: [], isOfficial: true }),
+  createClub('Lantern Society', 63, { memberIds: ['bruno', 'farid'], creatorId: 'bruno' }),
+  ...createManyClubs(),
+]

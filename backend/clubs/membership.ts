@@ -1,0 +1,196 @@
+import { randomUUID } from 'node:crypto'
+import { isEqual } from 'es-toolkit'
+import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
+import { findUser } from '../accounts/accounts'
+import type { Person } from '../accounts/people'
+import { signedIn } from '../accounts/signedIn'
+import { getWritableChannel } from '../chat/getWritableChannel'
+import { postMessage } from '../chat/messages/postMessage'
+import { writeMessage } from '../chat/messages/StoredMessage'
+import { openConversation } from '../chat/openConversation'
+import { shareInto } from '../chat/shareInto'
+import { Refusal } from '../graphql/Refusal'
+import type { Fields } from '../graphql/resolveFields'
+import { toConnection } from '../graphql/toConnection'
+import { pictureUrl } from '../images/images'
+import type { Context } from '../subject'
+import type { BackendData } from '../subjects'
+import { type Club, getRole } from './Club'
+import { canSeeClub, findClub, findVisibleClub, getClub, getClubOfMember } from './findClub'
+import { isMember, removeMember } from './findMembers'
+import { publishClubChange } from './publishClubChange'
+
+const LEVELS = ['all', 'mentions', 'none', 'unset']
+
+/** The clubs that somebody is in, by their names. */
+export const findClubsOf = ({ clubs }: BackendData, personId: string): Club[] =>
+  clubs
+    .filter(({ memberIds }) => memberIds.includes(personId))
+    .toSorted((a, b) => a.name.localeCompare(b.name))
+
+function letIn({ data }: Context, club: Club, { id }: Person): void {
+  if (club.bannedIds.includes(id))
+    throw new Refusal('You are banned from this group', {
+      code: GraphQLErrorCode.USER_BANNED_FROM_CLUB,
+      display: true,
+    })
+  data.clubMembers.invites = data.clubMembers.invites.filter(
+    ({ recipientId, clubId }) => recipientId !== id || clubId !== club.id,
+  )
+  if (club.memberIds.includes(id)) return
+  club.memberIds.push(id)
+  // A club that only exists on the map is added to the list of clubs when somebody joins it.
+  if (!data.clubs.includes(club)) data.clubs.push(club)
+  publishClubChange(data, club)
+}
+
+export const membershipFields: Fields = {
+  Query: {
+    orderedMemberOf(_source, _args, context) {
+      const me = signedIn(context)
+      const { clubOrder } = context.data.clubMembers.byPerson.get(me.id)
+      const placeOf = ({ id }: Club) => (clubOrder.includes(id) ? clubOrder.indexOf(id) : clubOrder.length)
+      return findClubsOf(context.data, me.id)
+        .filter((club) => canSeeClub(club, me))
+        .sort((a, b) => placeOf(a) - placeOf(b))
+        .map((club) => ({ __typename: 'ClubOrder', club }))
+    },
+    validClubInvitees(_source, { clubId }, context) {
+      const club = getClubOfMember(context, clubId)
+      const { accounts, friends } = context.data
+      return friends.byPerson
+        .get(signedIn(context).id)
+        .friendIds.filter((id) => !isMember(club, id, context.data) && !club.bannedIds.includes(id))
+        .flatMap((id) => findUser(accounts, id) ?? [])
+        .map((user) => ({ userId: user.id, username: user.username, displayName: user.displayName, user }))
+    },
+    incomingPendingClubInvites: (_source, _args, context) =>
+      context.data.clubMembers.invites.filter(({ recipientId }) => recipientId === signedIn(context).id),
+    outgoingPendingClubInvites: (_source, _args, context) =>
+      context.data.clubMembers.invites.filter(({ senderId }) => senderId === signedIn(context).id),
+  },
+  InviteeListEntry: {
+    avatarUrl: ({ user }: { user: Person }, _args, context) => pictureUrl(context, user.portrait),
+  },
+  Mutation: {
+    joinClub(_source, { input }, context) {
+      const me = signedIn(context)
+      const club = getClub(context, input.clubId)
+      if (club.isPrivate && !club.memberIds.includes(me.id))
+        throw new Refusal('This group is only for those who are invited', { display: true })
+      letIn(context, club, me)
+      return { me, club }
+    },
+    acceptClubInvite(_source, { input }, context) {
+      const me = signedIn(context)
+      const { inviteId, senderId, clubId, notificationId } = input
+      const invite = { inviteId, senderId, clubId, recipientId: me.id }
+      const club = findClub(context.data, clubId)
+      // Whoever asks again after a lost answer is in already.
+      const isInvited = context.data.clubMembers.invites.some((known) => isEqual(known, invite))
+      if (!club || !(isInvited || club.memberIds.includes(me.id)))
+        throw new Refusal('There is no such invitation')
+      letIn(context, club, me)
+      const { received } = context.data.notifications.get(me.id)
+      return { club, notification: received.find(({ id }) => id === notificationId) }
+    },
+    leaveClub(_source, { input }, context) {
+      const me = signedIn(context)
+      const club = findClub(context.data, input.clubId)
+      if (!club) throw new Refusal('There is no such club')
+      if (getRole(club, me.id) === 'Owner')
+        throw new Refusal('Somebody else has to own the group first', {
+          code: GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP,
+        })
+      if (club.memberIds.includes(me.id)) {
+        removeMember(club, me.id)
+        publishClubChange(context.data, club)
+      }
+      return { me, club }
+    },
+    inviteToClub(_source, { input }, context) {
+      const me = signedIn(context)
+      const club = getClubOfMember(context, input.clubId)
+      const { accounts, blocks, chat, clubMembers, friends } = context.data
+      const recipient = findUser(accounts, input.recipientId)
+      if (!recipient || blocks.get(recipient.id).blockedIds.includes(me.id))
+        throw new Refusal('There is nobody to invite')
+      if (club.bannedIds.includes(recipient.id))
+        throw new Refusal('The group has banned this player', {
+          code: GraphQLErrorCode.USER_BANNED_FROM_CLUB,
+        })
+      if (isMember(club, recipient.id, context.data)) throw new Refusal('This player is in the group already')
+      const parts = { senderId: me.id, recipientId: recipient.id, clubId: club.id }
+      const known = clubMembers.invites.find((invite) => isEqual({ ...invite, ...parts }, invite))
+      const invite = known ?? { inviteId: randomUUID(), ...parts }
+      if (!known) {
+        clubMembers.invites.push(invite)
+        if (input.viaDirectMessage) {
+          const isRequest = !friends.byPerson.get(me.id).friendIds.includes(recipient.id)
+          const { id } = openConversation(chat, [me.id, recipient.id], isRequest)
+          postMessage(context, id, me.id, writeMessage('', createInvitation(club)))
+        }
+      }
+      return { clubInvite: { club }, pendingClubInvite: invite }
+    },
+    inviteGroupToClub(_source, { input }, context) {
+      const club = getClubOfMember(context, input.clubId)
+      if (club.isPrivate) throw new Refusal('Only people can be invited to a private group')
+      for (const id of input.channelIds) {
+        const { club: other } = getWritableChannel(context, id)
+        if (!other || other === club) throw new Refusal('This is no channel of another group')
+      }
+      return shareInto(context, input.channelIds, createInvitation(club))
+    },
+    orderClubs(_source, { input }, context) {
+      const me = signedIn(context)
+      const mine = findClubsOf(context.data, me.id).map(({ id }) => id)
+      const ids = input.entries.map(({ clubId }: { clubId: string }) => clubId)
+      context.data.clubMembers.byPerson.get(me.id).clubOrder = ids.filter((id: string) => mine.includes(id))
+      return { success: true }
+    },
+    updateUserClubSetting(_source, { input }, context) {
+      const me = signedIn(context)
+      const { clubId, notificationSetting, isMuted } = input
+      const club = getClubOfMember(context, clubId)
+      if (!LEVELS.includes(notificationSetting)) throw new Refusal('There is no such level')
+      context.data.clubMembers.byPerson.get(me.id).clubSettings[clubId] = { notificationSetting, isMuted }
+      return { club }
+    },
+  },
+  User: {
+    memberOf({ id }: Person, { first, after, filterById }, { data, caller }) {
+      const clubs = findClubsOf(data, id).filter(
+        (club) => canSeeClub(club, caller) && (!filterById || filterById.includes(club.id)),
+      )
+      return toConnection(clubs, { first: first ?? clubs.length, after })
+    },
+    isMember({ id }: Person, { clubId }, context) {
+      const club = findVisibleClub(context, clubId)
+      return club !== null && isMember(club, id, context.data)
+    },
+    publicClubs: ({ id }: Person, { gameId }, { data }) =>
+      findClubsOf(data, id).filter(
+        ({ isPrivate, hasLegalHold, game }) => !isPrivate && !hasLegalHold && (!gameId || game === gameId),
+      ),
+  },
+  Club: {
+    amIMember: ({ memberIds }: Club, _args, { caller }) => memberIds.includes(caller?.id ?? ''),
+    userSettings: ({ id }: Club, _args, { data, caller }) =>
+      caller &&
+      (data.clubMembers.byPerson.get(caller.id).clubSettings[id] ?? {
+        notificationSetting: 'unset',
+        isMuted: false,
+      }),
+  },
+}
+
+/** What stands in the chat for an invitation. The app asks for the club itself. */
+const createInvitation = ({ id, name, isPrivate }: Club) => ({
+  messageType: 'club-invitation' as const,
+  metadata: {
+    invitationClubId: id,
+    invitationClubName: name,
+    invitationClubVisibility: isPrivate ? 'private' : 'public',
+  },
+})
