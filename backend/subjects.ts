@@ -9,6 +9,7 @@ import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
 import { messages } from './chat/messages/messages'
 import { reactions } from './chat/reactions/reactions'
+import { agreeToGuidelines } from './clubs/agreeToGuidelines'
 import { clubMembers } from './clubs/clubMembers'
 import { clubs } from './clubs/clubs'
 import { images } from './images/images'
@@ -80,8 +81,11 @@ export type BackendData = {
   [Name in keyof typeof subjects]: ReturnType<(typeof subjects)[Name]['createData']>
 }
 
-export const createData = (): BackendData =>
-  mapValues(subjects, (subject) => subject.createData()) as BackendData
+export function createData(): BackendData {
+  const data = mapValues(subjects, (subject) => subject.createData()) as BackendData
+  agreeToGuidelines(data)
+  return data
+}
 
 const routes = Object.values(subjects).flatMap(({ routes = {} }) => Object.entries(routes))
 

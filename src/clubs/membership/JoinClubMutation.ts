@@ -12,6 +12,7 @@ export const JoinClubMutation = {
           joinClub(input: $input) {
             me {
               id
+              ...ClubListForLayoutV2_me
             }
             club {
               id

@@ -4,10 +4,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { ClubRoutes } from '@/core/navigation/routes/routePatterns'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PAGE_NAV_SPRING_CONFIG } from '@/ui/motion/springs'
@@ -25,31 +22,33 @@ const SLIDES = [
     isList: true,
     Content: lazyPart(() => import('../feed/ClubActivityFeedActiveConnectionLoader'), UIDelayedSpinner),
   }),
+  pageSlide({
+    id: 'channel',
+    path: '/:clubId/:channelId',
+    isList: true,
+    Content: lazyPart(() => import('../channels/ClubChannelPage'), UIDelayedSpinner),
+  }),
 ]
 
 /** Administrators are in many clubs, so their query asks for more. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
-  const { location, params } = useRouter()
-  // Some links name the group only in the query string.
-  const clubId = new URLSearchParams(location.search).get(QueryKeys.clubs.clubId)
   return (
     <PageSlides
       root={ClubRoutes.clubs}
       slides={SLIDES}
-      address={clubId && !params.clubId ? getClubFeedPath(clubId) : undefined}
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs.root}
       animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
     >
-      <UITabPane title={t('GROUPS')}>
+      <UITabPane title={t('GROUPS')} scrollable={false}>
         <QueryView<Clubs_page_Query>
           query={graphql`
-          query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
-            me {
-              ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+            query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
+              me {
+                ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+              }
             }
-          }
-        `}
+          `}
           variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
           fetchPolicy="store-and-network"
           failure={(retry) => (

@@ -1,31 +1,50 @@
+import { useMemo } from 'react'
 import { graphql } from 'react-relay'
+import type { ClubListForLayoutV2_me$key } from '@/__generated__/ClubListForLayoutV2_me.graphql'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
-import { PictureList } from '@/ui/lists/PictureList'
-import { PictureNote } from '@/ui/pages/PictureNote'
-import { ClubsToJoin } from '../nearby/ClubsToJoin'
-import { ClubRow } from './ClubRow'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { useClubsPageState } from '../current/ClubsPageStateContext'
+import { ClubsPageStateProvider } from '../current/ClubsPageStateProvider'
+import { ClubQR } from '../group/ClubQR'
+import styles from './ClubsPageView.module.css'
+import { ClubsWelcomeView } from './ClubsWelcomeView'
+import { ClubListForLayoutV2 } from './wheel/ClubListForLayoutV2'
+
+const CreateClubPane = lazyPart(() => import('../form/CreateClubPane'))
 
 interface Props {
   me: ClubsPageView_me$key
 }
 
-/** The clubs that the person is in. */
-export default function ClubsPageView({ me }: Props) {
-  const { t } = useTranslation()
-  const { memberOf } = useFragmentData(
+/** The person's groups as a wheel, over the one that they have chosen. */
+export default function ClubsPageView(props: Props) {
+  const me = useFragmentData(
     graphql`
       fragment ClubsPageView_me on User
       @argumentDefinitions(numberOfClubsToFetchInitially: { type: "Int!" }) {
-        memberOf(first: $numberOfClubsToFetchInitially) {
+        id
+        ...ClubListForLayoutV2_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+      }
+    `,
+    props.me,
+  )
+  const { memberOf } = useFragmentData<ClubListForLayoutV2_me$key>(
+    graphql`
+      fragment ClubListForLayoutV2_me on User
+      @argumentDefinitions(numberOfClubsToFetchInitially: { type: "Int", defaultValue: 50 }) {
+        memberOf(first: $numberOfClubsToFetchInitially) @connection(key: "ClubListForLayoutV2_memberOf") {
           edges {
             node {
               id
-              ...ClubRow_club
+              amIMember
+              ...ClubListItem_club
             }
           }
         }
@@ -33,19 +52,44 @@ export default function ClubsPageView({ me }: Props) {
     `,
     me,
   )
-  // The person may have joined a group on its own page.
+  const clubs = useMemo(
+    // Those that the person has just left or lost are out at once.
+    () => memberOf.edges.map(({ node }) => node).filter(({ amIMember }) => amIMember),
+    [memberOf],
+  )
+  const clubIds = useMemo(() => clubs.map(({ id }) => id), [clubs])
+  // The person may have joined a group elsewhere in the app.
   useRefreshOnReturn()
 
-  return memberOf.edges.length > 0 ? (
-    <PictureList>
-      {memberOf.edges.map(({ node }) => (
-        <ClubRow key={node.id} club={node} />
-      ))}
-    </PictureList>
-  ) : (
+  useLoadAhead(CreateClubPane)
+  const creation = useDialog((_, controls) => <CreateClubPane {...controls} />)
+  return (
+    <ClubsPageStateProvider userId={me.id} clubIds={clubIds} showCreateClub={creation.open}>
+      <div className={styles.page}>
+        <ClubListForLayoutV2 clubs={clubs} />
+        <div className={styles.content}>
+          <CurrentClub />
+        </div>
+      </div>
+      {creation.dialog}
+    </ClubsPageStateProvider>
+  )
+}
+
+function CurrentClub() {
+  const { isActivePage } = useQuillmarPage()
+  const { currentClubId, showCreateClub } = useClubsPageState()
+  return (
     <>
-      <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={160} />}>{t('NO_GROUPS_YET')}</PictureNote>
-      <ClubsToJoin />
+      <UrlActionListener
+        isActive={isActivePage}
+        onNewAction={(name) => {
+          if (name !== UrlAction.SHOW_CREATE_CLUB) return false
+          showCreateClub()
+          return true
+        }}
+      />
+      {currentClubId ? <ClubQR key={currentClubId} clubId={currentClubId} /> : <ClubsWelcomeView />}
     </>
   )
 }

@@ -22,3 +22,25 @@ const COLORS = {
 
 /** The CSS colour of a person's name. Undefined for a plain member, whose name keeps the text's colour. */
 export const getClubRoleColor = (roles: ClubRoles): string | undefined => COLORS[getHighestClubRole(roles)]
+
+const hasRole = (member: { readonly clubRoles?: ClubRoles }, role: ClubRoleName): boolean =>
+  member.clubRoles?.some(({ name }) => name === role) ?? false
+
+export const isClubAdmin = (member: { readonly clubRoles?: ClubRoles }): boolean =>
+  hasRole(member, ClubRoleName.ADMIN)
+
+export const isClubChatModerator = (member: { readonly clubRoles?: ClubRoles }): boolean =>
+  hasRole(member, ClubRoleName.CHAT_MODERATOR)
+
+interface Ranked {
+  readonly isSuperAdmin?: boolean
+  /** The lower the number, the higher the person stands. */
+  readonly clubRank: number | null | undefined
+}
+
+/** The rank of members that come without one, and of those who come with 0. */
+const LOWEST_RANK = 1000
+
+/** Who may act on others does so only on those who stand below them. */
+export const outranksInClub = (viewer: Ranked, target: Ranked): boolean =>
+  viewer.isSuperAdmin === true || (viewer.clubRank || LOWEST_RANK) < (target.clubRank || LOWEST_RANK)

@@ -1,0 +1,108 @@
+import { graphql } from 'react-relay'
+import type { ClubChannel_page_Query } from '@/__generated__/ClubChannel_page_Query.graphql'
+import type { ClubChannelChat_channel$key } from '@/__generated__/ClubChannelChat_channel.graphql'
+import type { ClubChannelChat_me$key } from '@/__generated__/ClubChannelChat_me.graphql'
+import { useChatTarget } from '@/chat/core/useChatTarget'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { getClubChannelPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import centred from '@/ui/pages/centred.module.css'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UIText } from '@/ui/text/UIText'
+
+const QuillmarChat = lazyPart(
+  async () => ({ default: (await import('@/chat/core/QuillmarChat')).QuillmarChat }),
+  UIDelayedSpinner,
+)
+
+interface Props {
+  clubId: string
+  channelId: string
+}
+
+/** A text channel of a group, for reading. The group's page below it asks newcomers to join first. */
+export default function ClubChannelPage({ clubId, channelId }: Props) {
+  const { t } = useTranslation()
+  const navigate = useNavigate()
+  const renderFailure = () => (
+    <div className={centred.column} role="alert">
+      <UIText variant="h3" weight="semiBold">
+        {t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
+      </UIText>
+      <UIButton color="secondary" onClick={() => navigate(getClubsRootPath())}>
+        {t('BACK_TO_GROUPS')}
+      </UIButton>
+    </div>
+  )
+  return (
+    <QueryView<ClubChannel_page_Query>
+      query={graphql`
+        query ClubChannel_page_Query($channelId: ID!) {
+          me {
+            ...ClubChannelChat_me
+          }
+          channel(id: $channelId) {
+            ...ClubChannelChat_channel
+          }
+        }
+      `}
+      variables={{ channelId }}
+      fetchPolicy="store-and-network"
+      failure={renderFailure}
+    >
+      {({ me, channel }) =>
+        me && channel ? <ClubChannelChat me={me} channel={channel} clubId={clubId} /> : renderFailure()
+      }
+    </QueryView>
+  )
+}
+
+interface ChatProps {
+  me: ClubChannelChat_me$key
+  channel: ClubChannelChat_channel$key
+  clubId: string
+}
+
+function ClubChannelChat({ clubId, ...refs }: ChatProps) {
+  const me = useFragmentData(
+    graphql`
+      fragment ClubChannelChat_me on User {
+        ...QuillmarChat_me
+      }
+    `,
+    refs.me,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment ClubChannelChat_channel on Channel {
+        id
+        name
+        ...QuillmarChat_quillmarChannel
+      }
+    `,
+    refs.channel,
+  )
+  usePageTitle(`#${channel.name}`)
+  const { target, jumpToMessage } = useChatTarget(getClubChannelPath(clubId, channel.id))
+  return (
+    <QuillmarChat
+      key={channel.id}
+      me={me}
+      quillmarChannel={channel}
+      publishMessage={async () => undefined}
+      reportContext={ReportContext.CLUB_CHAT}
+      shouldHideMessage={() => false}
+      placeholder=""
+      initialStateMessage=""
+      readOnly
+      target={target}
+      jumpToMessage={jumpToMessage}
+    />
+  )
+}

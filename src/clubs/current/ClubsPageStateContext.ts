@@ -1,0 +1,26 @@
+import { createContext, useContext } from 'react'
+
+/** Which of their groups a person looks at. */
+export interface ClubsPageState {
+  currentClubId: string | null
+  /** Without `updateAddress`, an address that names another group wins. */
+  changeCurrentClub(clubId: string, updateAddress?: boolean): void
+  clearCurrentClub(updateAddress?: boolean): void
+  /** Takes a group that the person is in no more out of all lists, and goes on to the first of the others. */
+  loseClub(clubId: string): void
+  /** Opens the pane in which a group is made. */
+  showCreateClub(): void
+}
+
+const nothing = () => {}
+
+export const ClubsPageStateContext = createContext<ClubsPageState>({
+  currentClubId: null,
+  changeCurrentClub: nothing,
+  clearCurrentClub: nothing,
+  loseClub: nothing,
+  showCreateClub: nothing,
+})
+
+/** Inside a game that shows a single group there is no other one to go to, so nothing happens there. */
+export const useClubsPageState = (): ClubsPageState => useContext(ClubsPageStateContext)

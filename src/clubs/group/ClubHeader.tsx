@@ -1,0 +1,87 @@
+import chevron from 'ionicons/svg/chevron-forward.svg?raw'
+import { graphql } from 'react-relay'
+import type { ClubHeader_club$key } from '@/__generated__/ClubHeader_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { GAMES, isPlayableGameCode } from '@/core/tables/games'
+import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { UIClickable } from '@/ui/menus/UIClickable'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { formatPlaceLabel } from '../place/formatPlaceLabel'
+import styles from './ClubHeader.module.css'
+
+const ClubModeration = lazyPart(() => import('../settings/ClubModeration'))
+
+interface Props {
+  club: ClubHeader_club$key
+  myId: string
+}
+
+/** What a group is called, and how large and where it is. A tap on the name opens its menu. */
+export function ClubHeader({ myId, ...refs }: Props) {
+  const { t, i18n } = useTranslation()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubHeader_club on Club {
+        name
+        members {
+          totalCount
+        }
+        address
+        place {
+          stateShortName
+          cityLongName
+          countryShortName
+        }
+        hasLegalHold
+        game
+        badgeGrants
+        ...ClubModeration_club
+      }
+    `,
+    refs.club,
+  )
+  useLoadAhead(ClubModeration)
+  const menu = useDialog((_, controls) => <ClubModeration club={club} myId={myId} {...controls} />)
+  const { name, members, place, address, game, badgeGrants, hasLegalHold } = club
+  const count = members.totalCount
+  const facts = [
+    t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) }),
+    place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
+  ]
+  return (
+    <div className={styles.header}>
+      {hasLegalHold && (
+        <div className={styles.hold} role="note">
+          <UIText variant="h3">CLUB HAS LEGAL HOLD</UIText>
+          <p>
+            <UIText>Normal users cannot see this club.</UIText>
+          </p>
+        </div>
+      )}
+      <UIClickable className={styles.name} onClick={() => menu.open()}>
+        <CommunityHostBadgeIcon entityType="group" badgeGrants={badgeGrants} spacerWidth={6} />
+        <UIText variant="h2" weight="bold" color="dark" textOverflow="ellipsis">
+          {name}
+        </UIText>
+        <UIIcon icon={chevron} size={20} color="dark" />
+      </UIClickable>
+      <UIText variant="subtitle2" color="medium">
+        {facts.filter(Boolean).join(' · ')}
+        {game && isPlayableGameCode(game) && (
+          <>
+            {' · '}
+            <UIText variant="subtitle2" weight="semiBold" color="dark">
+              {GAMES[game]?.gameShortName}
+            </UIText>
+          </>
+        )}
+      </UIText>
+      {menu.dialog}
+    </div>
+  )
+}

@@ -1,0 +1,7 @@
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+
+/** Refreshes the query around it when somebody has changed the group, its members or its channels. */
+export const useClubUpdates = (topicId: string | null | undefined): void =>
+  usePush(topicId, PushJsonAction.CLUB_UPDATED, useTopicRefresh(topicId))

@@ -1,0 +1,29 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { AcceptClubInviteMutation as Mutation } from '@/__generated__/AcceptClubInviteMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const AcceptClubInviteMutation = {
+  /** Rejects with a message that can be shown to the person. */
+  commit: (environment: Environment, input: Mutation['variables']['input']) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation AcceptClubInviteMutation($input: AcceptClubInviteInput!) {
+          acceptClubInvite(input: $input) {
+            club {
+              id
+              amIMember
+              ...ClubCard_club
+            }
+            notification {
+              id
+              metadata
+              type
+            }
+          }
+        }
+      `,
+      variables: { input },
+      rejectWith: 'displayMessage',
+    }),
+}

@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ClubAccessControl_club$key } from '@/__generated__/ClubAccessControl_club.graphql'
+import type { ClubAccessControl_me$key } from '@/__generated__/ClubAccessControl_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { ClubGuidelines } from './ClubGuidelines'
+import { JoinClubDialog } from './JoinClubDialog'
+
+interface Props {
+  me: ClubAccessControl_me$key
+  club: ClubAccessControl_club$key
+  /** Stands in place of the group for those whom it has banned. */
+  renderBannedState: () => ReactNode
+  /** Called when the person doesn't join, or doesn't agree to the guidelines. */
+  exitClubView: () => void
+  children: ReactNode
+}
+
+/** What stands before a group: a ban, the question to join, and the guidelines. */
+export function ClubAccessControl({ renderBannedState, exitClubView, children, ...refs }: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment ClubAccessControl_me on User {
+        isSuperAdmin
+      }
+    `,
+    refs.me,
+  )
+  const club = useFragmentData(
+    graphql`
+      fragment ClubAccessControl_club on Club {
+        id
+        name
+        avatarUrl
+        amIBanned
+        amIMember
+      }
+    `,
+    refs.club,
+  )
+  const { isActivePage } = useQuillmarPage()
+  // Whoever leaves the group while they look at it is not asked to come back.
+  const [isAsking, setIsAsking] = useState(!club.amIMember)
+  const isJoinOpen = isAsking && !club.amIMember
+  if (club.amIBanned) return renderBannedState()
+  return (
+    <>
+      <JoinClubDialog
+        club={club}
+        isOpen={isJoinOpen && isActivePage}
+        onClose={(hasJoined) => {
+          setIsAsking(false)
+          if (!hasJoined) exitClubView()
+        }}
+        renderSuperAdminBypass={
+          me.isSuperAdmin
+            ? () => (
+                <UIButton expand="block" color="secondary" onClick={() => setIsAsking(false)}>
+                  View Group (Super Admin)
+                </UIButton>
+              )
+            : undefined
+        }
+      />
+      <ClubGuidelines club={club} isWaiting={isJoinOpen || !isActivePage} handleDismiss={exitClubView} />
+      {children}
+    </>
+  )
+}

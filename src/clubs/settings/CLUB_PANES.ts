@@ -1,0 +1,81 @@
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { ClubPermission } from '../roles/ClubPermission'
+
+/** What decides on the rows of a group's menu. */
+interface Viewer extends FeatureFlags {
+  hasPermission: (permission: ClubPermission) => boolean
+  isCreator: boolean
+  isPrivate: boolean
+}
+
+/** People can invite others one by one; with the flag also whole groups, but not to a private one. */
+const canInviteGroups = ({ hasFeatureFlag, isPrivate }: Viewer): boolean =>
+  hasFeatureFlag(FeatureFlag.INVITE_GROUP_TO_CLUB) && !isPrivate
+
+interface ClubPane {
+  id: string
+  /** Of the row. */
+  name: TextKey
+  /** Of the page, if it is called differently. Null for one that brings its own header. */
+  title?: TextKey | null
+  /** The content scrolls by itself, as long lists do. */
+  isList?: boolean
+  isListed?: (viewer: Viewer) => boolean
+  Content: ReturnType<typeof lazyPart<typeof import('../members/ClubMembers').default>>
+}
+
+const ClubInvitePane = lazyPart(() => import('../invitations/ClubInvitePane'), UIDelayedSpinner)
+
+/** The pages of a group's menu, in the order of its rows. */
+export const CLUB_PANES: readonly ClubPane[] = [
+  {
+    id: 'SETTINGS',
+    name: 'SETTINGS',
+    title: null,
+    isListed: ({ hasPermission }) => hasPermission(ClubPermission.MANAGE_CLUB),
+    Content: lazyPart(() => import('../form/ClubSettings'), UIDelayedSpinner),
+  },
+  {
+    id: 'MEMBERS',
+    name: 'MEMBERS',
+    isList: true,
+    Content: lazyPart(() => import('../members/ClubMembers'), UIDelayedSpinner),
+  },
+  {
+    id: 'MANAGE_CHANNELS',
+    name: 'MANAGE_CHANNELS',
+    title: 'CHANNELS',
+    isListed: ({ hasPermission, hasFeatureFlag }) =>
+      hasPermission(ClubPermission.MANAGE_CHANNELS) && hasFeatureFlag(FeatureFlag.REORDER_CHANNELS),
+    Content: lazyPart(() => import('../channels/ManageChannels'), UIDelayedSpinner),
+  },
+  {
+    id: 'NOTIFICATIONS',
+    name: 'NOTIFICATIONS',
+    Content: lazyPart(() => import('./ClubNotificationSettings'), UIDelayedSpinner),
+  },
+  {
+    id: 'INVITE_FRIENDS',
+    name: 'INVITE_FRIENDS',
+    title: null,
+    isListed: (viewer) => !canInviteGroups(viewer),
+    Content: ClubInvitePane,
+  },
+  {
+    id: 'INVITE_GROUP',
+    name: 'INVITE_PEOPLE',
+    title: null,
+    isListed: canInviteGroups,
+    Content: ClubInvitePane,
+  },
+  {
+    id: 'CONNECTIONS',
+    name: 'CONNECTIONS',
+    isListed: ({ isCreator }) => isCreator,
+    Content: lazyPart(() => import('../discord/ClubConnections'), UIDelayedSpinner),
+  },
+]

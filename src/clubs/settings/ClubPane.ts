@@ -1,0 +1,8 @@
+/** What each page of a group's menu gets. It loads its own data. */
+export interface ClubPaneProps {
+  clubId: string
+  /** Goes back to the menu. */
+  close: () => void
+  /** Closes the whole menu. */
+  closeMenu: () => void
+}
