@@ -45,12 +45,13 @@ journey('a pull refreshes the list, until the person goes to another channel', a
   await expect(host).toHaveCount(0)
 
   await page.clock.fastForward(3000)
-  backend.control.answer(QUERY, { after: 1000 })
+  const release = backend.control.hold(QUERY)
   await pull()
   await expect.poll(countAsked).toBe(3)
   await goToObrinth(page)
   await expect(getInfo(page)).toBeVisible()
-  await page.waitForTimeout(2000)
+  release()
+  await page.waitForTimeout(1000)
   expect(await countImpacts()).toBe(3)
 })
 

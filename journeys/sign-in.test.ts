@@ -124,14 +124,15 @@ journey('a logout in one tab holds in the others', async ({ page, context, signI
 journey('a dialog that closes is soon out of the way', async ({ page }) => {
   await agreeInBrowser(page)
   await page.goto('/')
-  const { x, y } = (await button(page, 'Sign up').boundingBox())!
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
 
-  await page.clock.install()
+  // The clock stands still, so a dialog that is in the way after these 400 ms stays there.
+  await page.clock.install({ time: 0 })
+  await page.clock.pauseAt(60_000)
   await page.keyboard.press('Escape')
   await page.clock.runFor(400)
-  await page.mouse.click(x, y)
+  await button(page, 'Sign up').click()
   await expect(dialog(page, 'Sign Up')).toBeVisible()
 })
 

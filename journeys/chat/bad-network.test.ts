@@ -63,8 +63,9 @@ journey(
     await write(other, 'Where are you?')
     await bruno!.edit(findId('Bruno one'), 'Bruno one, changed')
     await ada!.remove(findId('Ada two'))
+    // With the network, the app gives up its silent connection by itself.
     await page.context().setOffline(false)
-    backend.control.disturbConnections({ person: 'ada', close: true })
+    await expectSame()
 
     backend.control.disturbConnections({ isSilent: true })
     await Promise.all([write(page, 'Ada is back'), write(other, 'Good')])

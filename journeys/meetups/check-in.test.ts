@@ -46,6 +46,10 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
   )
 }
 
+/** Until then, there is no connection to the push gateway that could be disturbed. */
+const untilConnected = ({ control }: Backend) =>
+  expect.poll(() => control.receivedFrames.length).toBeGreaterThan(0)
+
 /** Bruno's phone shows his code for the meetup that Ada hosts. */
 async function showCode(guest: Page, backend: Backend): Promise<string> {
   await openMeetup(guest, backend, 'bruno')
@@ -109,6 +113,7 @@ journey(
     const code = await showCode(guest, backend)
     // A map that is still loading would complain, too.
     await guest.waitForLoadState('networkidle')
+    await untilConnected(backend)
     await guest.context().setOffline(true)
     backend.control.disturbConnections({ person: 'bruno', close: true })
     await scanCode(page, backend, code)
@@ -132,6 +137,7 @@ journey(
     }
     await page.getByRole('button', { name: 'Show code' }).click()
     await expect(page.getByAltText('Check-in QR code')).toBeVisible()
+    await untilConnected(backend)
     await setHidden(page, true)
     backend.control.disturbConnections({ isSilent: true })
     backend.data.meetups.known.get('raid-evening')!.answers.set('bruno', 'CHECKED_IN')
