@@ -75,3 +75,26 @@ journey('a dialog that is closed while it still opens moves back from where it i
   expect(heights.length).toBeGreaterThan(2)
   expect(heights).toEqual(heights.toSorted((a, b) => a - b))
 })
+
+journey('a dialog does not jump when something in it gets the focus on its way', async ({ page }) => {
+  await agreeInBrowser(page)
+  await page.goto('/')
+  await button(page, 'Sign in').click()
+  await expect(dialog(page, 'Sign In')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  const jump = await page.evaluate(async () => {
+    const signIn = [...document.querySelectorAll('button')].find((it) => it.textContent === 'Sign in')!
+    signIn.click()
+    let opened: Element | null = null
+    while (!opened) {
+      await new Promise(requestAnimationFrame)
+      opened = document.querySelector('[role=dialog]')
+    }
+    const before = opened.getBoundingClientRect().top
+    opened.querySelector('button')!.focus()
+    return before - opened.getBoundingClientRect().top
+  })
+  expect(jump).toBe(0)
+})
