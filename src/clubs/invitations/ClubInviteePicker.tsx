@@ -1,0 +1,112 @@
+import { throttle } from 'es-toolkit'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ClubInviteePicker_query$key } from '@/__generated__/ClubInviteePicker_query.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useSearch } from '@/core/graphql/useSearch'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './ClubInviteePicker.module.css'
+
+const MOST_INVITEES = 10
+const NOTICE_INTERVAL_MS = 5000
+
+interface Props {
+  query: ClubInviteePicker_query$key
+  clubId: string
+  /** With it, others than those in the list can come, too. */
+  link?: string
+  /** Called with the whole selection after every change. */
+  onSelect: (userIds: string[]) => void
+}
+
+/** The people whom one can invite to a group, to tick up to ten of them. It fills its parent. */
+export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
+  const { t } = useTranslation()
+  const { showFeedbackToast } = useToast()
+  const { validClubInvitees, outgoingPendingClubInvites } = useFragmentData(
+    graphql`
+      fragment ClubInviteePicker_query on Query @argumentDefinitions(clubId: { type: "ID!" }) {
+        validClubInvitees(clubId: $clubId) {
+          userId
+          username
+          displayName
+          avatarUrl
+          user {
+            badges {
+              badgeType
+              alias
+            }
+          }
+        }
+        outgoingPendingClubInvites {
+          recipientId
+          clubId
+        }
+      }
+    `,
+    props.query,
+  )
+  const invitees = validClubInvitees.flatMap((invitee) => {
+    if (!invitee) return []
+    const { userId, username, displayName, avatarUrl, user } = invitee
+    return {
+      id: userId,
+      name: displayName || username || '',
+      username,
+      details: username && `@${username}`,
+      avatarUrl,
+      badges: user?.badges,
+    }
+  })
+  const invitedIds = outgoingPendingClubInvites
+    .filter((invite) => invite.clubId === clubId)
+    .map(({ recipientId }) => recipientId)
+
+  const search = useSearch({
+    find: async (text) =>
+      invitees.filter(({ name, username }) =>
+        [name, username].some((word) => word?.toLowerCase().includes(text.toLowerCase())),
+      ),
+    report: (failure) => logError('findInvitees', 'find', 'ClubInviteePicker', failure),
+  })
+  const [sayLimit] = useState(() =>
+    throttle(
+      () => showFeedbackToast(t('PLEASE_CHOOSE_UP_TO_NUM_INVITEES', { numInvitees: MOST_INVITEES }), 'ban'),
+      NOTICE_INTERVAL_MS,
+      { edges: ['leading'] },
+    ),
+  )
+  return (
+    <div className={styles.picker}>
+      {link && <CopyOrShareLinkButton link={link} />}
+      <div className={styles.list}>
+        <SearchableUserMultiSelect
+          users={invitees}
+          disabledUserIds={invitedIds}
+          maxSelectionAmount={MOST_INVITEES}
+          onMaxSelectionReached={sayLimit}
+          onUsersUpdated={(users) => onSelect(users.map(({ id }) => id))}
+          search={search}
+          renderAvatarAdornment={({ badges }) => (
+            <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
+          )}
+          renderUserEndAdornment={(_user, _isSelected, isInvited, checkbox) =>
+            isInvited ? (
+              <UIText variant="subtitle2" weight="semiBold" color="medium">
+                {t('INVITED')}
+              </UIText>
+            ) : (
+              checkbox
+            )
+          }
+        />
+      </div>
+    </div>
+  )
+}
