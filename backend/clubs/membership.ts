@@ -20,6 +20,8 @@ import { canSeeClub, findClub, findVisibleClub, getClub, getClubOfMember } from 
 import { isMember, removeMember } from './findMembers'
 import { publishClubChange } from './publishClubChange'
 
+const HOUR_MS = 3_600_000
+
 const LEVELS = ['all', 'mentions', 'none', 'unset']
 
 /** The clubs that somebody is in, by their names. */
@@ -134,13 +136,21 @@ export const membershipFields: Fields = {
       return { clubInvite: { club }, pendingClubInvite: invite }
     },
     inviteGroupToClub(_source, { input }, context) {
+      const me = signedIn(context)
       const club = getClubOfMember(context, input.clubId)
       if (club.isPrivate) throw new Refusal('Only people can be invited to a private group')
       for (const id of input.channelIds) {
         const { club: other } = getWritableChannel(context, id)
         if (!other || other === club) throw new Refusal('This is no channel of another group')
       }
-      return shareInto(context, input.channelIds, createInvitation(club))
+      const invitation = createInvitation(club)
+      // Whoever asks again after a lost answer has invited the channel already.
+      const isInvited = (id: string) => {
+        const latest = context.data.messages.get(id).findLast(({ senderId }) => senderId === me.id)
+        return isEqual(latest?.metadata, invitation.metadata) && latest!.sentAt > Date.now() - HOUR_MS
+      }
+      const channelIds = input.channelIds.filter((id: string) => !isInvited(id))
+      return shareInto(context, channelIds, invitation)
     },
     orderClubs(_source, { input }, context) {
       const me = signedIn(context)

@@ -1,5 +1,5 @@
 import search from 'ionicons/svg/search.svg?raw'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ShareExperienceFragment_me$key } from '@/__generated__/ShareExperienceFragment_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -14,8 +14,11 @@ import { ExternalShareButtons, type ExternalShareProps } from './ExternalShareBu
 import styles from './ShareExperience.module.css'
 import { ShareExperienceRecipientCategoryIcons } from './ShareExperienceRecipientCategoryIcons'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
+import { ShareRowTitle } from './ShareRowTitle'
 
-export interface ShareExperienceProps extends ExternalShareProps {
+export interface ShareExperienceProps extends Omit<ExternalShareProps, 'onExternalShare'> {
+  /** Without it, nothing can be shared outside the app. */
+  onExternalShare?: ExternalShareProps['onExternalShare']
   me: ShareExperienceFragment_me$key
   /** The first of these that has recipients is selected at first. */
   sources: readonly ShareRecipientSource[]
@@ -23,6 +26,9 @@ export interface ShareExperienceProps extends ExternalShareProps {
   isItemSelected: (channel: { readonly id: string }) => boolean
   /** Called with each choice, and with an empty list when the person switches to another source. */
   onRecipientsSelected: OnRecipientsSelected
+  /** Draws the people to invite, for the source `CLUB_INVITEES`. */
+  renderInvitees?: () => ReactNode
+  clubIdsToFilterOutBy?: readonly string[]
 }
 
 /** The ways to share outside the app, and below them the recipients of one source (direct messages or a club). */
@@ -30,6 +36,8 @@ export function ShareExperience({
   sources,
   isItemSelected,
   onRecipientsSelected,
+  renderInvitees,
+  clubIdsToFilterOutBy = [],
   onExternalShare,
   handleShareShortLinkClick,
   shareLinkFallback,
@@ -55,18 +63,21 @@ export function ShareExperience({
     `,
     props.me,
   )
-  const clubs = (memberOf?.edges ?? []).map(({ node }) => node)
-  /** The id of the selected club, or `ShareRecipientSource.DM`. */
+  const clubs = (memberOf?.edges ?? [])
+    .map(({ node }) => node)
+    .filter(({ id }) => !clubIdsToFilterOutBy.includes(id))
+  /** The id of the selected club, or the name of another source. */
   const [openId, setOpenId] = useState(() =>
     sources.map((source) => (source === ShareRecipientSource.CLUB ? clubs[0]?.id : source)).find(Boolean),
   )
   const [isSearching, setIsSearching] = useState(false)
   const openClub = clubs.find(({ id }) => id === openId)
   const isDmOpen = openId === ShareRecipientSource.DM
+  const areInviteesOpen = openId === ShareRecipientSource.CLUB_INVITEES
   const openSource = (id: string) => {
     if (id === openId) return
     setOpenId(id)
-    onRecipientsSelected([], id === ShareRecipientSource.DM ? id : ShareRecipientSource.CLUB)
+    onRecipientsSelected([], sources.find((source) => source === id) ?? ShareRecipientSource.CLUB)
   }
   const recipients = { isItemSelected, onRecipientsSelected }
 
@@ -74,14 +85,19 @@ export function ShareExperience({
     <div className={styles.sheet}>
       <div className={classNames(styles.top, isSearching && styles.away)} inert={isSearching}>
         <div className={styles.topContent}>
-          <ExternalShareButtons
-            onExternalShare={onExternalShare}
-            handleShareShortLinkClick={handleShareShortLinkClick}
-            shareLinkFallback={shareLinkFallback}
-            isNativeShareSupported={isNativeShareSupported}
-          />
+          {onExternalShare && (
+            <>
+              <ExternalShareButtons
+                onExternalShare={onExternalShare}
+                handleShareShortLinkClick={handleShareShortLinkClick}
+                shareLinkFallback={shareLinkFallback}
+                isNativeShareSupported={isNativeShareSupported}
+              />
+              <ShareRowTitle>{t('SHARE_ON_QUILLMAR')}</ShareRowTitle>
+            </>
+          )}
           <ShareExperienceRecipientCategoryIcons
-            hasDms={sources.includes(ShareRecipientSource.DM)}
+            sources={sources}
             clubs={clubs}
             openId={openId}
             onOpen={openSource}
@@ -100,7 +116,8 @@ export function ShareExperience({
           <DmRecipients {...recipients} isSearching={isSearching} setIsSearching={setIsSearching} />
         )}
         {openClub && <ClubChannelRecipients {...recipients} key={openId} club={openClub} />}
-        {!isDmOpen && !openClub && (
+        {areInviteesOpen && renderInvitees?.()}
+        {!isDmOpen && !areInviteesOpen && !openClub && (
           <div className={styles.nobody}>
             <UIIcon icon={search} size={40} color="dark" />
             <UIText weight="medium" color="dark">

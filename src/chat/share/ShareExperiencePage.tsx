@@ -16,7 +16,7 @@ export interface ShareExperiencePageProps
  * Loads and shows where something can be shared. It sends nothing itself: the pane around it keeps the selected
  * recipient and has the "Send" button.
  */
-export function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: ShareExperiencePageProps) {
+export default function ShareExperiencePage({ clubIdsToFilterBy, ...sheet }: ShareExperiencePageProps) {
   const [isNativeShareSupported, setIsNativeShareSupported] = useState(true)
   useEffect(() => {
     Share.canShare().then(

@@ -1,11 +1,12 @@
+import person from 'ionicons/svg/person.svg?raw'
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ChatBubbleIcon } from '@/ui/icons/ChatBubbleIcon'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { TestIds } from '@/ui/test-ids'
+import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './ShareExperienceRecipientCategoryIcons.module.css'
 import { ShareRecipientSource } from './ShareRecipient'
-import { ShareRowTitle } from './ShareRowTitle'
 
 interface Club {
   readonly id: string
@@ -14,15 +15,15 @@ interface Club {
 }
 
 interface Props {
-  hasDms: boolean
+  sources: readonly ShareRecipientSource[]
   clubs: readonly Club[]
-  /** The id of the selected club, or `ShareRecipientSource.DM`. */
+  /** The id of the selected club, or the name of another source. */
   openId: string | undefined
   onOpen: (id: string) => void
 }
 
-/** A button for the direct messages, and one for each of the person's clubs. */
-export function ShareExperienceRecipientCategoryIcons({ hasDms, clubs, openId, onOpen }: Props) {
+/** A button for the people to invite, one for the direct messages, and one for each of the person's clubs. */
+export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, onOpen }: Props) {
   const { t } = useTranslation()
   const renderTile = (id: string, name: string, picture: ReactNode, attributes: object) => (
     <button
@@ -38,34 +39,40 @@ export function ShareExperienceRecipientCategoryIcons({ hasDms, clubs, openId, o
     </button>
   )
   return (
-    <>
-      <ShareRowTitle>{t('SHARE_ON_QUILLMAR')}</ShareRowTitle>
-      <div className={styles.row} data-test-id={TestIds.ShareClubListWheelId}>
-        {hasDms &&
-          renderTile(
-            ShareRecipientSource.DM,
-            t('DIRECT_MESSAGE'),
-            <span className={styles.messages}>
-              <ChatBubbleIcon />
-            </span>,
-            { 'data-test-id': TestIds.ShareExperienceShareToDmBtnId },
-          )}
-        {clubs.map(({ id, name, avatarUrl }) =>
-          renderTile(
-            id,
-            name,
-            <UIAvatar
-              avatarUrl={avatarUrl}
-              name={name}
-              size={64}
-              avatarStyle="square"
-              allowRandomBgColor
-              className={styles.club}
-            />,
-            { 'data-club-id': id, 'data-test-name': name },
-          ),
+    <div className={styles.row} data-test-id={TestIds.ShareClubListWheelId}>
+      {sources.includes(ShareRecipientSource.CLUB_INVITEES) &&
+        renderTile(
+          ShareRecipientSource.CLUB_INVITEES,
+          t('INVITE_FRIENDS'),
+          <span className={styles.source}>
+            <UIIcon icon={person} size={30} />
+          </span>,
+          {},
         )}
-      </div>
-    </>
+      {sources.includes(ShareRecipientSource.DM) &&
+        renderTile(
+          ShareRecipientSource.DM,
+          t('DIRECT_MESSAGE'),
+          <span className={styles.source}>
+            <ChatBubbleIcon />
+          </span>,
+          { 'data-test-id': TestIds.ShareExperienceShareToDmBtnId },
+        )}
+      {clubs.map(({ id, name, avatarUrl }) =>
+        renderTile(
+          id,
+          name,
+          <UIAvatar
+            avatarUrl={avatarUrl}
+            name={name}
+            size={64}
+            avatarStyle="square"
+            allowRandomBgColor
+            className={styles.club}
+          />,
+          { 'data-club-id': id, 'data-test-name': name },
+        ),
+      )}
+    </div>
   )
 }

@@ -11,10 +11,8 @@ import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
 import { TestIds } from '@/ui/test-ids'
-import { UIText } from '@/ui/text/UIText'
 import { ChannelType } from '../conversation/ChannelType'
-import { ShareExperiencePage, type ShareExperiencePageProps } from './ShareExperiencePage'
-import styles from './SharePane.module.css'
+import ShareExperiencePage, { type ShareExperiencePageProps } from './ShareExperiencePage'
 import type { OnRecipientsSelected, ShareRecipient } from './ShareRecipient'
 
 /** Null for a friend with whom there was no conversation yet: the id of the new one is not known here. */
@@ -59,14 +57,9 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
   }
 
   const renderTitle = () => (
-    <span className={styles.title}>
-      <PageTitle>{t('SHARE')}</PageTitle>
-      {recipient && (
-        <UIText variant="body2" color="medium" textOverflow="ellipsis">
-          {t('NAME_SELECTED', { name: recipient.channelName })}
-        </UIText>
-      )}
-    </span>
+    <PageTitle details={recipient ? t('NAME_SELECTED', { name: recipient.channelName }) : undefined}>
+      {t('SHARE')}
+    </PageTitle>
   )
   const renderSend = () => (
     <UIAsyncButton

@@ -6,6 +6,8 @@ export const ShareRecipientSource = {
   DM: 'dm',
   /** The text channels of their clubs. */
   CLUB: 'club',
+  /** People to invite to a club. The screen that invites them brings their list. */
+  CLUB_INVITEES: 'club_invitees',
 } as const
 
 export type ShareRecipientSource = (typeof ShareRecipientSource)[keyof typeof ShareRecipientSource]

@@ -10,6 +10,7 @@ import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestListIds } from '@/ui/test-ids'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { acceptInviteOrJoin } from '../membership/acceptInviteOrJoin'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { ReportClubDrawer } from '../report/ReportClubDrawer'
 import { Visibility } from '../roles/Visibility'
@@ -19,13 +20,21 @@ interface Props {
   club: ClubCard_club$key
   /** People can't report a club that they have created. */
   currentUserId: string
+  /** The card came with an invitation: it accepts that, and opens the club for those who are not in it yet, too. */
+  fromInvite?: boolean
   onDidJoin?: () => void
   /** Called after the app has navigated to the club. */
   onDidRouteToClub?: () => void
 }
 
 /** A club with a button to join it. Members open it with a tap, and a long press offers to report it. */
-export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props }: Props) {
+export function ClubCard({
+  currentUserId,
+  fromInvite = false,
+  onDidJoin,
+  onDidRouteToClub,
+  ...props
+}: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -54,7 +63,9 @@ export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props 
 
   const join = async () => {
     try {
-      await JoinClubMutation.commit(environment, { clubId: id })
+      await (fromInvite
+        ? acceptInviteOrJoin(environment, id)
+        : JoinClubMutation.commit(environment, { clubId: id }))
     } catch (error) {
       logError('joinClub', 'joinClub', 'ClubCard', error)
       showErrorToast(String(error))
@@ -71,7 +82,7 @@ export function ClubCard({ currentUserId, onDidJoin, onDidRouteToClub, ...props 
       <LongPressable onLongPress={() => setIsReportOpen(creator?.id !== currentUserId)}>
         <ClubCardFrame
           club={club}
-          onClick={amIMember ? open : undefined}
+          onClick={amIMember || fromInvite ? open : undefined}
           isPrivate={visibility === Visibility.PRIVATE}
           activeCount={activeMembers.totalCount}
           opensProfiles

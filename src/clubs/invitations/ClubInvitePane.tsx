@@ -1,85 +1,93 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import { type ReactNode, useState } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { ClubInviteViewQuery } from '@/__generated__/ClubInviteViewQuery.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { buildClubInviteDeepLink } from '@/core/navigation/deep-links/buildClubInviteDeepLink'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { PageContent } from '@/ui/pages/PageContent'
+import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIPane } from '@/ui/pages/UIPane'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { Visibility } from '../roles/Visibility'
-import { ClubInviteePicker } from './ClubInviteePicker'
+import { ClubInviteView, type Invitees } from './ClubInviteView'
+import { InviteGroupToClubMutation } from './InviteGroupToClubMutation'
 import { invitePeople } from './invitePeople'
+
+const NOBODY: Invitees = { userIds: [] }
 
 interface Props {
   clubId: string
   close: () => void
+  /** Given by the menu in which the pane is a page. */
+  closeMenu?: () => void
   /** Stands in place of the button that closes the pane. */
   headerStart?: ReactNode
   /** Of the button that sends the invitations. */
   endText?: string
 }
 
-/** Invites people to a group, or whole groups to a public one. It brings its own header. */
-export default function ClubInvitePane({ clubId, close, headerStart, endText }: Props) {
+/** Invites people to a group, or whole channels of others to a public one. It brings its own header. */
+export default function ClubInvitePane({ clubId, close, closeMenu, headerStart, endText }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const navigate = useNavigate()
   const { showErrorToast } = useToast()
-  const [userIds, setUserIds] = useState<readonly string[]>([])
+  const watchPane = useClosedDialogCheck(useIsLayerOpen())
+  const [{ userIds, channel }, setInvitees] = useState(NOBODY)
+  const isNobodyChosen = !channel && userIds.length === 0
 
   const send = async () => {
+    const isStillOpen = watchPane()
     try {
-      await invitePeople(environment, clubId, userIds)
+      await (channel
+        ? InviteGroupToClubMutation.commit(environment, { channelIds: [channel.channelId], clubId })
+        : invitePeople(environment, clubId, userIds))
     } catch (error) {
       logError('inviteSelectedUsersToGroup', 'inviteSelectedUsersToGroup', 'ClubInviteView', error)
-      return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
+      showErrorToast(t(navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE'), true)
+      return
     }
-    setUserIds([])
+    if (!isStillOpen()) return
+    // Another tap while the pane leaves the screen sends nothing.
+    setInvitees(NOBODY)
     close()
+    if (!channel) return
+    closeMenu?.()
+    navigate(getClubChannelPath(channel.clubId, channel.channelId), { state: LEAVE_BY_STEP_BACK })
   }
+
+  const renderClose = () => (
+    <UIIconButton icon={closeIcon} size={26} color="dark" aria-label={t('CLOSE')} onClick={close} />
+  )
   return (
     <UIPane
-      title={t('INVITE_PEOPLE')}
       scrollable={false}
-      renderHeaderStart={() =>
-        headerStart ?? (
-          <UIIconButton icon={closeIcon} size={26} color="dark" aria-label={t('CLOSE')} onClick={close} />
-        )
-      }
+      onClickBack={closeMenu && close}
+      renderHeaderStart={() => headerStart ?? (!closeMenu && renderClose())}
+      renderHeaderTitle={() => (
+        <PageTitle details={channel && t('NAME_SELECTED', { name: channel.channelName })}>
+          {t('INVITE_PEOPLE')}
+        </PageTitle>
+      )}
       renderHeaderEnd={() => (
-        <UIAsyncButton fill="clear" size="small" disabled={userIds.length === 0} onClick={send}>
+        <UIAsyncButton
+          fill="clear"
+          size="small"
+          color={isNobodyChosen ? 'medium' : 'primary'}
+          disabled={isNobodyChosen}
+          onClick={send}
+        >
           {endText ?? t('INVITE')}
         </UIAsyncButton>
       )}
     >
       <PageContent>
-        <QueryView<ClubInviteViewQuery>
-          query={graphql`
-            query ClubInviteViewQuery($clubId: ID!) {
-              club(id: $clubId) {
-                visibility
-              }
-              ...ClubInviteePicker_query @arguments(clubId: $clubId)
-            }
-          `}
-          variables={{ clubId }}
-          force
-        >
-          {(query) => (
-            <ClubInviteePicker
-              query={query}
-              clubId={clubId}
-              link={
-                query.club?.visibility === Visibility.PUBLIC ? buildClubInviteDeepLink(clubId) : undefined
-              }
-              onSelect={setUserIds}
-            />
-          )}
-        </QueryView>
+        <ClubInviteView clubId={clubId} channelId={channel?.channelId} onChoose={setInvitees} />
       </PageContent>
     </UIPane>
   )

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -28,6 +29,7 @@ interface Props {
 /** The people whom one can invite to a group, to tick up to ten of them. It fills its parent. */
 export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
   const { t } = useTranslation()
+  const getName = usePersonName()
   const { showFeedbackToast } = useToast()
   const { validClubInvitees, outgoingPendingClubInvites } = useFragmentData(
     graphql`
@@ -54,10 +56,10 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
   )
   const invitees = validClubInvitees.flatMap((invitee) => {
     if (!invitee) return []
-    const { userId, username, displayName, avatarUrl, user } = invitee
+    const { userId, username, avatarUrl, user } = invitee
     return {
       id: userId,
-      name: displayName || username || '',
+      name: getName(invitee),
       username,
       details: username && `@${username}`,
       avatarUrl,

@@ -6,11 +6,12 @@ import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { AvatarCorner } from '@/ui/people/AvatarCorner'
 import { ProfileHeader } from '@/ui/people/ProfileHeader'
 import type { ReportContext } from '@/ui/people/ReportContext'
-import type { UserProfileOptions } from '@/ui/people/UserProfileDialogContext'
+import { type UserProfileOptions, useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { useFriendUpdates } from '../friends/useFriendUpdates'
 import GameProfilesList from '../game-profiles/GameProfilesList'
 import { getVisibleGameProfiles } from '../game-profiles/gameProfileItems'
 import { useGameProfiles } from '../game-profiles/useGameProfiles'
+import { InviteToGroupRow } from './InviteToGroupRow'
 import { RelationPill } from './RelationPill'
 import styles from './UserProfile.module.css'
 import { UserProfileActions } from './UserProfileActions'
@@ -48,6 +49,7 @@ export function UserProfile({ myUserId, reportContext, options, children, ...pro
     props.user,
   )
   const { isBlocked, badges } = user
+  const { disableInviteToClubs } = useUserProfileDialog().parentOptions ?? {}
   const isSelf = user.id === myUserId
   const gameProfiles = useGameProfiles(user)
   const games = isBlocked ? [] : getVisibleGameProfiles(gameProfiles, user.isMyFriend)
@@ -77,6 +79,7 @@ export function UserProfile({ myUserId, reportContext, options, children, ...pro
         </>
       )}
       {games.length > 0 && <GameProfilesList userAppItems={games} badges={badges} />}
+      {!isSelf && !isBlocked && !disableInviteToClubs && <InviteToGroupRow />}
       {!isSelf && children}
     </div>
   )

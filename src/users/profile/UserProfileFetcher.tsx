@@ -22,6 +22,8 @@ export function UserProfileFetcher({ userId, ...opening }: ViewedUser) {
             id
             ...UserProfile_user @arguments(impersonateAppId: $impersonateAppId)
           }
+          # The slide with the person's groups then opens at once.
+          ...InviteToMyClubs_query @arguments(userId: $userId)
         }
       `}
       variables={{ userId, impersonateAppId: parentOptions?.impersonateAppIdOnFriendInvite }}

@@ -1,0 +1,114 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { InviteToMyClubs_query$key } from '@/__generated__/InviteToMyClubs_query.graphql'
+import type { InviteToMyClubsQuery } from '@/__generated__/InviteToMyClubsQuery.graphql'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { ListNote } from '@/ui/lists/ListNote'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
+import { UserList } from '@/ui/people/UserList'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { InviteToClubMutation } from '../membership/InviteToClubMutation'
+import { MyClubsConnectionLoader } from './MyClubsConnectionLoader'
+
+interface Props {
+  userId: string
+}
+
+/** The person's own groups, into each of which they can invite somebody. */
+export default function InviteToMyClubs({ userId }: Props) {
+  return (
+    <QueryView<InviteToMyClubsQuery>
+      query={graphql`
+        query InviteToMyClubsQuery($userId: ID!) {
+          ...InviteToMyClubs_query @arguments(userId: $userId)
+        }
+      `}
+      variables={{ userId }}
+      fetchPolicy="store-and-network"
+    >
+      {(query) => <MyClubs userId={userId} query={query} />}
+    </QueryView>
+  )
+}
+
+function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$key }) {
+  const { t, i18n } = useTranslation()
+  const environment = useRelayEnvironment()
+  const getName = usePersonName()
+  const { showErrorToast, showSuccessToast } = useToast()
+  const { userById, outgoingPendingClubInvites } = useFragmentData(
+    graphql`
+      fragment InviteToMyClubs_query on Query @argumentDefinitions(userId: { type: "ID!" }) {
+        userById(id: $userId) {
+          username
+          displayName
+        }
+        outgoingPendingClubInvites {
+          recipientId
+          clubId
+        }
+      }
+    `,
+    props.query,
+  )
+  usePageTitle(t('INVITE_USERNAME', { username: getName(userById ?? {}) }))
+
+  const invite = async (clubId: string) => {
+    try {
+      await InviteToClubMutation.commit(environment, clubId, userId)
+    } catch (error) {
+      logError('InviteToClubMutation.commit', 'inviteUserToGroup', 'UserProfileFragment', error)
+      const isBanned = (error as GraphQLError).extensions?.code === GraphQLErrorCode.USER_BANNED_FROM_CLUB
+      showErrorToast(t(isBanned ? 'USER_IS_BANNED_FROM_GROUP' : 'FAILED_INVITE_USER'))
+      return
+    }
+    entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
+    showSuccessToast(t('INVITED_EXCLAMATION'))
+  }
+  const renderButton = ({ id }: { id: string }) => {
+    const isPending = outgoingPendingClubInvites.some(
+      ({ recipientId, clubId }) => recipientId === userId && clubId === id,
+    )
+    return (
+      <UIAsyncButton size="small" fill="outline" color="dark" disabled={isPending} onClick={() => invite(id)}>
+        {t(isPending ? 'PENDING' : 'INVITE').toLocaleUpperCase(i18n.language)}
+      </UIAsyncButton>
+    )
+  }
+  return (
+    <MyClubsConnectionLoader>
+      {({ connectionItems, renderListViewport }) =>
+        renderListViewport(
+          connectionItems.length > 0 ? (
+            <UserList
+              users={connectionItems}
+              avatarSize={56}
+              avatarStyle="square"
+              renderAvatarAdornment={({ badgeGrants }) => (
+                <CommunityHostBadgeIcon
+                  entityType="group"
+                  badgeGrants={badgeGrants}
+                  variant="stroke"
+                  size="large"
+                  overflow="top-left-square-56"
+                />
+              )}
+              renderEndAdornment={renderButton}
+            />
+          ) : (
+            <ListNote>{t('NO_GROUPS_TO_INVITE_TO')}</ListNote>
+          ),
+        )
+      }
+    </MyClubsConnectionLoader>
+  )
+}
