@@ -1,0 +1,56 @@
+import { screen, waitFor } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import type { ClubCardTest_Query } from '@/__generated__/ClubCardTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useRouter } from '@/core/navigation/useRouter'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { ClubCard } from './ClubCard'
+
+function Address() {
+  const { pathname, search } = useRouter().location
+  return <output aria-label="Address">{pathname + search}</output>
+}
+
+it.each([
+  ['accepts the invitation that waits', 'ada', 'AcceptClubInviteMutation'],
+  ['joins like anybody else after it was answered', 'greta', 'JoinClubMutation'],
+])('opened from an invitation, a card %s', async (_, recipientId, mutation) => {
+  const backend = startBackend()
+  backend.data.clubMembers.invites = [
+    { inviteId: '1', senderId: 'bruno', recipientId, clubId: 'night-owls' },
+    { inviteId: '2', senderId: 'bruno', recipientId, clubId: 'lantern-society' },
+  ]
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <QueryView<ClubCardTest_Query>
+        query={graphql`
+          query ClubCardTest_Query {
+            club(id: "lantern-society") {
+              ...ClubCard_club
+            }
+          }
+        `}
+        variables={{}}
+      >
+        {({ club }) => club && <ClubCard club={club} currentUserId="ada" fromInvite />}
+      </QueryView>
+      <Address />
+    </MemoryRouter>,
+    backend,
+  )
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer(mutation, { status: 504, isDone: true })
+  const join = await screen.findByRole('button', { name: 'Join' })
+  await user.click(join)
+  await waitFor(() => expect(join.getAttribute('aria-busy')).toBe('false'))
+  // Only the answer was lost, so the next tap finds the person in the group.
+  await user.click(join)
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Join' })).toBeNull())
+  expect(backend.control.getReceived(mutation)).not.toHaveLength(0)
+  expect(screen.getByText(/66 members/)).toBeTruthy()
+  await user.click(screen.getByRole('button', { name: 'Lantern Society' }))
+  expect(screen.getByLabelText('Address').textContent).toBe('/clubs?clubId=lantern-society')
+})
