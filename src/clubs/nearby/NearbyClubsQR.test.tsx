@@ -49,7 +49,7 @@ it('joins a club, which is then among the person’s own', async () => {
   expect(screen.getByText('There are no groups near you yet.')).toBeTruthy()
   expect(card.queryByRole('button', { name: 'Friends of Morletta' })).toBeNull()
   await user.click(card.getByRole('button', { name: 'Join' }))
-  expect(await card.findByText('48,211 members • Morletta')).toBeTruthy()
+  expect(await card.findByText('48,212 members • Morletta')).toBeTruthy()
   expect(card.getByRole('button', { name: 'Friends of Morletta' })).toBeTruthy()
   expect(card.queryByRole('button', { name: 'Join' })).toBeNull()
   await waitFor(() => expect(screen.getByLabelText('Mine').textContent).toContain('Friends of Morletta'))

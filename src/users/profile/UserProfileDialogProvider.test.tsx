@@ -13,6 +13,7 @@ import {
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import '@/clubs/invitations/InviteToMyClubs'
 import './UserProfileDialog'
 import { UserProfileDialogProvider } from './UserProfileDialogProvider'
 
@@ -174,6 +175,26 @@ it('shows only whom it was last asked for, and says when there is nobody', async
   await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
   view('nobody')
   await screen.findByText('Sorry, something went wrong.')
+})
+
+it('invites somebody to a group, which says then that it waits for an answer', async () => {
+  backend.data.clubs.find(({ id }) => id === 'beacon-lighters')!.bannedIds = ['cleo']
+  open()
+  view('cleo')
+  ;(await find('Invite to Group')).click()
+  await screen.findByRole('heading', { name: 'Invite Cleo Marchetti' })
+  const findButton = async (group: string, name: string) =>
+    within((await screen.findByText(group)).closest('li')!).findByRole('button', { name })
+  ;(await findButton('Beacon Lighters', 'INVITE')).click()
+  await waitFor(() =>
+    expect(toasts.showErrorToast.mock.calls).toEqual([['This user is banned from the group.']]),
+  )
+  ;(await findButton('Bridge Builders', 'INVITE')).click()
+  expect((await findButton('Bridge Builders', 'PENDING')) as HTMLButtonElement).toHaveProperty(
+    'disabled',
+    true,
+  )
+  await findButton('Beacon Lighters', 'INVITE')
 })
 
 it('shows what a part of the app has to say about somebody', async () => {
