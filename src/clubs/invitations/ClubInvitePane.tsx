@@ -48,7 +48,8 @@ export default function ClubInvitePane({ clubId, close, closeMenu, headerStart, 
         ? InviteGroupToClubMutation.commit(environment, { channelIds: [channel.channelId], clubId })
         : invitePeople(environment, clubId, userIds))
     } catch (error) {
-      logError('inviteSelectedUsersToGroup', 'inviteSelectedUsersToGroup', 'ClubInviteView', error)
+      const deed = channel ? 'inviteSelectedToGroup' : 'inviteSelectedUsersToGroup'
+      logError(deed, deed, 'ClubInviteView', error)
       showErrorToast(t(navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE'), true)
       return
     }
