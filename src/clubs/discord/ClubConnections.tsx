@@ -1,6 +1,124 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ClubConnections_Query } from '@/__generated__/ClubConnections_Query.graphql'
+import type { ClubConnectionsMainContent_club$key } from '@/__generated__/ClubConnectionsMainContent_club.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { OUTSIDE_SITES } from '@/core/tables/outsideSites'
+import { DiscordConnection } from '@/ui/connections/DiscordConnection'
+import { FieldLabel } from '@/ui/inputs/FieldLabel'
+import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
+import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
+import { useClubUpdates } from '../group/useClubUpdates'
 import type { ClubPaneProps } from '../settings/ClubPane'
+import styles from './ClubConnections.module.css'
+import { DiscordChannelSelector } from './DiscordChannelSelector'
+import { UnlinkDiscordGuildMutation } from './UnlinkDiscordGuildMutation'
+import { UpdateClubDiscordSettingsMutation } from './UpdateClubDiscordSettingsMutation'
 
-/** The chat server to which a group is connected. */
-export default function ClubConnections(_props: ClubPaneProps) {
-  return null
+/** What a group posts to its channel on Discord: the name of each switch, and the setting that turns it off. */
+const POSTS = [
+  ['DISCORD_SETTING_POST_MEETUP_CREATION_MESSAGES', 'disableNewMeetupMessages'],
+  ['DISCORD_SETTING_POST_MEETUP_REMINDERS', 'disableUpcomingMeetupMessages'],
+  ['DISCORD_SETTING_POST_NEWS_FEED_MESSAGES', 'disableNewsFeedMessages'],
+] as const
+
+type SwitchField = (typeof POSTS)[number][1] | 'disableCreateDiscordEvents'
+
+/** The Discord server to which a group is connected. */
+export default function ClubConnections({ clubId }: ClubPaneProps) {
+  return (
+    <QueryView<ClubConnections_Query>
+      query={graphql`
+        query ClubConnections_Query($id: ID!) {
+          club(id: $id) {
+            ...ClubConnectionsMainContent_club
+          }
+        }
+      `}
+      variables={{ id: clubId }}
+    >
+      {({ club }) => club && <ClubConnectionsMainContent club={club} />}
+    </QueryView>
+  )
+}
+
+function ClubConnectionsMainContent(props: { club: ClubConnectionsMainContent_club$key }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubConnectionsMainContent_club on Club {
+        id
+        topicId
+        clubDiscordSettings {
+          discordGuild {
+            id
+            name
+          }
+          discordChannelId
+          disableNewMeetupMessages
+          disableNewsFeedMessages
+          disableCreateDiscordEvents
+          disableUpcomingMeetupMessages
+        }
+        ...DiscordChannelSelector_club
+      }
+    `,
+    props.club,
+  )
+  useClubUpdates(club.topicId)
+  const { id: clubId, clubDiscordSettings } = club
+  const saveSoon = useSaveSoon(
+    UpdateClubDiscordSettingsMutation,
+    ({ message }) =>
+      logError('UpdateClubDiscordSettingsMutation', 'saveSettings', 'ClubConnections', message),
+    clubId,
+  )
+
+  const renderSettings = ({ discordGuild, ...settings }: NonNullable<typeof clubDiscordSettings>) => {
+    const change = (changed: Partial<typeof settings>) => saveSoon({ clubId, ...settings, ...changed })
+    const renderSwitch = (name: TextKey, field: SwitchField, disabled = false) => (
+      <ToggleGroup
+        key={field}
+        label={t(name)}
+        toggleable
+        disabled={disabled}
+        value={!settings[field]}
+        onOptionChanged={(isOn) => change({ [field]: !isOn })}
+      />
+    )
+    return (
+      <>
+        {renderSwitch('DISCORD_SETTING_CREATE_DISCORD_EVENTS', 'disableCreateDiscordEvents')}
+        <div className={styles.channel}>
+          <FieldLabel>{t('DISCORD_CHANNEL_SELECT_LABEL')}</FieldLabel>
+          <DiscordChannelSelector
+            club={club}
+            currentChannelId={settings.discordChannelId}
+            setCurrentChannelId={(channelId) => change({ discordChannelId: channelId ?? '' })}
+          />
+        </div>
+        {POSTS.map(([name, field]) => renderSwitch(name, field, !settings.discordChannelId))}
+      </>
+    )
+  }
+
+  return (
+    <>
+      <DiscordConnection
+        name={clubDiscordSettings ? (clubDiscordSettings.discordGuild?.name ?? '') : undefined}
+        href={`${OUTSIDE_SITES.discord}/channels/${clubDiscordSettings?.discordGuild?.id}`}
+        emptyText={t('NO_CONNECTIONS')}
+        removalText={t('REMOVING_DISCORD_CONNECTION_DESC')}
+        remove={() => UnlinkDiscordGuildMutation.commit(environment, { clubId })}
+        logFailure={(error) =>
+          logError('UnlinkDiscordGuildMutation', 'confirmRemoveDiscord', 'ClubConnections', error)
+        }
+      />
+      {clubDiscordSettings && renderSettings(clubDiscordSettings)}
+    </>
+  )
 }

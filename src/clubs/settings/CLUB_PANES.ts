@@ -2,6 +2,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { NotificationLevelPicker } from '@/notifications/levels/lazyLevelPicker'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ClubPermission } from '../roles/ClubPermission'
 
@@ -25,6 +26,8 @@ interface ClubPane {
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   isListed?: (viewer: Viewer) => boolean
+  /** It has no row, as another page leads to it. */
+  isSubpage?: boolean
   Content: ReturnType<typeof lazyPart<typeof import('../members/ClubMembers').default>>
 }
 
@@ -56,7 +59,20 @@ export const CLUB_PANES: readonly ClubPane[] = [
   {
     id: 'NOTIFICATIONS',
     name: 'NOTIFICATIONS',
-    Content: lazyPart(() => import('./ClubNotificationSettings'), UIDelayedSpinner),
+    Content: lazyPart(async () => {
+      const [pane] = await Promise.all([
+        import('../levels/ClubNotificationSettings'),
+        NotificationLevelPicker.loadAhead(),
+      ])
+      return pane
+    }, UIDelayedSpinner),
+  },
+  {
+    id: 'TEXT_CHANNELS',
+    name: 'TEXT_CHANNELS',
+    title: null,
+    isSubpage: true,
+    Content: lazyPart(() => import('../levels/ClubNotificationSettingsChannels'), UIDelayedSpinner),
   },
   {
     id: 'INVITE_FRIENDS',

@@ -102,9 +102,11 @@ export default function ClubModeration({ myId, ...props }: Props) {
                 <HostedByLabel roles={getClubCommunityRoles(hasFeatureFlag, badgeGrants)} canOpenInfoDialog />
                 <div className={styles.rows}>
                   <UIMenuGroup>
-                    {panes.map((pane) => (
-                      <UIMenuItem key={pane.id} name={t(pane.name)} onClick={() => showSlide(pane.id)} />
-                    ))}
+                    {panes
+                      .filter(({ isSubpage }) => !isSubpage)
+                      .map((pane) => (
+                        <UIMenuItem key={pane.id} name={t(pane.name)} onClick={() => showSlide(pane.id)} />
+                      ))}
                     {!isCreator && (
                       <UIMenuItem name={t('LEAVE_GROUP')} color="danger" onClick={() => leaving.open()} />
                     )}

@@ -21,20 +21,25 @@ interface Choice {
   onRefused: OnRefused
 }
 
-/** The savers of each session, by the mutation module of their setting. */
-const saversOf = new WeakMap<Environment, Map<object, SettingSaver>>()
+/** The savers of each session, by the mutation module of their setting and by what is set there. */
+const saversOf = new WeakMap<Environment, Map<object, Map<string, SettingSaver>>>()
 
 /**
  * Saves one setting, a second after the last change. What was chosen shows at once, wherever the setting is drawn.
  * Choices are sent one after the other, so the backend keeps the last one however late it answers.
  */
 export class SettingSaver {
-  /** Gives the same saver to every screen that changes the setting, also when somebody leaves and comes back. */
-  static of(environment: Environment, setting: object): SettingSaver {
-    const savers = saversOf.get(environment) ?? new Map<object, SettingSaver>()
-    saversOf.set(environment, savers)
-    const saver = savers.get(setting) ?? new SettingSaver(environment)
-    savers.set(setting, saver)
+  /**
+   * Gives the same saver to every screen that changes the setting, also when somebody leaves and comes back. Where
+   * several things have the setting, such as channels, each has a saver of its own.
+   */
+  static of(environment: Environment, setting: object, thingId = ''): SettingSaver {
+    const ofSession = saversOf.get(environment) ?? new Map<object, Map<string, SettingSaver>>()
+    saversOf.set(environment, ofSession)
+    const ofSetting = ofSession.get(setting) ?? new Map<string, SettingSaver>()
+    ofSession.set(setting, ofSetting)
+    const saver = ofSetting.get(thingId) ?? new SettingSaver(environment)
+    ofSetting.set(thingId, saver)
     return saver
   }
 
@@ -53,11 +58,18 @@ export class SettingSaver {
     const send = () => mutate(environment, { ...config, httpOptions, rejectWith: 'error' })
     this.waiting = { send, shown, onRefused }
     waiting?.shown.dispose()
+    document.addEventListener('visibilitychange', this.saveWithoutQueue)
     this.saveSoon()
   }
 
-  /** Call it when somebody leaves the screen or the app: they may not come back. */
+  /** Call it when somebody leaves the screen. */
   readonly saveNow = (): void => this.saveSoon.flush()
+
+  /** A hidden app may end without any further event, so the choice can't wait until an earlier one is answered. */
+  private readonly saveWithoutQueue = (): void => {
+    const saving = this.save()
+    this.sending = this.sending.then(() => saving)
+  }
 
   private readonly saveSoon = debounce(() => {
     this.sending = this.sending.then(() => this.save())
@@ -67,6 +79,7 @@ export class SettingSaver {
     if (!this.waiting) return
     const { send, shown, onRefused } = this.waiting
     this.waiting = undefined
+    document.removeEventListener('visibilitychange', this.saveWithoutQueue)
     try {
       const answer = send()
       shown.dispose()

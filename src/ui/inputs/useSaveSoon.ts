@@ -20,25 +20,20 @@ interface Setting<Choice extends unknown[], Mutation extends MutationParameters>
 
 /**
  * Returns the function that changes a setting. The choice shows at once and is saved soon after the last change, or
- * when the person leaves. If the backend refuses it, the old value returns, and a toast says so.
+ * when the person leaves. If the backend refuses it, the old value returns, and a toast says so. Where several things
+ * have the setting, such as channels, `thingId` says which one's it is.
  */
 export function useSaveSoon<Choice extends unknown[], Mutation extends MutationParameters>(
   setting: Setting<Choice, Mutation>,
   logFailure: (error: GraphQLError) => void,
+  thingId?: string,
 ): (...choice: Choice) => void {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const refresh = useRefresh()
-  const saver = SettingSaver.of(useRelayEnvironment(), setting)
+  const saver = SettingSaver.of(useRelayEnvironment(), setting, thingId)
 
-  useEffect(() => {
-    // A phone may end a hidden app without any further event.
-    document.addEventListener('visibilitychange', saver.saveNow)
-    return () => {
-      document.removeEventListener('visibilitychange', saver.saveNow)
-      saver.saveNow()
-    }
-  }, [saver])
+  useEffect(() => saver.saveNow, [saver])
 
   return (...choice) =>
     saver.choose(setting.configure(...choice), (error, hasGoneBack) => {

@@ -11,6 +11,8 @@ interface Props extends MenuRowProps {
   /** The colour of the name. */
   color?: ThemeColor
   className?: string
+  /** For one of several choices: whether it is the present one. */
+  'aria-pressed'?: boolean
   /** Replace the name and the description. */
   children?: ReactNode
 }
@@ -25,12 +27,14 @@ export const UIMenuItem = ({
   variant = 'connected',
   dataTestId,
   className,
+  'aria-pressed': isPressed,
   children,
   ...end
 }: Props) => (
   <UIClickable
     className={classNames(styles.row, styles[variant], disabled && styles.disabled, className)}
     aria-disabled={disabled}
+    aria-pressed={isPressed}
     onClick={onClick}
     dataTestId={dataTestId}
   >

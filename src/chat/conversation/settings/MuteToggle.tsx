@@ -11,8 +11,10 @@ interface Props {
 
 /** Turns the notifications of a conversation off. */
 export function MuteToggle({ channelId, title, isMuted }: Props) {
-  const saveSoon = useSaveSoon(UpdateUserTextChannelSettingMutation, ({ message }) =>
-    logError('UpdateUserTextChannelSettingMutation', 'updateMute', 'MuteToggle', message),
+  const saveSoon = useSaveSoon(
+    UpdateUserTextChannelSettingMutation,
+    ({ message }) => logError('UpdateUserTextChannelSettingMutation', 'updateMute', 'MuteToggle', message),
+    channelId,
   )
   return (
     <ToggleGroup

@@ -1,4 +1,4 @@
-import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
+import { DrawnIcon, type IconProps } from './DrawnIcon'
 
 export const DiscordLogoIcon = (props: IconProps) => (
   <DrawnIcon width={32} height={24} viewBox="0 0 127.14 96.36" {...props}>

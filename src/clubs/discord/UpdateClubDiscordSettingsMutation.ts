@@ -1,0 +1,32 @@
+import { graphql } from 'react-relay'
+import type {
+  UpdateClubDiscordSettingsMutation as Mutation,
+  UpdateClubDiscordSettingsInput,
+} from '@/__generated__/UpdateClubDiscordSettingsMutation.graphql'
+import type { MutateConfig } from '@/core/graphql/mutate'
+
+/** Decides what a group posts to its Discord server, and where. */
+export const UpdateClubDiscordSettingsMutation = {
+  configure: ({ clubId, ...settings }: UpdateClubDiscordSettingsInput): MutateConfig<Mutation> => ({
+    mutation: graphql`
+      mutation UpdateClubDiscordSettingsMutation($input: UpdateClubDiscordSettingsInput!) @raw_response_type {
+        updateClubDiscordSettings(input: $input) {
+          club {
+            id
+            clubDiscordSettings {
+              disableNewMeetupMessages
+              disableNewsFeedMessages
+              disableCreateDiscordEvents
+              disableUpcomingMeetupMessages
+              discordChannelId
+            }
+          }
+        }
+      }
+    `,
+    variables: { input: { clubId, ...settings } },
+    optimisticResponse: {
+      updateClubDiscordSettings: { club: { id: clubId, clubDiscordSettings: settings } },
+    },
+  }),
+}

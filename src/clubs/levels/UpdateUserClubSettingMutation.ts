@@ -1,0 +1,27 @@
+import { graphql } from 'react-relay'
+import type {
+  UpdateUserClubSettingMutation as Mutation,
+  UserClubSettingInput,
+} from '@/__generated__/UpdateUserClubSettingMutation.graphql'
+import type { MutateConfig } from '@/core/graphql/mutate'
+
+/** Decides how much the person hears of a group. */
+export const UpdateUserClubSettingMutation = {
+  configure: ({ clubId, ...userSettings }: UserClubSettingInput): MutateConfig<Mutation> => ({
+    mutation: graphql`
+      mutation UpdateUserClubSettingMutation($input: UserClubSettingInput!) @raw_response_type {
+        updateUserClubSetting(input: $input) {
+          club {
+            userSettings {
+              isMuted
+              notificationSetting
+            }
+            id
+          }
+        }
+      }
+    `,
+    variables: { input: { clubId, ...userSettings } },
+    optimisticResponse: { updateUserClubSetting: { club: { id: clubId, userSettings } } },
+  }),
+}

@@ -1,0 +1,82 @@
+import checkmark from 'ionicons/svg/checkmark.svg?raw'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
+import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
+import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { NOTIFICATION_LEVEL_OPTIONS } from './NOTIFICATION_LEVEL_OPTIONS'
+import { NotificationLevel } from './NotificationLevel'
+import styles from './NotificationLevelPicker.module.css'
+
+interface Props {
+  /** The levels to choose from. */
+  notificationOptions: readonly NotificationLevel[]
+  /** Of the switch that mutes. */
+  label: string
+  description: string
+  /** Stands over the levels. */
+  menuLabel: string
+  isMuted: boolean
+  /** One that is not offered shows as no choice, but stays what it is. */
+  notificationSetting: string
+  /** The group's own level, which its channels have by default. */
+  clubNotificationOption?: string
+  onChange: (setting: { notificationSetting: string; isMuted: boolean }) => void
+}
+
+/** How much somebody wants to hear of a group or a channel: nothing while it is muted, else by its level. */
+export default function NotificationLevelPicker({
+  notificationOptions,
+  label,
+  description,
+  menuLabel,
+  isMuted,
+  notificationSetting,
+  clubNotificationOption,
+  onChange,
+}: Props) {
+  const { t } = useTranslation()
+  const nameOption = (option: NotificationLevel) => {
+    if (option !== NotificationLevel.UNSET || !clubNotificationOption)
+      return t(NOTIFICATION_LEVEL_OPTIONS[option])
+    const isUnset = clubNotificationOption === NotificationLevel.UNSET
+    const clubLevel = isUnset ? NotificationLevel.MENTIONS : (clubNotificationOption as NotificationLevel)
+    return t('DEFAULT_NOTIFICATION_SETTING', { clubSetting: t(NOTIFICATION_LEVEL_OPTIONS[clubLevel]) })
+  }
+  return (
+    <>
+      <ToggleGroup
+        label={label}
+        toggleable
+        value={isMuted}
+        onOptionChanged={(isMuted) => onChange({ notificationSetting, isMuted })}
+      />
+      <p className={styles.description}>
+        <UIText variant="h5" weight="medium" color="medium">
+          {description}
+        </UIText>
+      </p>
+      <div className={styles.levels}>
+        <UIMenuGroup label={menuLabel} disabled={isMuted}>
+          {notificationOptions.map((option) => {
+            const isSelected = option === notificationSetting
+            return (
+              <UIMenuItem
+                key={option}
+                name={nameOption(option)}
+                aria-pressed={isSelected}
+                color={isSelected ? 'success' : 'dark'}
+                hideEndAdornment={!isSelected}
+                renderEndAdornment={
+                  isSelected ? () => <UIIcon icon={checkmark} size={16} color="success" /> : undefined
+                }
+                onClick={() => onChange({ notificationSetting: option, isMuted })}
+              />
+            )
+          })}
+        </UIMenuGroup>
+      </div>
+    </>
+  )
+}
