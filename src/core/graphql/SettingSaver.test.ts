@@ -48,3 +48,34 @@ it('a choice is still sent when its page closes', async () => {
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
   expect(options[0]).toMatchObject({ keepalive: true })
 })
+
+it('a choice is sent when the app is hidden, even before the one before it is answered, and stays the last', async () => {
+  const backend = startBackend()
+  const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
+  const choose = (isAllowed: boolean) =>
+    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
+  const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
+  const answer = backend.control.hold(NAME)
+  choose(true)
+  saver.saveNow()
+  await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
+  choose(false)
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(getSent()).toHaveLength(2))
+  answer()
+  await vi.waitFor(() => expect(getSent()).toHaveLength(3))
+  expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
+})
+
+it('choices for several things at the same time are all sent', async () => {
+  const backend = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  const setting = {}
+  const savers = ['first', 'second'].map((thingId) => SettingSaver.of(environment, setting, thingId))
+  for (const [index, saver] of savers.entries()) {
+    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: index === 0 } } }, () => {})
+  }
+  for (const saver of savers) saver.saveNow()
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
+})

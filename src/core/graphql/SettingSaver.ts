@@ -46,6 +46,7 @@ export class SettingSaver {
   /** The latest choice, until it is sent. */
   private waiting?: Choice
   private sending = Promise.resolve()
+  private isSending = false
 
   private constructor(private readonly environment: Environment) {}
 
@@ -58,17 +59,20 @@ export class SettingSaver {
     const send = () => mutate(environment, { ...config, httpOptions, rejectWith: 'error' })
     this.waiting = { send, shown, onRefused }
     waiting?.shown.dispose()
-    document.addEventListener('visibilitychange', this.saveWithoutQueue)
+    document.addEventListener('visibilitychange', this.saveOnLeaving)
     this.saveSoon()
   }
 
   /** Call it when somebody leaves the screen. */
   readonly saveNow = (): void => this.saveSoon.flush()
 
-  /** A hidden app may end without any further event, so the choice can't wait until an earlier one is answered. */
-  private readonly saveWithoutQueue = (): void => {
-    const saving = this.save()
-    this.sending = this.sending.then(() => saving)
+  /**
+   * A hidden app may end without any further event. So what waits for the answer to an earlier choice is sent now, too.
+   * The queue then sends it again, as only that keeps the order.
+   */
+  private readonly saveOnLeaving = (): void => {
+    this.saveNow()
+    if (document.hidden && this.isSending) this.waiting?.send().catch(() => {})
   }
 
   private readonly saveSoon = debounce(() => {
@@ -79,7 +83,8 @@ export class SettingSaver {
     if (!this.waiting) return
     const { send, shown, onRefused } = this.waiting
     this.waiting = undefined
-    document.removeEventListener('visibilitychange', this.saveWithoutQueue)
+    document.removeEventListener('visibilitychange', this.saveOnLeaving)
+    this.isSending = true
     try {
       const answer = send()
       shown.dispose()
@@ -87,6 +92,8 @@ export class SettingSaver {
       if (!payload || payload.success === false) throw DEFAULT_DISPLAY_ERROR
     } catch (error) {
       onRefused(error as GraphQLError, !this.waiting)
+    } finally {
+      this.isSending = false
     }
   }
 }

@@ -4,6 +4,7 @@ import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { NOTIFICATION_LEVEL_OPTIONS } from './NOTIFICATION_LEVEL_OPTIONS'
 import { NotificationLevel } from './NotificationLevel'
@@ -46,6 +47,7 @@ export default function NotificationLevelPicker({
   }
   return (
     <>
+      <UISpacer h={8} />
       <ToggleGroup
         label={label}
         toggleable

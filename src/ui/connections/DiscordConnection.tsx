@@ -1,10 +1,10 @@
+import closeIcon from 'ionicons/svg/close.svg?raw'
 import openOutline from 'ionicons/svg/open-outline.svg?raw'
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIButton } from '../buttons/UIButton'
+import { UIIconButton } from '../actions/UIIconButton'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
-import { DeclinedIcon } from '../icons/DeclinedIcon'
 import { DiscordLogoIcon } from '../icons/DiscordLogoIcon'
 import { UILink } from '../links/UILink'
 import { ListNote } from '../lists/ListNote'
@@ -73,15 +73,13 @@ export function DiscordConnection({ name, href, emptyText, removalText, remove, 
                   <UIIcon icon={openOutline} size={24} color="dark" />
                 </UILink>
               )}
-              <UIButton
-                fill="clear"
+              <UIIconButton
+                icon={closeIcon}
+                size={24}
                 color="dark"
-                className={styles.remove}
                 aria-label={`${t('REMOVE')}, Discord`}
                 onClick={() => setIsRemoving(true)}
-              >
-                <DeclinedIcon />
-              </UIButton>
+              />
             </div>
           }
         />

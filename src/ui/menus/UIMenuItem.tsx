@@ -34,7 +34,7 @@ export const UIMenuItem = ({
   <UIClickable
     className={classNames(styles.row, styles[variant], disabled && styles.disabled, className)}
     aria-disabled={disabled}
-    aria-pressed={isPressed}
+    aria-pressed={onClick && isPressed}
     onClick={onClick}
     dataTestId={dataTestId}
   >
