@@ -104,7 +104,7 @@ const ClubChannels = ({ clubId, children }: ClubChannelsProps) => (
       }
     `}
     variables={{ id: clubId }}
-    fetchPolicy="store-or-network"
+    fetchPolicy="store-and-network"
   >
     {({ club }) => club && <ClubData club={club}>{children}</ClubData>}
   </QueryView>

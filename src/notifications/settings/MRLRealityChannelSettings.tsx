@@ -11,10 +11,9 @@ import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UIPane } from '@/ui/pages/UIPane'
 import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
 import { usePushNotifications } from '../push/PushNotificationContext'
+import { NotificationScope } from './NotificationScope'
 import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { UpdateUserMrlNotificationSettingsMutation } from './UpdateUserMrlNotificationSettingsMutation'
-
-const NOBODY = 'none'
 
 /** Whose flares the person wants to hear of, and who hears of theirs. */
 export default function MRLRealityChannelSettings() {
@@ -65,15 +64,15 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
   const change = (changed: Partial<typeof scopes>) => saveSoon(id, { ...scopes, ...changed })
 
   const circles = [
-    { name: t('MY_FRIENDS_ONLY'), value: 'friends' },
-    { name: t('ANYONE'), value: 'anyone' },
+    { name: t('MY_FRIENDS_ONLY'), value: NotificationScope.FRIENDS },
+    { name: t('ANYONE'), value: NotificationScope.ANYONE },
   ]
   /** Props for a setting about other people's flares. Without the notification permission it shows as off. */
   const incoming = (scope: string) => ({
     toggleable: true,
     disabled: !hasNotificationPermission,
-    value: hasNotificationPermission ? scope : NOBODY,
-    disabledValue: NOBODY,
+    value: hasNotificationPermission ? scope : NotificationScope.NONE,
+    disabledValue: NotificationScope.NONE,
     options: circles,
   })
   return (
@@ -94,7 +93,7 @@ function FlareSettings(props: { me: MRLRealityChannelSettings_me$key }) {
         <ToggleGroup
           label={t('OUTGOING_FLARE')}
           value={scopes.outgoingFlareScope}
-          options={[{ name: t('NOBODY'), value: NOBODY }, ...circles]}
+          options={[{ name: t('NOBODY'), value: NotificationScope.NONE }, ...circles]}
           onOptionChanged={(outgoingFlareScope) => change({ outgoingFlareScope })}
         />
       </NotificationSettingsGroup>
