@@ -106,11 +106,13 @@ function ClubConnectionsMainContent(props: { club: ClubConnectionsMainContent_cl
     )
   }
 
+  // It is null when Discord no longer knows the server.
+  const guild = clubDiscordSettings?.discordGuild
   return (
     <>
       <DiscordConnection
-        name={clubDiscordSettings ? (clubDiscordSettings.discordGuild?.name ?? '') : undefined}
-        href={`${OUTSIDE_SITES.discord}/channels/${clubDiscordSettings?.discordGuild?.id}`}
+        name={clubDiscordSettings ? (guild?.name ?? '') : undefined}
+        href={guild ? `${OUTSIDE_SITES.discord}/channels/${guild.id}` : undefined}
         emptyText={t('NO_CONNECTIONS')}
         removalText={t('REMOVING_DISCORD_CONNECTION_DESC')}
         remove={() => UnlinkDiscordGuildMutation.commit(environment, { clubId })}
