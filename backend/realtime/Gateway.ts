@@ -11,6 +11,7 @@ import {
   PushGatewayMessageProto,
   PushgatewayActionPayload,
   PushMethod,
+  SignalProto,
 } from '../../src/core/realtime/payloads'
 import type { ValueOf } from '../../src/core/realtime/protoMessage'
 import type { Person } from '../accounts/people'
@@ -89,6 +90,13 @@ export class Gateway {
   publishMessage(topicId: string, messageProto: ValueOf<typeof MessageProto>): void {
     const topic = { namespace: CHAT_NAMESPACE, topicId }
     this.send(topic, PushMethod.CHAT_MESSAGE, PushGatewayMessageProto.encode({ ...topic, messageProto }))
+  }
+
+  /** Says that somebody has written in a channel, without what. */
+  publishSignal(topicId: string): void {
+    const topic = { namespace: CHAT_NAMESPACE, topicId }
+    const updateTimestampMs = BigInt(Date.now())
+    this.send(topic, PushMethod.CHAT_SIGNAL, SignalProto.encode({ ...topic, updateTimestampMs }))
   }
 
   private send(topic: Topic, method: number, payload: Uint8Array): void {

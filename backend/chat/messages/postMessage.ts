@@ -25,11 +25,14 @@ export function postMessage(
   const { name, avatar } = describeSender(context, message)
   const sender = { id: senderId, name, avatar, badges: badges.get(senderId).badges }
   const pushed = { ...written, ...describePictures(context, message), sender, reactions: [] }
-  realtime.publishMessage(topicsOfChannel(channelId).chatV2TopicId, {
+  const { chatV2TopicId } = topicsOfChannel(channelId)
+  realtime.publishMessage(chatV2TopicId, {
     messageId: BigInt(message.messageId),
     content: new TextEncoder().encode(JSON.stringify(pushed)),
     status: MessageStatus.MESSAGE_STATUS_ACTIVE,
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
+  // Only the channels of clubs are not among the conversations.
+  if (!channel) realtime.publishSignal(chatV2TopicId)
   return message
 }

@@ -1,10 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ClubChannelRecipient_channel$key } from '@/__generated__/ClubChannelRecipient_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { ChannelHashIcon } from '@/ui/icons/ChannelHashIcon'
-import { PictureRow } from '@/ui/lists/PictureRow'
-import { UIText } from '@/ui/text/UIText'
+import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
 import { ChannelType } from '../conversation/ChannelType'
 import styles from './ClubChannelRecipient.module.css'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
@@ -26,7 +23,6 @@ export function ClubChannelRecipient({
   onRecipientsSelected,
   ...props
 }: Props) {
-  const { t } = useTranslation()
   const { id, name, isReadOnly } = useFragmentData(
     graphql`
       fragment ClubChannelRecipient_channel on Channel {
@@ -44,16 +40,9 @@ export function ClubChannelRecipient({
       ShareRecipientSource.CLUB,
     )
   return (
-    <PictureRow
-      picture={<ChannelHashIcon className={isClosed ? styles.closed : styles.hash} />}
+    <ClubChannelListItem
       name={name}
-      end={
-        isClosed && (
-          <UIText variant="subtitle2" color="medium">
-            {t('READ_ONLY_LABEL')}
-          </UIText>
-        )
-      }
+      indicateReadOnly={isClosed}
       isChecked={isClosed ? undefined : isSelected}
       onClick={isClosed ? undefined : pick}
       className={isSelected ? styles.selected : undefined}

@@ -1,19 +1,22 @@
 import { graphql } from 'react-relay'
 import type { ClubChannelRow_channel$key } from '@/__generated__/ClubChannelRow_channel.graphql'
 import type { ClubChannelRow_club$key } from '@/__generated__/ClubChannelRow_club.graphql'
+import { useUnseenActivity } from '@/activity/unseen/ActivityV2Context'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { ChannelHashIcon } from '@/ui/icons/ChannelHashIcon'
-import { PictureRow } from '@/ui/lists/PictureRow'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { TextChannelStore } from '@/core/storage/TextChannelStore'
+import { useStoredValue } from '@/core/storage/useStoredValue'
+import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
 
 interface Props {
   club: ClubChannelRow_club$key
   channel: ClubChannelRow_channel$key
 }
 
-/** Leads to a text channel of a group. */
+/** Leads to a text channel of a club, and says whether there is something new. */
 export function ClubChannelRow(props: Props) {
   const navigate = useNavigate()
   const club = useFragmentData(
@@ -27,7 +30,7 @@ export function ClubChannelRow(props: Props) {
     `,
     props.club,
   )
-  const { id, name } = useFragmentData(
+  const { id, name, unreadMentionsCount, userSettings } = useFragmentData(
     graphql`
       fragment ClubChannelRow_channel on Channel {
         id
@@ -40,10 +43,17 @@ export function ClubChannelRow(props: Props) {
     `,
     props.channel,
   )
+  // Of a channel that was never opened, what came before the app's first start is not new.
+  const lastEventSeenMs = useStoredValue(OnboardingStore, 'timeAppFirstLoaded')
+  const isUnseen = useUnseenActivity((activity) => activity.entityHasUnseen(id, { lastEventSeenMs }))
+  const mentions = unreadMentionsCount ?? 0
   return (
-    <PictureRow
-      picture={<ChannelHashIcon />}
+    <ClubChannelListItem
       name={name}
+      hasUnread={isUnseen || mentions > 0}
+      numberUnread={mentions}
+      isMuted={Boolean(userSettings?.isMuted || club.userSettings?.isMuted)}
+      isReported={useStoredValue(TextChannelStore, id)}
       onClick={() => navigate(getClubChannelPath(club.id, id), { state: LEAVE_BY_STEP_BACK })}
     />
   )

@@ -2,12 +2,15 @@ import { graphql } from 'react-relay'
 import type { ClubChannelsHeading_club$key } from '@/__generated__/ClubChannelsHeading_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIText } from '@/ui/text/UIText'
+import { ClubPermission } from '../roles/ClubPermission'
+import { useClubPermissions } from '../roles/ClubPermissionsContext'
+import { ChannelsHeading } from './ChannelsHeading'
 
-/** Stands over the ways to a group's conversations. */
+/** Stands over the ways to a club's conversations, with the button for a new one for those who may make it. */
 export function ClubChannelsHeading(props: { club: ClubChannelsHeading_club$key }) {
   const { t } = useTranslation()
-  useFragmentData(
+  const { hasPermission } = useClubPermissions()
+  const { id, disableChannelCreation } = useFragmentData(
     graphql`
       fragment ClubChannelsHeading_club on Club {
         id
@@ -17,10 +20,11 @@ export function ClubChannelsHeading(props: { club: ClubChannelsHeading_club$key 
     props.club,
   )
   return (
-    <h3>
-      <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
-        {t('CHANNELS')}
-      </UIText>
-    </h3>
+    <ChannelsHeading
+      clubId={id}
+      canCreate={!disableChannelCreation || hasPermission(ClubPermission.MANAGE_CHANNELS)}
+    >
+      {t('CHANNELS')}
+    </ChannelsHeading>
   )
 }

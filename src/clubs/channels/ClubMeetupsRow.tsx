@@ -1,18 +1,25 @@
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubMeetupsRow_club$key } from '@/__generated__/ClubMeetupsRow_club.graphql'
+import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { useStoredValue } from '@/core/storage/useStoredValue'
 import { EventIcon } from '@/ui/icons/EventIcon'
-import { PictureRow } from '@/ui/lists/PictureRow'
+import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
+import { hasUnseenClubMeetups } from '../feed/hasUnseenClubMeetups'
+import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
+import styles from './ClubMeetupsRow.module.css'
 
-/** Leads to the meetups of a group. */
+/** Leads to the meetups of a club, and says whether there is something new. */
 export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const { id } = useFragmentData(
+  const { id, feedLastUpdatedAt, userSettings } = useFragmentData(
     graphql`
       fragment ClubMeetupsRow_club on Club {
         id
@@ -24,11 +31,31 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
     `,
     props.club,
   )
+  // Opening the meetups writes it.
+  useStoredValue(UnreadMeetupStore, id)
+  const hasNewMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)
+  const isMuted = Boolean(userSettings?.isMuted)
+  const isMarked = hasNewMeetups && !isMuted
+
+  const open = () => {
+    TrackClientActionMutation.commit(environment, {
+      actionType: 'ClickMeetupFeed',
+      jsonPayload: { hasNewMeetups },
+    }).catch((error) => logError('TrackClientActionMutation', 'open', 'ClubMeetupsRow', error))
+    navigate(getClubFeedPath(id), { state: LEAVE_BY_STEP_BACK })
+  }
   return (
-    <PictureRow
-      picture={<EventIcon />}
+    <ClubChannelListItem
       name={t('MEETUPS')}
-      onClick={() => navigate(getClubFeedPath(id), { state: LEAVE_BY_STEP_BACK })}
+      icon={
+        <>
+          <EventIcon width={18} height={18} />
+          {isMarked && <span className={styles.unseen} />}
+        </>
+      }
+      hasUnread={isMarked}
+      isMuted={isMuted}
+      onClick={open}
     />
   )
 }

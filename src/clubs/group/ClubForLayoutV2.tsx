@@ -9,6 +9,9 @@ import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { ClubChannelRow } from '../channels/ClubChannelRow'
 import { ClubChannelsHeading } from '../channels/ClubChannelsHeading'
 import { ClubMeetupsRow } from '../channels/ClubMeetupsRow'
+import { ChannelLatestMessageRefresher } from '../channels/unseen/ChannelLatestMessageRefresher'
+import { ClubChannelActivityListener } from '../channels/unseen/ClubChannelActivityListener'
+import { useRemovedChannels } from '../channels/useRemovedChannels'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubAccessControl } from '../membership/ClubAccessControl'
 import { BannedFromClub } from './BannedFromClub'
@@ -58,6 +61,7 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
   )
   const { clearCurrentClub } = useClubsPageState()
   useClubUpdates(club.topicId)
+  useRemovedChannels(club.topicId)
   useRefreshOnReturn({ keepsPages: true })
 
   return (
@@ -70,17 +74,29 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
         exitClubView={clearCurrentClub}
       >
         <PagedList connection={channels} className={styles.list}>
-          {({ connectionItems, renderListViewport }) =>
-            renderListViewport([
-              <ClubHeader key="header" club={club} myId={me.id} />,
-              <ClubSetup key="invite" club={club} />,
-              <ClubChannelsHeading key="heading" club={club} />,
-              <ClubMeetupsRow key="meetups" club={club} />,
-              ...connectionItems
-                .filter(({ type }) => type === ChannelType.TEXT)
-                .map((channel) => <ClubChannelRow key={channel.id} club={club} channel={channel} />),
-            ])
-          }
+          {({ connectionItems, renderListViewport }) => {
+            const textChannels = connectionItems.filter(({ type }) => type === ChannelType.TEXT)
+            return (
+              <>
+                <ClubChannelActivityListener
+                  quillmarChannelsWithTopics={textChannels.map(({ id, chatV2TopicId }) => ({
+                    quillmarChannelId: id,
+                    chatv2TopicId: chatV2TopicId,
+                  }))}
+                />
+                <ChannelLatestMessageRefresher quillmarChannelIds={textChannels.map(({ id }) => id)} />
+                {renderListViewport([
+                  <ClubHeader key="header" club={club} myId={me.id} />,
+                  <ClubSetup key="invite" club={club} />,
+                  <ClubChannelsHeading key="heading" club={club} />,
+                  <ClubMeetupsRow key="meetups" club={club} />,
+                  ...textChannels.map((channel) => (
+                    <ClubChannelRow key={channel.id} club={club} channel={channel} />
+                  )),
+                ])}
+              </>
+            )
+          }}
         </PagedList>
       </ClubAccessControl>
     </>

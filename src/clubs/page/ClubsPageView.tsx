@@ -10,6 +10,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useDialog } from '@/ui/dialogs/useDialog'
+import { OffloadedAllClubChannelsMessageCountRefresher } from '../channels/unseen/OffloadedAllClubChannelsMessageCountRefresher'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubsPageStateProvider } from '../current/ClubsPageStateProvider'
 import { ClubQR } from '../group/ClubQR'
@@ -72,6 +73,7 @@ export default function ClubsPageView(props: Props) {
         </div>
       </div>
       {creation.dialog}
+      <OffloadedAllClubChannelsMessageCountRefresher />
     </ClubsPageStateProvider>
   )
 }

@@ -54,7 +54,7 @@ export const CLUB_PANES: readonly ClubPane[] = [
     title: 'CHANNELS',
     isListed: ({ hasPermission, hasFeatureFlag }) =>
       hasPermission(ClubPermission.MANAGE_CHANNELS) && hasFeatureFlag(FeatureFlag.REORDER_CHANNELS),
-    Content: lazyPart(() => import('../channels/ManageChannels'), UIDelayedSpinner),
+    Content: lazyPart(() => import('../channels/manage/ManageChannels'), UIDelayedSpinner),
   },
   {
     id: 'NOTIFICATIONS',

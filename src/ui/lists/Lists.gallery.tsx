@@ -1,12 +1,28 @@
+import { useState } from 'react'
 import { CountBadge } from '../badges/CountBadge'
 import { Samples } from '../gallery/Samples'
 import { UIAvatar } from '../people/UIAvatar'
+import { ClubChannelListItem } from './ClubChannelListItem'
 import { ListNote } from './ListNote'
 import styles from './Lists.gallery.module.css'
 import { PictureList } from './PictureList'
 import { PictureRow } from './PictureRow'
+import { SortableList } from './SortableList'
 
 const getPicture = (name: string) => <UIAvatar name={name} size={48} allowRandomBgColor />
+
+const ROWS = ['General', 'Raids', 'Photos', '🎉'.repeat(15)].map((name, index) => ({ id: `${index}`, name }))
+
+function SortableSample() {
+  const [rows, setRows] = useState(ROWS)
+  return (
+    <div className={styles.list}>
+      <SortableList items={rows} onOrder={setRows}>
+        {({ name }) => name}
+      </SortableList>
+    </div>
+  )
+}
 
 export default () => (
   <>
@@ -34,6 +50,19 @@ export default () => (
           ]}
         </PictureList>
       </div>
+    </Samples>
+    <Samples name="Channels: read, unread, mentions, muted, reported, read-only">
+      <div className={styles.list}>
+        <ClubChannelListItem name="General" />
+        <ClubChannelListItem name="Raids" hasUnread />
+        <ClubChannelListItem name="Photos" hasUnread numberUnread={150} />
+        <ClubChannelListItem name="Trades" hasUnread numberUnread={3} isMuted />
+        <ClubChannelListItem name="Off-topic" isReported hasUnread numberUnread={5} />
+        <ClubChannelListItem name="Announcements" indicateReadOnly />
+      </div>
+    </Samples>
+    <Samples name="Rows that people put in order">
+      <SortableSample />
     </Samples>
     <Samples name="A list with nothing to show">
       <ListNote>No Users Found</ListNote>

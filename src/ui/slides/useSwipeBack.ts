@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
 import { usePan } from '../gestures/usePan'
-import { isForScrollingOrText } from './isForScrollingOrText'
+import { isForContent } from './isForContent'
 import type { SlideStage } from './SlideStage'
 import type { UINavOptions } from './UINav'
 import { useUINav } from './UINavContext'
@@ -22,7 +22,7 @@ export function useSwipeBack(slide: RefObject<HTMLElement | null>, { isEnabled, 
     direction: 'x',
     isEnabled,
     onStart({ event }) {
-      if (isForScrollingOrText(event, slide.current!)) return false
+      if (isForContent(event, slide.current!)) return false
       options.onSwipeBackStart?.(activeSlide!)
       stage.catch()
     },

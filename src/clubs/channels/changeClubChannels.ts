@@ -1,0 +1,12 @@
+import type { RecordProxy, RecordSourceProxy } from 'relay-runtime'
+
+/** Changes the list of all channels of a club, if it was loaded. The club's page has another one, with pages. */
+export function changeClubChannels(
+  store: RecordSourceProxy,
+  clubId: string,
+  change: (channels: RecordProxy[]) => RecordProxy[],
+): void {
+  const root = store.getRoot()
+  const channels = root.getLinkedRecords('clubChannels', { clubId })
+  if (channels) root.setLinkedRecords(change(channels), 'clubChannels', { clubId })
+}

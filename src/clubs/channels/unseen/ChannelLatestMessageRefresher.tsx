@@ -1,0 +1,62 @@
+import { chunk, throttle } from 'es-toolkit'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { type ActivityStatus, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { messageIdToTime } from '@/chat/core/message/messageId'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { useMyTopicId, usePushHandler } from '@/core/realtime/PushGatewayContext'
+import { useOnReturn } from '@/core/state/useOnReturn'
+import { Poller } from '@/core/time/Poller'
+import { TimeMs } from '@/core/time/TimeMs'
+import { fetchMostRecentMessageForChannels } from './fetchMostRecentMessageForChannels'
+
+const DEFAULT_BATCH_SIZE = 100
+
+interface Props {
+  quillmarChannelIds: readonly string[]
+}
+
+/**
+ * Finds out when somebody has last written in each channel, for the marks of what is unseen. Pushes tell of that only
+ * while the app listens: what came before or in between is missing.
+ */
+export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
+  const environment = useRelayEnvironment()
+  const activity = useActivityV2()
+  const { getSetting } = useClientSettings()
+
+  const refreshLatestMessageTimestamp = useEffectEvent(async () => {
+    const readHeardMs = (id: string) => activity.getActivityStateForEntity(id)?.lastEventHeardMs
+    const heardBefore = new Map(quillmarChannelIds.map((id) => [id, readHeardMs(id)]))
+
+    const size = getSetting('channelRefresherBatchSize') ?? 0
+    const batches = chunk(quillmarChannelIds, size > 0 ? size : DEFAULT_BATCH_SIZE)
+    // Channels of a batch that fails keep what is known of them until the next time.
+    const answers = await Promise.allSettled(
+      batches.map((ids) => fetchMostRecentMessageForChannels(environment, ids)),
+    )
+    const statuses: Record<string, ActivityStatus> = {}
+    for (const [id, messageId] of answers.flatMap((answer) =>
+      answer.status === 'fulfilled' ? answer.value : [],
+    )) {
+      const lastEventHeardMs = messageIdToTime(messageId)
+      const heardMs = readHeardMs(id)
+      // An older time is right when a message was deleted, but not when a push has come since the question.
+      if (heardMs === heardBefore.get(id) || lastEventHeardMs > heardMs!) statuses[id] = { lastEventHeardMs }
+    }
+    activity.updateEntityStatusBatched(statuses)
+  })
+
+  const throttled = useRef<() => void>(undefined)
+  useEffect(() => {
+    const refresh = throttle(() => refreshLatestMessageTimestamp(), TimeMs.MINUTE)
+    throttled.current = refresh
+    refresh()
+    return refresh.cancel
+  }, [])
+  const refresh = () => throttled.current?.()
+  useOnReturn(useIsAppActive(), refresh)
+  usePushHandler(useMyTopicId(), 'MISSED_PUSHES', refresh)
+  return <Poller pollingFn={refresh} intervalTimeMs={5 * TimeMs.MINUTE} />
+}

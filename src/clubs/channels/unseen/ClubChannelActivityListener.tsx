@@ -1,0 +1,36 @@
+import { useEffect } from 'react'
+import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { usePushGateway } from '@/core/realtime/PushGatewayContext'
+import { useStableValue } from '@/core/state/useStableValue'
+
+interface Props {
+  quillmarChannelsWithTopics: readonly { quillmarChannelId: string; chatv2TopicId: string }[]
+}
+
+/** Hears when somebody writes in one of the channels, for the marks of what is unseen. */
+export function ClubChannelActivityListener({ quillmarChannelsWithTopics }: Props) {
+  const channels = useStableValue(quillmarChannelsWithTopics)
+  const activity = useActivityV2()
+  const { pushGatewayChatv2Namespace, subscribeToTopics, registerHandler, unregisterHandler } =
+    usePushGateway()
+
+  useEffect(() => {
+    // In one request. The handlers would ask for each topic by itself.
+    void subscribeToTopics(
+      channels.map(({ chatv2TopicId }) => chatv2TopicId),
+      pushGatewayChatv2Namespace,
+    )
+    const handlers = channels.map(({ quillmarChannelId, chatv2TopicId }) => {
+      const hear = () => {
+        if (activity.entityIsVisiblyActive(quillmarChannelId)) return
+        activity.updateEntityNewestEvent(quillmarChannelId, Date.now())
+      }
+      registerHandler(chatv2TopicId, 'CHAT_SIGNAL', hear, pushGatewayChatv2Namespace)
+      return () => unregisterHandler(chatv2TopicId, hear, pushGatewayChatv2Namespace)
+    })
+    return () => {
+      for (const unregister of handlers) unregister()
+    }
+  }, [channels, activity, pushGatewayChatv2Namespace, subscribeToTopics, registerHandler, unregisterHandler])
+  return null
+}

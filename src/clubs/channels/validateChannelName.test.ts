@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest'
+import { validateChannelName } from './validateChannelName'
+
+const LENGTH = 'ERROR_INVALID_CHANNEL_NAME'
+const CHARACTERS = 'ERROR_CHANNEL_INVALID_CHARACTERS'
+
+it.each([
+  ['ab', LENGTH],
+  ['a'.repeat(30), undefined],
+  ['a'.repeat(31), LENGTH],
+  ['🎉'.repeat(15), undefined],
+  ['🎉'.repeat(16), LENGTH],
+  ['raids-2_go', undefined],
+  ['Größe', undefined],
+  ['#1*', undefined],
+  ['a b', CHARACTERS],
+  ['a ', CHARACTERS],
+  ['-abc', CHARACTERS],
+  ['_abc', CHARACTERS],
+  ['ab!', CHARACTERS],
+  // Joined emoji and letters with separate accents hold characters of other kinds.
+  ['👨‍👩‍👧', CHARACTERS],
+  ['cafe\u0301', CHARACTERS],
+])('says of the channel name %j: %s', (name, error) => {
+  expect(validateChannelName(name)).toEqual({ isValid: !error, ...(error && { error }) })
+})

@@ -1,0 +1,138 @@
+import {
+  type Announcements,
+  closestCenter,
+  DndContext,
+  DragOverlay,
+  KeyboardSensor,
+  type Modifier,
+  PointerSensor,
+  type UniqueIdentifier,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core'
+import {
+  arrayMove,
+  SortableContext,
+  sortableKeyboardCoordinates,
+  useSortable,
+  verticalListSortingStrategy,
+} from '@dnd-kit/sortable'
+import { CSS } from '@dnd-kit/utilities'
+import handle from 'ionicons/svg/reorder-three-outline.svg?raw'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { classNames } from '../classNames'
+import { AppRootPortal } from '../layers/AppRootPortal'
+import { UIIcon } from '../text/UIIcon'
+import styles from './SortableList.module.css'
+
+interface SortableItem {
+  readonly id: string
+  /** For those who don't see the list. */
+  readonly name: string
+}
+
+interface Props<Item extends SortableItem> {
+  items: readonly Item[]
+  /** Gets the items in their new order. They have to show in it at once. */
+  onOrder: (items: Item[]) => void
+  /** Draws what stands before a row's handle. */
+  children: (item: Item) => ReactNode
+}
+
+const keepInColumn: Modifier = ({ transform }) => ({ ...transform, x: 0 })
+
+/** Rows that people put in order: they pull one by its handle, or move it with the keys. Load it when it is needed. */
+export function SortableList<Item extends SortableItem>({ items, onOrder, children }: Props<Item>) {
+  const { t } = useTranslation()
+  const [movedId, setMovedId] = useState<UniqueIdentifier>()
+  const moved = items.find(({ id }) => id === movedId)
+  const sensors = useSensors(
+    useSensor(PointerSensor),
+    useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
+  )
+
+  const indexOf = (wanted: UniqueIdentifier | undefined) => items.findIndex(({ id }) => id === wanted)
+  const describe = (id: UniqueIdentifier, overId?: UniqueIdentifier) => ({
+    name: items[indexOf(id)]?.name,
+    position: indexOf(overId) + 1,
+    count: items.length,
+  })
+  const announcements: Announcements = {
+    onDragStart: ({ active }) => t('SORTING_PICKED_UP', describe(active.id)),
+    onDragOver: ({ active, over }) => t('SORTING_MOVED', describe(active.id, over?.id)),
+    onDragEnd: ({ active, over }) => t('SORTING_DROPPED', describe(active.id, over?.id)),
+    onDragCancel: ({ active }) => t('SORTING_CANCELLED', describe(active.id)),
+  }
+
+  /** Escape puts the row back, and nothing else. */
+  const keepLayerOpen = (event: KeyboardEvent) => {
+    if (movedId !== undefined && event.key === 'Escape') event.preventDefault()
+  }
+
+  return (
+    <DndContext
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      modifiers={[keepInColumn]}
+      accessibility={{
+        announcements,
+        screenReaderInstructions: { draggable: t('SORTING_INSTRUCTIONS') },
+      }}
+      onDragStart={({ active }) => setMovedId(active.id)}
+      onDragCancel={() => setMovedId(undefined)}
+      onDragEnd={({ active, over }) => {
+        setMovedId(undefined)
+        if (over && over.id !== active.id)
+          onOrder(arrayMove([...items], indexOf(active.id), indexOf(over.id)))
+      }}
+    >
+      <SortableContext items={items as Item[]} strategy={verticalListSortingStrategy}>
+        <ul className={styles.list} onKeyDown={keepLayerOpen}>
+          {items.map((item) => (
+            <SortableRow key={item.id} item={item}>
+              {children(item)}
+            </SortableRow>
+          ))}
+        </ul>
+      </SortableContext>
+      <AppRootPortal>
+        <DragOverlay>
+          {moved && (
+            <div className={classNames(styles.row, styles.lifted)} inert>
+              {children(moved)}
+              <span className={styles.handle}>
+                <UIIcon icon={handle} size={28} color="medium" />
+              </span>
+            </div>
+          )}
+        </DragOverlay>
+      </AppRootPortal>
+    </DndContext>
+  )
+}
+
+function SortableRow({ item: { id, name }, children }: { item: SortableItem; children: ReactNode }) {
+  const { t } = useTranslation()
+  const { attributes, listeners, setNodeRef, setActivatorNodeRef, transform, transition, isDragging } =
+    useSortable({ id })
+  return (
+    <li
+      ref={setNodeRef}
+      className={classNames(styles.row, isDragging && styles.gap)}
+      style={{ transform: CSS.Translate.toString(transform), transition }}
+    >
+      {children}
+      <button
+        type="button"
+        {...attributes}
+        {...listeners}
+        ref={setActivatorNodeRef}
+        className={styles.handle}
+        aria-label={t('SORTING_MOVE', { name })}
+      >
+        <UIIcon icon={handle} size={28} color="medium" />
+      </button>
+    </li>
+  )
+}
