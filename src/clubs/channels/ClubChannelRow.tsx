@@ -10,6 +10,7 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { TextChannelStore } from '@/core/storage/TextChannelStore'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
+import styles from './ClubChannelRow.module.css'
 
 interface Props {
   club: ClubChannelRow_club$key
@@ -53,6 +54,7 @@ export function ClubChannelRow(props: Props) {
       hasUnread={isUnseen || mentions > 0}
       numberUnread={mentions}
       isMuted={Boolean(userSettings?.isMuted || club.userSettings?.isMuted)}
+      className={styles.row}
       isReported={useStoredValue(TextChannelStore, id)}
       onClick={() => navigate(getClubChannelPath(club.id, id), { state: LEAVE_BY_STEP_BACK })}
     />

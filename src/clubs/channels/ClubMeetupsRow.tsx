@@ -12,6 +12,7 @@ import { EventIcon } from '@/ui/icons/EventIcon'
 import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
 import { hasUnseenClubMeetups } from '../feed/hasUnseenClubMeetups'
 import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
+import rowStyles from './ClubChannelRow.module.css'
 import styles from './ClubMeetupsRow.module.css'
 
 /** Leads to the meetups of a club, and says whether there is something new. */
@@ -55,6 +56,7 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
       }
       hasUnread={isMarked}
       isMuted={isMuted}
+      className={rowStyles.row}
       onClick={open}
     />
   )

@@ -48,7 +48,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
   const [movedId, setMovedId] = useState<UniqueIdentifier>()
   const moved = items.find(({ id }) => id === movedId)
   const sensors = useSensors(
-    useSensor(PointerSensor),
+    useSensor(PointerSensor, { activationConstraint: { distance: 3 } }),
     useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
   )
 
@@ -59,7 +59,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
     count: items.length,
   })
   const announcements: Announcements = {
-    onDragStart: ({ active }) => t('SORTING_PICKED_UP', describe(active.id)),
+    onDragStart: ({ active }) => t('SORTING_MOVED', describe(active.id, active.id)),
     onDragOver: ({ active, over }) => t('SORTING_MOVED', describe(active.id, over?.id)),
     onDragEnd: ({ active, over }) => t('SORTING_DROPPED', describe(active.id, over?.id)),
     onDragCancel: ({ active }) => t('SORTING_CANCELLED', describe(active.id)),

@@ -76,7 +76,7 @@ export default function CreateChannelFlow({ clubId, ...controls }: Props) {
           </div>
         )}
         {error && (
-          <div role="alert">
+          <div role="alert" className={styles.error}>
             <UIText variant="h5" weight="medium" color="danger">
               {t(error)}
             </UIText>

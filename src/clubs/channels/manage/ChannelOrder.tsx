@@ -60,9 +60,11 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
 
   return (
     <div className={styles.channels}>
-      <ChannelsHeading clubId={clubId} canCreate>
-        {t('TEXT_CHANNELS')}
-      </ChannelsHeading>
+      <div className={styles.heading}>
+        <ChannelsHeading clubId={clubId} canCreate>
+          {t('TEXT_CHANNELS')}
+        </ChannelsHeading>
+      </div>
       <SortableList items={shown} onOrder={save}>
         {({ id, name }) => (
           <>

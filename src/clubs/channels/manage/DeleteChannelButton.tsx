@@ -9,6 +9,7 @@ import { toTitleCase } from '@/core/text/toTitleCase'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './DeleteChannelButton.module.css'
 import { DeleteChannelMutation } from './DeleteChannelMutation'
 
 interface Props {
@@ -39,6 +40,8 @@ export function DeleteChannelButton({ clubId, channelId, name }: Props) {
     <ButtonWithConfirmation
       fill="clear"
       color="danger"
+      className={styles.button}
+      btnContentClassName={styles.icon}
       aria-label={`${toTitleCase(t('DELETE_CHANNEL'))}: ${name}`}
       confirmationDialogProps={{
         title: t('ARE_YOU_SURE_DELETE_CHANNEL'),

@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { putFinger } from './touch'
+
+const RAIDERS = 'riverside-raiders'
+const ORDER = 'OrderClubChannelsMutation'
+
+const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+const readHandles = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Move / })
+    .evaluateAll((handles) => handles.map(({ ariaLabel }) => ariaLabel))
+
+const readRows = (page: Page) =>
+  page.getByRole('button', { name: /^(General|Meetups|Announcements)$/ }).allTextContents()
+
+journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
+
+journey('a group’s channels say what is new, each for itself', async ({ page, backend, openApp }) => {
+  backend.control.changePerson('ada', { unreadMentions: { [`${RAIDERS}-announcements`]: 150 } })
+  await page.addInitScript(
+    (id) => localStorage.setItem('TextChannelStore', JSON.stringify({ [id]: true })),
+    `${RAIDERS}-meetups`,
+  )
+  await openApp(`/clubs?clubId=${RAIDERS}`)
+  await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '500')
+  await expect(row(page, 'Announcements').locator('span')).toHaveCSS('font-weight', '700')
+  await expect(page.getByText('99+')).toBeVisible()
+  await expect(row(page, 'Meetups (under review)')).toBeVisible()
+
+  backend.control.say('bruno', `${RAIDERS}-general`, 'Who is coming?')
+  await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '700')
+  await row(page, 'General').tap()
+  await expect(page.getByText('Who is coming?')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).tap()
+  await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '500')
+})
+
+journey(
+  'a new channel says what is wrong with its name, then shows for everybody',
+  async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
+    expectedErrors.push(/name is refused/, /504/, /something went wrong/)
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const bruno = await openSecondPage({ as: 'bruno' })
+    await bruno.goto(`/clubs?clubId=${RAIDERS}`)
+    await expect(row(bruno, 'General')).toBeVisible()
+    await expect(bruno.getByRole('button', { name: 'Create Text Channel' })).toHaveCount(0)
+
+    await openApp(`/clubs?clubId=${RAIDERS}`)
+    await row(page, 'Create Text Channel').tap()
+    const field = page.getByRole('textbox', { name: 'TEXT CHANNEL NAME' })
+    const create = row(page, 'CREATE TEXT CHANNEL')
+    await field.fill('my photos')
+    await field.press('Enter')
+    await expect(page.getByText('must not contain spaces')).toBeVisible()
+    await field.fill('stupid')
+    await expect(page.getByText('must not contain spaces')).toHaveCount(0)
+    await create.tap()
+    await expect(page.getByText('3-30 characters long')).toBeVisible()
+
+    // The channel is made, but the answer is lost.
+    backend.control.answer('CreateChannelMutation', { isDone: true, status: 504 })
+    await field.fill('photos')
+    await create.tap()
+    await expect(page.getByText('something went wrong')).toBeVisible()
+    await create.tap()
+    await expect(field).toHaveCount(0)
+    await expect(row(page, 'photos')).toHaveCount(1)
+    await expect(row(bruno, 'photos')).toHaveCount(1)
+  },
+)
+
+journey(
+  'channels are put in order by finger and by keys, and the last order stays',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    backend.control.changePerson('ada', { featureFlags: ['reorder_channels'] })
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const bruno = await openSecondPage({ as: 'bruno' })
+    await bruno.goto(`/clubs?clubId=${RAIDERS}`)
+    await openApp(`/clubs?clubId=${RAIDERS}`)
+    await expect(row(page, 'General')).toBeVisible()
+    // The first one is in the wheel.
+    await row(page, 'Riverside Raiders').last().tap()
+    await row(page, 'Manage Channels').tap()
+
+    const release = backend.control.hold(ORDER)
+    const finger = await putFinger(row(page, 'Move Announcements'), [20, 20])
+    // Sideways, it would close the page.
+    await finger.move(140, -120)
+    await finger.lift()
+    await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Meetups'])
+    const general = row(page, 'Move General')
+    await general.press('Space')
+    await expect(page.getByText('General: number 2 of 3')).toBeAttached()
+    await general.press('ArrowDown')
+    await expect(page.getByText('General: number 3 of 3')).toBeAttached()
+    await general.press('Space')
+    const order = ['Announcements', 'Meetups', 'General']
+    await expect.poll(() => readHandles(page)).toEqual(order.map((name) => `Move ${name}`))
+    expect(backend.control.getReceived(ORDER)).toHaveLength(1)
+    release()
+
+    // The way to the meetups comes first.
+    await expect.poll(() => readRows(bruno)).toEqual(['Meetups', ...order])
+    await page.reload()
+    await expect.poll(() => readRows(page)).toEqual(['Meetups', ...order])
+  },
+)

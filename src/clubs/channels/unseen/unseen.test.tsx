@@ -1,0 +1,156 @@
+import { act, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
+import { messageIdToTime } from '@/chat/core/message/messageId'
+import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { TimeMs } from '@/core/time/TimeMs'
+import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { untilSubscribed } from '../../../../testing/untilSubscribed'
+import { ChannelLatestMessageRefresher } from './ChannelLatestMessageRefresher'
+import { ClubChannelActivityListener } from './ClubChannelActivityListener'
+import { OffloadedAllClubChannelsMessageCountRefresher } from './OffloadedAllClubChannelsMessageCountRefresher'
+
+const [GENERAL, MEETUPS, NEWS] = ['general', 'meetups', 'announcements'].map(
+  (name) => `riverside-raiders-${name}`,
+) as [string, string, string]
+const LATEST = 'fetchMostRecentMessageForChannels_Query'
+const ALL = 'AllClubChannelsMessageCountRefresherQuery'
+
+/** What somebody has seen stays stored for the next test. */
+let reader = 0
+beforeEach(() => {
+  reader += 1
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+})
+afterEach(() => vi.useRealTimers())
+
+let activity: ActivityV2
+function Reader() {
+  activity = useActivityV2()
+  return null
+}
+
+const inApp = (children: ReactNode, channelRefresherBatchSize?: number) => (
+  <ClientSettingsContext
+    value={{ getSetting: () => channelRefresherBatchSize as never, getMapPageSetting: () => undefined }}
+  >
+    <ActivityV2Provider userId={`reader-${reader}`}>
+      <Reader />
+      {children}
+    </ActivityV2Provider>
+  </ClientSettingsContext>
+)
+
+const readHeard = (id: string) => activity.getActivityStateForEntity(id)?.lastEventHeardMs
+
+function comeBack() {
+  act(() => {
+    const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+    document.dispatchEvent(new Event('visibilitychange'))
+    hidden.mockRestore()
+  })
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+}
+
+it('finds out in batches when somebody has written, and goes without a batch that fails', async () => {
+  const backend = startBackend()
+  const [first, , third] = [GENERAL, MEETUPS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
+  const empty = 'night-owls-general'
+  // The answers come in the order of the questions.
+  backend.control.answer(LATEST, {})
+  backend.control.answer(LATEST, { status: 500 })
+  renderWithBackend(
+    inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, empty, MEETUPS, 'gone', NEWS]} />, 2),
+    backend,
+  )
+  await waitFor(() => expect(readHeard(NEWS)).toBe(messageIdToTime(third!)))
+  expect([GENERAL, empty, MEETUPS].map(readHeard)).toEqual([messageIdToTime(first!), undefined, undefined])
+  const asked = backend.control.getReceived(LATEST).map(({ variables }) => Object(variables.input).channelIds)
+  expect(asked).toEqual([[GENERAL, empty], [MEETUPS, 'gone'], [NEWS]])
+})
+
+it.each([undefined, 0, -5])('asks for 100 channels at a time with the setting %s', async (size) => {
+  const ids = Array.from({ length: 250 }, (_, index) => `channel-${index}`)
+  const { backend } = renderWithBackend(
+    inApp(<ChannelLatestMessageRefresher quillmarChannelIds={ids} />, size),
+  )
+  await waitFor(() => expect(backend.control.getReceived(LATEST)).toHaveLength(3))
+})
+
+it('asks again when the app comes back, once a minute at most', async () => {
+  const { backend, unmount } = renderWithBackend(
+    inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL]} />),
+  )
+  const count = () => backend.control.getReceived(LATEST).length
+  await waitFor(() => expect(count()).toBe(1))
+  comeBack()
+  await vi.advanceTimersByTimeAsync(10 * TimeMs.SECOND)
+  comeBack()
+  await vi.advanceTimersByTimeAsync(45 * TimeMs.SECOND)
+  expect(count()).toBe(1)
+  await vi.advanceTimersByTimeAsync(10 * TimeMs.SECOND)
+  expect(count()).toBe(2)
+  comeBack()
+  unmount()
+  await vi.advanceTimersByTimeAsync(10 * TimeMs.MINUTE)
+  expect(count()).toBe(2)
+})
+
+it('a message that comes while the answer is on its way stays new', async () => {
+  const backend = startBackend()
+  backend.control.say('bruno', GENERAL, 'Old')
+  const release = backend.control.hold(LATEST)
+  renderWithBackend(inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, MEETUPS]} />), backend)
+  await waitFor(() => expect(backend.control.getReceived(LATEST)).toHaveLength(1))
+  const now = Date.now() + TimeMs.MINUTE
+  activity.updateEntityNewestEvent(GENERAL, now)
+  release()
+  await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+  expect(readHeard(GENERAL)).toBe(now)
+})
+
+it('hears who writes in the channels that there are now, but not in an open one', async () => {
+  const backend = startBackend()
+  const listenTo = (...ids: string[]) => (
+    <ConnectedToGateway>
+      {inApp(
+        <ClubChannelActivityListener
+          quillmarChannelsWithTopics={ids.map((id) => ({
+            quillmarChannelId: id,
+            chatv2TopicId: topicsOfChannel(id).chatV2TopicId,
+          }))}
+        />,
+      )}
+    </ConnectedToGateway>
+  )
+  const { rerender } = renderWithBackend(listenTo(GENERAL, MEETUPS), backend)
+  await untilSubscribed(backend, topicsOfChannel(MEETUPS).chatV2TopicId)
+  // As many as before.
+  rerender(listenTo(GENERAL, NEWS))
+  await untilSubscribed(backend, topicsOfChannel(NEWS).chatV2TopicId)
+
+  activity.increaseEntityActivityCounter(GENERAL)
+  for (const id of [GENERAL, MEETUPS, NEWS]) backend.control.say('bruno', id, 'Hi')
+  await waitFor(() => expect(activity.getEntityUnseenActivityCount(NEWS)).toBe(1))
+  expect([GENERAL, MEETUPS].map(readHeard)).toEqual([undefined, undefined])
+})
+
+it('knows of new messages in all of the person’s clubs, also after a failure', async () => {
+  const logged = vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer(ALL, { status: 500 })
+  renderWithBackend(inApp(<OffloadedAllClubChannelsMessageCountRefresher />), backend)
+  await vi.advanceTimersByTimeAsync(3 * TimeMs.SECOND)
+  expect(backend.control.getReceived(ALL)).toHaveLength(1)
+  expect(logged).toHaveBeenCalled()
+  const id = backend.control.say('bruno', 'museum-mile-general', 'Hi')
+  await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
+  await waitFor(() => expect(readHeard('museum-mile-general')).toBe(messageIdToTime(id)))
+  expect(backend.control.getReceived(ALL)).toHaveLength(2)
+})
