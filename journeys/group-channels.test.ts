@@ -15,6 +15,16 @@ const readHandles = (page: Page) =>
 const readRows = (page: Page) =>
   page.getByRole('button', { name: /^(General|Meetups|Announcements)$/ }).allTextContents()
 
+/** Moves a row of three by the keys. */
+async function moveDown(page: Page, name: string, place: number) {
+  const handle = row(page, `Move ${name}`)
+  await handle.press('Space')
+  await expect(page.getByText(`${name}: number ${place} of 3`)).toBeAttached()
+  await handle.press('ArrowDown')
+  await expect(page.getByText(`${name}: number ${place + 1} of 3`)).toBeAttached()
+  await handle.press('Space')
+}
+
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
 journey('a group’s channels say what is new, each for itself', async ({ page, backend, openApp }) => {
@@ -73,7 +83,7 @@ journey(
 
 journey(
   'channels are put in order by finger and by keys, and the last order stays',
-  async ({ page, backend, openApp, openSecondPage }) => {
+  async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     backend.control.changePerson('ada', { featureFlags: ['reorder_channels'] })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const bruno = await openSecondPage({ as: 'bruno' })
@@ -90,12 +100,7 @@ journey(
     await finger.move(140, -120)
     await finger.lift()
     await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Meetups'])
-    const general = row(page, 'Move General')
-    await general.press('Space')
-    await expect(page.getByText('General: number 2 of 3')).toBeAttached()
-    await general.press('ArrowDown')
-    await expect(page.getByText('General: number 3 of 3')).toBeAttached()
-    await general.press('Space')
+    await moveDown(page, 'General', 2)
     const order = ['Announcements', 'Meetups', 'General']
     await expect.poll(() => readHandles(page)).toEqual(order.map((name) => `Move ${name}`))
     expect(backend.control.getReceived(ORDER)).toHaveLength(1)
@@ -103,6 +108,12 @@ journey(
 
     // The way to the meetups comes first.
     await expect.poll(() => readRows(bruno)).toEqual(['Meetups', ...order])
+
+    expectedErrors.push(/500/, /something went wrong/)
+    backend.control.answer(ORDER, { status: 500 })
+    await moveDown(page, 'Announcements', 1)
+    await expect(page.getByText('something went wrong')).toBeVisible()
+    expect(await readHandles(page)).toEqual(['Move Meetups', 'Move Announcements', 'Move General'])
     await page.reload()
     await expect.poll(() => readRows(page)).toEqual(['Meetups', ...order])
   },

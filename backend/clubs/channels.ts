@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { validateChannelName } from '../../src/clubs/channels/validateChannelName'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { signedIn } from '../accounts/signedIn'
@@ -30,8 +31,8 @@ export const channelFields: Fields = {
       if (club.disableChannelCreation && !isManager) throw new Refusal(ONLY_MANAGERS)
       const { name, type } = input
       if (type !== 'text') throw new Refusal('There are only text channels')
-      if (name.length < 3 || name.length > 30 || /\s/.test(name)) {
-        throw new Refusal('A channel has a name of 3 to 30 characters without blanks', {
+      if (!validateChannelName(name).isValid) {
+        throw new Refusal('A channel has a name of 3 to 30 letters, numbers and emoji', {
           code: GraphQLErrorCode.INVALID_GROUP_NAME,
         })
       }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { CountBadge } from '../badges/CountBadge'
 import { Samples } from '../gallery/Samples'
 import { UIAvatar } from '../people/UIAvatar'
+import { UIText } from '../text/UIText'
 import { ClubChannelListItem } from './ClubChannelListItem'
 import { ListNote } from './ListNote'
 import styles from './Lists.gallery.module.css'
@@ -18,7 +19,7 @@ function SortableSample() {
   return (
     <div className={styles.list}>
       <SortableList items={rows} onOrder={setRows}>
-        {({ name }) => name}
+        {({ name }) => <UIText color="dark">{name}</UIText>}
       </SortableList>
     </div>
   )
@@ -51,14 +52,21 @@ export default () => (
         </PictureList>
       </div>
     </Samples>
-    <Samples name="Channels: read, unread, mentions, muted, reported, read-only">
+    <Samples name="Channels: read, unread, mentions, reported, read-only, muted">
       <div className={styles.list}>
-        <ClubChannelListItem name="General" />
-        <ClubChannelListItem name="Raids" hasUnread />
-        <ClubChannelListItem name="Photos" hasUnread numberUnread={150} />
-        <ClubChannelListItem name="Trades" hasUnread numberUnread={3} isMuted />
-        <ClubChannelListItem name="Off-topic" isReported hasUnread numberUnread={5} />
-        <ClubChannelListItem name="Announcements" indicateReadOnly />
+        <PictureList>
+          {[
+            <ClubChannelListItem key="1" name="General" />,
+            <ClubChannelListItem key="2" name="Raids" hasUnread />,
+            <ClubChannelListItem key="3" name="Photos" hasUnread numberUnread={150} />,
+            <ClubChannelListItem key="4" name="Off-topic" hasUnread numberUnread={5} isReported />,
+            <ClubChannelListItem key="5" name="Announcements" indicateReadOnly />,
+            // Paler than text may be, since people have asked to overlook it.
+            <div key="6" data-swatches>
+              <ClubChannelListItem name="Trades" hasUnread numberUnread={3} isMuted />
+            </div>,
+          ]}
+        </PictureList>
       </div>
     </Samples>
     <Samples name="Rows that people put in order">
