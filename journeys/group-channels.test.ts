@@ -16,12 +16,12 @@ const readRows = (page: Page) =>
   page.getByRole('button', { name: /^(General|Meetups|Announcements)$/ }).allTextContents()
 
 /** Moves a row of three by the keys. */
-async function moveDown(page: Page, name: string, place: number) {
+async function moveDown(page: Page, name: string, to: number) {
   const handle = row(page, `Move ${name}`)
   await handle.press('Space')
-  await expect(page.getByText(`${name}: number ${place} of 3`)).toBeAttached()
+  await expect(page.getByText(`${name} can be moved now.`)).toBeAttached()
   await handle.press('ArrowDown')
-  await expect(page.getByText(`${name}: number ${place + 1} of 3`)).toBeAttached()
+  await expect(page.getByText(`${name}: number ${to} of 3`)).toBeAttached()
   await handle.press('Space')
 }
 
@@ -100,7 +100,7 @@ journey(
     await finger.move(140, -120)
     await finger.lift()
     await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Meetups'])
-    await moveDown(page, 'General', 2)
+    await moveDown(page, 'General', 3)
     const order = ['Announcements', 'Meetups', 'General']
     await expect.poll(() => readHandles(page)).toEqual(order.map((name) => `Move ${name}`))
     expect(backend.control.getReceived(ORDER)).toHaveLength(1)
@@ -111,7 +111,7 @@ journey(
 
     expectedErrors.push(/500/, /something went wrong/)
     backend.control.answer(ORDER, { status: 500 })
-    await moveDown(page, 'Announcements', 1)
+    await moveDown(page, 'Announcements', 2)
     await expect(page.getByText('something went wrong')).toBeVisible()
     expect(await readHandles(page)).toEqual(['Move Meetups', 'Move Announcements', 'Move General'])
     await page.reload()

@@ -1,5 +1,4 @@
 import {
-  type Announcements,
   closestCenter,
   DndContext,
   DragOverlay,
@@ -23,8 +22,10 @@ import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
+import { prefersReducedMotion } from '../motion/motion'
 import { UIIcon } from '../text/UIIcon'
 import styles from './SortableList.module.css'
+import { useSortingAnnouncements } from './useSortingAnnouncements'
 
 interface SortableItem {
   readonly id: string
@@ -44,26 +45,12 @@ const keepInColumn: Modifier = ({ transform }) => ({ ...transform, x: 0 })
 
 /** Rows that people put in order: they pull one by its handle, or move it with the keys. Load it when it is needed. */
 export function SortableList<Item extends SortableItem>({ items, onOrder, children }: Props<Item>) {
-  const { t } = useTranslation()
   const [movedId, setMovedId] = useState<UniqueIdentifier>()
   const moved = items.find(({ id }) => id === movedId)
   const sensors = useSensors(
     useSensor(PointerSensor, { activationConstraint: { distance: 3 } }),
     useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
   )
-
-  const indexOf = (wanted: UniqueIdentifier | undefined) => items.findIndex(({ id }) => id === wanted)
-  const describe = (id: UniqueIdentifier, overId?: UniqueIdentifier) => ({
-    name: items[indexOf(id)]?.name,
-    position: indexOf(overId) + 1,
-    count: items.length,
-  })
-  const announcements: Announcements = {
-    onDragStart: ({ active }) => t('SORTING_MOVED', describe(active.id, active.id)),
-    onDragOver: ({ active, over }) => t('SORTING_MOVED', describe(active.id, over?.id)),
-    onDragEnd: ({ active, over }) => t('SORTING_DROPPED', describe(active.id, over?.id)),
-    onDragCancel: ({ active }) => t('SORTING_CANCELLED', describe(active.id)),
-  }
 
   /** Escape puts the row back, and nothing else. */
   const keepLayerOpen = (event: KeyboardEvent) => {
@@ -75,16 +62,15 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
       sensors={sensors}
       collisionDetection={closestCenter}
       modifiers={[keepInColumn]}
-      accessibility={{
-        announcements,
-        screenReaderInstructions: { draggable: t('SORTING_INSTRUCTIONS') },
-      }}
+      accessibility={useSortingAnnouncements(items)}
       onDragStart={({ active }) => setMovedId(active.id)}
       onDragCancel={() => setMovedId(undefined)}
-      onDragEnd={({ active, over }) => {
+      onDragEnd={({ over }) => {
         setMovedId(undefined)
-        if (over && over.id !== active.id)
-          onOrder(arrayMove([...items], indexOf(active.id), indexOf(over.id)))
+        const to = items.findIndex(({ id }) => id === over?.id)
+        // Somebody may have removed one of the two meanwhile.
+        if (!moved || to < 0 || items[to] === moved) return
+        onOrder(arrayMove([...items], items.indexOf(moved), to))
       }}
     >
       <SortableContext items={items as Item[]} strategy={verticalListSortingStrategy}>
@@ -97,7 +83,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
         </ul>
       </SortableContext>
       <AppRootPortal>
-        <DragOverlay>
+        <DragOverlay dropAnimation={prefersReducedMotion() ? null : undefined}>
           {moved && (
             <div className={classNames(styles.row, styles.lifted)} inert>
               {children(moved)}
@@ -115,7 +101,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
 function SortableRow({ item: { id, name }, children }: { item: SortableItem; children: ReactNode }) {
   const { t } = useTranslation()
   const { attributes, listeners, setNodeRef, setActivatorNodeRef, transform, transition, isDragging } =
-    useSortable({ id })
+    useSortable({ id, transition: prefersReducedMotion() ? null : undefined })
   return (
     <li
       ref={setNodeRef}

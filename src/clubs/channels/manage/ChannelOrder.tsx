@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { ChannelType } from '@/chat/conversation/ChannelType'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { SortableList } from '@/ui/lists/SortableList'
@@ -28,7 +29,7 @@ interface Drag {
   order: readonly Channel[]
   /** What the backend had said by then. */
   replaced: readonly Channel[]
-  isSaving: boolean
+  state: 'saving' | 'saved' | 'failed'
 }
 
 export function ChannelOrder({ clubId, topicId, channels }: Props) {
@@ -37,26 +38,30 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const environment = useRelayEnvironment()
   useClubUpdates(topicId)
 
-  /** Shows until the backend says something newer, also if it could not be saved. */
   const [latest, setLatest] = useState<Drag>()
-  const isShown = latest && (latest.isSaving || latest.replaced === channels)
-  const shown = isShown ? latest.order : channels.filter(({ type }) => type === ChannelType.TEXT)
+  // It shows until the backend says something newer, also if it could not be saved.
+  const drag = latest?.state === 'saving' || latest?.replaced === channels ? latest : undefined
+  const shown = drag?.order ?? channels.filter(({ type }) => type === ChannelType.TEXT)
 
   const save = async (order: readonly Channel[]) => {
-    const drag = { order, replaced: channels, isSaving: true }
-    setLatest(drag)
+    const started: Drag = { order, replaced: channels, state: 'saving' }
+    setLatest(started)
+    const end = (state: Drag['state']) =>
+      setLatest((newest) => (newest === started ? { ...started, state } : newest))
     try {
-      await OrderClubChannelsMutation.commit(
-        environment,
-        clubId,
-        order.map(({ id }) => id),
-      )
+      const ids = order.map(({ id }) => id)
+      await OrderClubChannelsMutation.commit(environment, clubId, ids)
+      end('saved')
     } catch (failure) {
-      logError('orderClubChannels', 'orderClubChannels', 'ManageChannels', failure)
+      end('failed')
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      logError('orderClubChannels', 'orderClubChannels', 'ManageChannels', failure)
     }
-    setLatest((now) => (now === drag ? { ...drag, isSaving: false } : now))
   }
+  const saveAgain = useEffectEvent(() => {
+    if (drag?.state === 'failed') void save(drag.order)
+  })
+  useEffect(() => onNetworkReturn(() => saveAgain()), [])
 
   return (
     <div className={styles.channels}>
