@@ -32,6 +32,7 @@ interface Drag {
   state: 'saving' | 'saved' | 'failed'
 }
 
+/** The text channels of a club, for those who manage them. */
 export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()

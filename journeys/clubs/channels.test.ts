@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, journey } from './journey'
-import { putFinger } from './touch'
+import { expect, journey } from '../journey'
+import { putFinger } from '../touch'
 
 const RAIDERS = 'riverside-raiders'
 const ORDER = 'OrderClubChannelsMutation'
@@ -114,7 +114,11 @@ journey(
     await moveDown(page, 'Announcements', 2)
     await expect(page.getByText('something went wrong')).toBeVisible()
     expect(await readHandles(page)).toEqual(['Move Meetups', 'Move Announcements', 'Move General'])
+    // It is sent again once the network is back.
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    const lastOrder = ['Meetups', 'Meetups', 'Announcements', 'General']
+    await expect.poll(() => readRows(bruno)).toEqual(lastOrder)
     await page.reload()
-    await expect.poll(() => readRows(page)).toEqual(['Meetups', ...order])
+    await expect.poll(() => readRows(page)).toEqual(lastOrder)
   },
 )
