@@ -17,7 +17,11 @@ export default function ClubEventMemberPicker({ clubId, start, ...choice }: Prop
     <div className={styles.picker}>
       {start}
       <div className={styles.list}>
-        <ClubMembersConnectionLoader clubId={clubId} disablePagination={search.searchedText !== ''}>
+        <ClubMembersConnectionLoader
+          clubId={clubId}
+          filterOutBlockedUsers
+          disablePagination={search.searchedText !== ''}
+        >
           {(list) => <MemberSelect {...choice} list={list} search={search} />}
         </ClubMembersConnectionLoader>
       </div>

@@ -1,6 +1,33 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useSearchForm } from '@/ui/inputs/useSearchForm'
+import { UITab } from '@/ui/steps/UITab'
+import { UITabs } from '@/ui/steps/UITabs'
+import { ClubPermission } from '../roles/ClubPermission'
+import { useClubPermissions } from '../roles/ClubPermissionsContext'
 import type { ClubPaneProps } from '../settings/ClubPane'
+import { BannedClubMembersConnectionLoader } from './BannedClubMembersConnectionLoader'
+import { ClubMemberList } from './ClubMemberList'
+import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 
 /** The people in a group, and those whom it has banned. */
-export default function ClubMembers(_props: ClubPaneProps) {
-  return null
+export default function ClubMembers({ clubId }: ClubPaneProps) {
+  const { t, i18n } = useTranslation()
+  const { hasPermission } = useClubPermissions()
+  // Here, so that it stays while the other tab shows.
+  const search = useSearchForm()
+  return (
+    <UITabs hideTabBarWhenSingle>
+      <UITab tabId="members" name={t('ALL').toLocaleUpperCase(i18n.language)}>
+        <ClubMembersConnectionLoader clubId={clubId} limit={30} fetchPolicy="store-and-network">
+          {(list) =>
+            list.me &&
+            list.club && <ClubMemberList me={list.me} club={list.club} list={list} search={search} />
+          }
+        </ClubMembersConnectionLoader>
+      </UITab>
+      <UITab tabId="banned-members" name={t('BANNED')} isValid={hasPermission(ClubPermission.MANAGE_BANS)}>
+        <BannedClubMembersConnectionLoader clubId={clubId} />
+      </UITab>
+    </UITabs>
+  )
 }

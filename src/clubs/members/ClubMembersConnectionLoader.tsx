@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
+import type { ClubMembers_club$key } from '@/__generated__/ClubMembers_club.graphql'
+import type { ClubMembers_me$key } from '@/__generated__/ClubMembers_me.graphql'
 import type {
   ClubMembersConnectionLoader_members$data,
   ClubMembersConnectionLoader_members$key,
@@ -18,10 +20,16 @@ export interface MemberList extends PagedItems<ClubMember> {
   memberCount: number
   /** The code of the club's game. */
   game: string | null | undefined
+  me: ClubMembers_me$key | null | undefined
+  club: ClubMembers_club$key | null | undefined
 }
 
 interface Props {
   clubId: string
+  /** The length of a page. */
+  limit?: number
+  /** Leaves out those who have blocked the current user, or whom they have blocked. */
+  filterOutBlockedUsers?: boolean
   disablePagination?: boolean
   /** All lists of one club share a Relay connection, so a new request resets each of them to the first page. */
   fetchPolicy?: QueryOptions['fetchPolicy']
@@ -54,15 +62,18 @@ const Members = ({ members, children }: MembersProps) =>
             id
             name
           }
+          clubRank(clubId: $clubId)
         }
       `,
       members,
     ),
   )
 
-/** The members of a club, page by page: the creator, the current user, then the others but for blocked ones. */
+/** The members of a club, page by page: the creator, the current user, then the others. */
 export const ClubMembersConnectionLoader = ({
   clubId,
+  limit = 50,
+  filterOutBlockedUsers = false,
   disablePagination,
   fetchPolicy,
   loading,
@@ -74,8 +85,10 @@ export const ClubMembersConnectionLoader = ({
         me {
           id
           ...ClubMembersConnectionLoader_members @arguments(clubId: $clubId)
+          ...ClubMembers_me @arguments(clubId: $clubId)
         }
         club(id: $clubId) {
+          ...ClubMembers_club
           game
           amIMember
           creator {
@@ -96,20 +109,29 @@ export const ClubMembersConnectionLoader = ({
         }
       }
     `}
-    variables={{ first: 50, clubId }}
+    variables={{ first: limit, clubId }}
     fetchPolicy={fetchPolicy}
     loading={loading}
   >
     {({ me, club }) => (
       <PagedList connection={club?.members} disablePagination={disablePagination}>
         {(list) => (
-          <Members members={orderMembers(club?.creator, club?.amIMember ? me : null, list.connectionItems)}>
+          <Members
+            members={orderMembers(
+              club?.creator,
+              club?.amIMember ? me : null,
+              list.connectionItems,
+              filterOutBlockedUsers,
+            )}
+          >
             {(members) =>
               children({
                 ...list,
                 connectionItems: [...members],
                 memberCount: club?.members.totalCount ?? 0,
                 game: club?.game,
+                me,
+                club,
               })
             }
           </Members>

@@ -22,9 +22,16 @@ it.each([
   ],
   ['an owner who looks is there once', me, me, 'me ben dan'],
   ['somebody who only looks in is no member', owner, null, 'owner ben me dan'],
-])('%s', (_, creator, viewer, order) => {
+  [
+    'among all members, the blocked ones are there, too',
+    null,
+    me,
+    'me ben blocked blocking owner dan',
+    false,
+  ],
+])('%s', (_, creator, viewer, order, filterOutBlockedUsers = true) => {
   expect(
-    orderMembers(creator, viewer, others)
+    orderMembers(creator, viewer, others, filterOutBlockedUsers)
       .map(({ id }) => id)
       .join(' '),
   ).toBe(order)

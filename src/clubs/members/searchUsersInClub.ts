@@ -3,32 +3,43 @@ import type { Environment } from 'relay-runtime'
 import type { searchUsersInClub_Query } from '@/__generated__/searchUsersInClub_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Members whose names contain the text, also those that no list has loaded. Rejects when the request fails. */
+/** Members whose names contain the text, also those that no list has loaded. They come without their rank. */
+export const SEARCH_QUERY = graphql`
+  query searchUsersInClub_Query($clubId: ID!, $search: String!) {
+    club(id: $clubId) {
+      id
+      creator {
+        id
+      }
+      memberSearch(username: $search, displayName: $search) {
+        id
+        username
+        displayName
+        avatarUrl
+        isBlocked
+        amIBlocked
+        clubRoles(clubId: $clubId) {
+          id
+          name
+        }
+        badges {
+          badgeType
+          alias
+        }
+      }
+    }
+  }
+`
+
+/** Searches once, for a screen that keeps what was found. Rejects when the request fails. */
 export async function searchUsersInClub(
   environment: Environment,
   clubId: string,
   search: string,
   signal?: AbortSignal,
 ) {
-  const { club } = await fetchData<searchUsersInClub_Query>(
-    environment,
-    graphql`
-      query searchUsersInClub_Query($clubId: ID!, $search: String!) {
-        club(id: $clubId) {
-          memberSearch(username: $search, displayName: $search) {
-            id
-            username
-            displayName
-            avatarUrl
-            isBlocked
-            amIBlocked
-          }
-        }
-      }
-    `,
-    { clubId, search },
-    { signal },
-  )
+  const variables = { clubId, search }
+  const { club } = await fetchData<searchUsersInClub_Query>(environment, SEARCH_QUERY, variables, { signal })
   if (!club) throw new Error(`There is no club "${clubId}" to search`)
-  return club.memberSearch
+  return club.memberSearch.map((member) => ({ ...member, isCreator: member.id === club.creator?.id }))
 }

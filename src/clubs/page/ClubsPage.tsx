@@ -5,12 +5,14 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { ClubRoutes } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PAGE_NAV_SPRING_CONFIG } from '@/ui/motion/springs'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
+import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDialogProvider'
 
 export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayedSpinner)
 
@@ -33,31 +35,34 @@ const SLIDES = [
 /** Administrators are in many clubs, so their query asks for more. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
+  const { params } = useRouter()
   return (
-    <PageSlides
-      root={ClubRoutes.clubs}
-      slides={SLIDES}
-      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs.root}
-      animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
-    >
-      <UITabPane title={t('GROUPS')} scrollable={false}>
-        <QueryView<Clubs_page_Query>
-          query={graphql`
+    <ClubUserProfileDialogProvider clubId={params.clubId}>
+      <PageSlides
+        root={ClubRoutes.clubs}
+        slides={SLIDES}
+        hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs.root}
+        animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
+      >
+        <UITabPane title={t('GROUPS')} scrollable={false}>
+          <QueryView<Clubs_page_Query>
+            query={graphql`
             query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
               me {
                 ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
               }
             }
           `}
-          variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
-          fetchPolicy="store-and-network"
-          failure={(retry) => (
-            <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
-          )}
-        >
-          {({ me }) => me && <ClubsPageView me={me} />}
-        </QueryView>
-      </UITabPane>
-    </PageSlides>
+            variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
+            fetchPolicy="store-and-network"
+            failure={(retry) => (
+              <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
+            )}
+          >
+            {({ me }) => me && <ClubsPageView me={me} />}
+          </QueryView>
+        </UITabPane>
+      </PageSlides>
+    </ClubUserProfileDialogProvider>
   )
 }

@@ -14,6 +14,7 @@ import { OffloadedAllClubChannelsMessageCountRefresher } from '../channels/unsee
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubsPageStateProvider } from '../current/ClubsPageStateProvider'
 import { ClubQR } from '../group/ClubQR'
+import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDialogProvider'
 import styles from './ClubsPageView.module.css'
 import { ClubsWelcomeView } from './ClubsWelcomeView'
 import { ClubListForLayoutV2 } from './wheel/ClubListForLayoutV2'
@@ -82,7 +83,7 @@ function CurrentClub() {
   const { isActivePage } = useQuillmarPage()
   const { currentClubId, showCreateClub } = useClubsPageState()
   return (
-    <>
+    <ClubUserProfileDialogProvider clubId={currentClubId}>
       <UrlActionListener
         isActive={isActivePage}
         onNewAction={(name) => {
@@ -92,6 +93,6 @@ function CurrentClub() {
         }}
       />
       {currentClubId ? <ClubQR key={currentClubId} clubId={currentClubId} /> : <ClubsWelcomeView />}
-    </>
+    </ClubUserProfileDialogProvider>
   )
 }

@@ -52,7 +52,12 @@ export function InvitedSection({ group: { id, memberCount }, members, allInvited
         {t('INVITED')}
       </UIText>
       {allInvited ? (
-        <ClubMembersConnectionLoader clubId={id} fetchPolicy="store-or-network" loading={<Strangers />}>
+        <ClubMembersConnectionLoader
+          clubId={id}
+          filterOutBlockedUsers
+          fetchPolicy="store-or-network"
+          loading={<Strangers />}
+        >
           {({ connectionItems }) => (
             <Faces
               people={connectionItems.map(({ displayName, ...member }) => ({

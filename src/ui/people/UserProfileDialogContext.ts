@@ -6,6 +6,8 @@ export interface UserProfileOptions {
   /** Called when the person goes from the profile to a conversation. */
   onClickMessage?: () => void
   renderAvatarAdornment?: () => ReactNode
+  /** Stands below all else. */
+  renderEnd?: () => ReactNode
 }
 
 /** What profiles offer in one part of the app. Parts inside it have the same, unless they say otherwise. */

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { UserProfile_user$key } from '@/__generated__/UserProfile_user.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -22,12 +21,10 @@ interface Props {
   myUserId: string
   reportContext?: ReportContext
   options?: UserProfileOptions
-  /** Stands below all else in somebody else's profile. */
-  children?: ReactNode
 }
 
 /** Who somebody is, what they are to the person, and what can come next. One's own profile has only the first. */
-export function UserProfile({ myUserId, reportContext, options, children, ...props }: Props) {
+export function UserProfile({ myUserId, reportContext, options, ...props }: Props) {
   useFriendUpdates()
   const user = useFragmentData(
     graphql`
@@ -80,7 +77,7 @@ export function UserProfile({ myUserId, reportContext, options, children, ...pro
       )}
       {games.length > 0 && <GameProfilesList userAppItems={games} badges={badges} />}
       {!isSelf && !isBlocked && !disableInviteToClubs && <InviteToGroupRow />}
-      {!isSelf && children}
+      {options?.renderEnd?.()}
     </div>
   )
 }

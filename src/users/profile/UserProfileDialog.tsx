@@ -1,5 +1,4 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
-import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
@@ -23,12 +22,13 @@ import { UserProfileFetcher } from './UserProfileFetcher'
 
 const InviteToMyClubs = lazyPart(() => import('@/clubs/invitations/InviteToMyClubs'), UIDelayedSpinner)
 
-interface Props extends ViewedUser, DialogControls {
-  renderProfile?: (userId: string, close: () => void) => ReactNode
-}
-
 /** Somebody's profile over whatever screen it was opened from. */
-export default function UserProfileDialog({ isOpen, close, onDidDismiss, renderProfile, ...viewed }: Props) {
+export default function UserProfileDialog({
+  isOpen,
+  close,
+  onDidDismiss,
+  ...viewed
+}: ViewedUser & DialogControls) {
   const { t } = useTranslation()
   const renderClose = () => (
     <UIIconButton
@@ -73,7 +73,7 @@ export default function UserProfileDialog({ isOpen, close, onDidDismiss, renderP
             {() => (
               <SheetPane close={close} renderHeaderStart={renderClose} headerFlat>
                 <UIErrorBoundary>
-                  {renderProfile ? renderProfile(viewed.userId, close) : <UserProfileFetcher {...viewed} />}
+                  <UserProfileFetcher {...viewed} />
                 </UIErrorBoundary>
               </SheetPane>
             )}

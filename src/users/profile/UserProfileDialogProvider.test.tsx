@@ -197,19 +197,8 @@ it('invites somebody to a group, which says then that it waits for an answer', a
   await findButton('Beacon Lighters', 'INVITE')
 })
 
-it('shows what a part of the app has to say about somebody', async () => {
-  open(
-    <UserProfileDialogProvider
-      renderProfile={(id, close) => (
-        <button type="button" onClick={close}>
-          Leave {id}
-        </button>
-      )}
-    >
-      <Page />
-    </UserProfileDialogProvider>,
-  )
-  view('bruno')
-  ;(await find('Leave bruno')).click()
-  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+it('shows what the page has to say about somebody', async () => {
+  open()
+  view('bruno', undefined, { renderEnd: () => 'Plays on Sundays' })
+  await screen.findByText('Plays on Sundays')
 })

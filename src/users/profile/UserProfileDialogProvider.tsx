@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type ReactNode, useMemo } from 'react'
+import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -20,13 +20,8 @@ export interface ViewedUser {
   options?: UserProfileOptions
 }
 
-interface Props extends PropsWithChildren, UserProfileDialogOptions {
-  /** Replaces what the dialog shows about somebody. */
-  renderProfile?: (userId: string, close: () => void) => ReactNode
-}
-
 /** Lets every screen inside it open people's profiles. What it doesn't say itself is as in the provider around it. */
-export function UserProfileDialogProvider({ children, renderProfile, ...own }: Props) {
+export function UserProfileDialogProvider({ children, ...own }: PropsWithChildren<UserProfileDialogOptions>) {
   const { parentOptions } = useUserProfileDialog()
   const disableDms = own.disableDms ?? parentOptions?.disableDms
   const disableInviteToClubs = own.disableInviteToClubs ?? parentOptions?.disableInviteToClubs
@@ -35,7 +30,7 @@ export function UserProfileDialogProvider({ children, renderProfile, ...own }: P
   useLoadAhead(UserProfileDialog)
 
   const { open, close, dialog } = useDialog((viewed: ViewedUser, controls) => (
-    <UserProfileDialog {...viewed} {...controls} renderProfile={renderProfile} />
+    <UserProfileDialog {...viewed} {...controls} />
   ))
   const opener = useMemo<Opener>(
     () => ({

@@ -1,0 +1,61 @@
+import { graphql } from 'react-relay'
+import type { BannedClubMembers_club$key } from '@/__generated__/BannedClubMembers_club.graphql'
+import type { BannedClubMembers_user$key } from '@/__generated__/BannedClubMembers_user.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { ListNote } from '@/ui/lists/ListNote'
+import { UserList } from '@/ui/people/UserList'
+import { useClubUpdates } from '../group/useClubUpdates'
+import { useClubModerationControl } from '../moderation/useClubModerationControl'
+
+interface Props {
+  club: BannedClubMembers_club$key
+  users: BannedClubMembers_user$key
+}
+
+/** Whom a club has banned, each to be let in again. */
+export function BannedClubMembers(refs: Props) {
+  const { t } = useTranslation()
+  const club = useFragmentData(
+    graphql`
+      fragment BannedClubMembers_club on Club {
+        topicId
+        ...ClubModerationControl_club
+      }
+    `,
+    refs.club,
+  )
+  const users = useFragmentData(
+    graphql`
+      fragment BannedClubMembers_user on User @relay(plural: true) {
+        id
+        displayName
+        avatarUrl
+      }
+    `,
+    refs.users,
+  )
+  useClubUpdates(club.topicId)
+  const { promptUnbanUser, dialog } = useClubModerationControl(club)
+  return (
+    <>
+      {!users.length && <ListNote>{t('NO_BANNED_MEMBERS')}</ListNote>}
+      <UserList
+        users={users.map(({ displayName, ...user }) => ({ ...user, name: displayName ?? '' }))}
+        avatarStyle="circle"
+        renderEndAdornment={({ id, name }) => (
+          <UIButton
+            size="small"
+            color="danger"
+            aria-label={`${t('UNBAN')}, ${name}`}
+            onClick={() => promptUnbanUser({ id, displayName: name })}
+          >
+            {t('UNBAN')}
+          </UIButton>
+        )}
+      />
+      {dialog}
+    </>
+  )
+}

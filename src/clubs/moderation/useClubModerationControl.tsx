@@ -1,0 +1,194 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type {
+  ClubModerationControl_club$data,
+  ClubModerationControl_club$key,
+} from '@/__generated__/ClubModerationControl_club.graphql'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { Trans } from '@/core/i18n/Trans'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { getUserCommunityRoles, type UserBadges } from '@/ui/badges/communityRoles'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ClubRoleName } from '../roles/clubRoles'
+import { AssignRolesToUserMutation } from './AssignRolesToUserMutation'
+import { BanUserMutation } from './BanUserMutation'
+import { RemoveAdminRoleMutation } from './RemoveAdminRoleMutation'
+import { RemoveChatModeratorRoleMutation } from './RemoveChatModeratorRoleMutation'
+import { SuspendUserUntilExpirationMutation } from './SuspendUserUntilExpirationMutation'
+import { TransferClubOwnershipMutation } from './TransferClubOwnershipMutation'
+import { UnbanUserMutation } from './UnbanUserMutation'
+
+/** On whom somebody acts. */
+export interface ModeratedUser {
+  id: string
+  displayName: string
+  /** Only needed for a transfer. */
+  badges?: UserBadges
+}
+
+type Club = ClubModerationControl_club$data
+
+interface Deed {
+  question: TextKey
+  /** What a failure is reported as. */
+  method: string
+  run: (environment: Environment, club: Club, userId: string) => Promise<unknown>
+}
+
+const giveRole =
+  (role: ClubRoleName): Deed['run'] =>
+  (environment, club, userId) => {
+    const roleIds = club.roles.filter(({ name }) => name === role).map(({ id }) => id)
+    return AssignRolesToUserMutation.commit(environment, { clubId: club.id, userId, roleIds })
+  }
+
+const DEEDS = {
+  makeAdmin: {
+    question: 'ARE_YOU_SURE_ADMIN',
+    method: 'makeAdmin',
+    run: giveRole(ClubRoleName.ADMIN),
+  },
+  removeAdmin: {
+    question: 'ARE_YOU_SURE_REMOVE_ADMIN',
+    method: 'removeAdmin',
+    run: (environment, { id: clubId }, userId) =>
+      RemoveAdminRoleMutation.commit(environment, { clubId, userId }),
+  },
+  makeChatModerator: {
+    question: 'ARE_YOU_SURE_CHAT_MODERATOR',
+    method: 'makeChatModerator',
+    run: giveRole(ClubRoleName.CHAT_MODERATOR),
+  },
+  removeChatModerator: {
+    question: 'ARE_YOU_SURE_REMOVE_CHAT_MODERATOR',
+    method: 'removeChatModerator',
+    run: (environment, { id: clubId }, userId) =>
+      RemoveChatModeratorRoleMutation.commit(environment, { clubId, userId }),
+  },
+  ban: {
+    question: 'ARE_YOU_SURE_BAN',
+    method: 'banTargetUser',
+    run: (environment, { id: clubId }, userId) => BanUserMutation.commit(environment, { clubId, userId }),
+  },
+  unban: {
+    question: 'ARE_YOU_SURE_UNBAN',
+    method: 'unbanTargetUser',
+    run: (environment, { id: clubId }, userId) => UnbanUserMutation.commit(environment, { clubId, userId }),
+  },
+  transferOwnership: {
+    question: 'ARE_YOU_SURE_TRANSFER',
+    method: 'transferOwnership',
+    run: (environment, { id: clubId }, userId) =>
+      TransferClubOwnershipMutation.commit(environment, { clubId, userId }),
+  },
+  suspend: {
+    question: 'ARE_YOU_SURE_SUSPEND',
+    method: 'suspendUser',
+    run: (environment, _club, userId) =>
+      SuspendUserUntilExpirationMutation.commit(environment, userId, TimeMs.WEEK),
+  },
+} satisfies Record<string, Deed>
+
+interface Request {
+  deed: keyof typeof DEEDS
+  user: ModeratedUser
+  onDone?: () => void
+}
+
+/**
+ * All that somebody can do to another member of a club. Each function asks first, and calls `onDone` after the attempt.
+ * Who may do what is for the screens to decide. `dialog` has to be rendered.
+ */
+export function useClubModerationControl(ref: ClubModerationControl_club$key) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { showErrorToast } = useToast()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubModerationControl_club on Club {
+        id
+        name
+        roles {
+          id
+          name
+        }
+        badgeGrants
+      }
+    `,
+    ref,
+  )
+
+  /** Only a refused ban is explained. After any other failure, the lists simply stay as they were. */
+  const explain = (failure: unknown) => {
+    const code = (failure as GraphQLError | undefined)?.extensions?.code
+    if (code === GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP)
+      showErrorToast('Must transfer ownership before banning')
+    if (code === GraphQLErrorCode.INSUFFICIENT_PERMISSIONS)
+      showErrorToast(t('YOU_DO_NOT_HAVE_SUFFICIENT_PERMISSIONS'))
+  }
+  const act = async ({ deed, user }: Request) => {
+    const { run, method } = DEEDS[deed]
+    try {
+      await run(environment, club, user.id)
+    } catch (failure) {
+      logError(`ClubModerationControl.${method}`, method, 'ClubModerationControl', failure)
+      if (deed === 'ban') explain(failure)
+    }
+  }
+  /** A community's badge stays with a group only as long as its owner has a part in that community. */
+  const losesBadge = ({ deed, user }: Request) => {
+    if (deed !== 'transferOwnership' || !club.badgeGrants?.length) return false
+    const { isMrlCA, isMrlCL, isGrimhCA } = getUserCommunityRoles(hasFeatureFlag, user.badges)
+    return !isMrlCA && !isMrlCL && !isGrimhCA
+  }
+
+  const question = useDialog((request: Request, controls) => {
+    const { displayName } = request.user
+    return (
+      <UIDialog {...controls} type="floating-center">
+        <ConfirmationDialogView
+          title={
+            <>
+              <Trans
+                i18nKey={DEEDS[request.deed].question}
+                values={{ displayName, clubName: club.name }}
+                components={{ 0: <UIText variant="h3" weight="bold" color="medium" />, 2: <span /> }}
+              />
+              {losesBadge(request) && <>&nbsp;{t('USER_IS_NOT_CA_GROUP_WILL_NOT_BE_CA', { displayName })}</>}
+            </>
+          }
+          onCancel={controls.close}
+          onConfirm={() => act(request)}
+          onConfirmSuccess={() => {
+            controls.close()
+            request.onDone?.()
+          }}
+        />
+      </UIDialog>
+    )
+  })
+  const prompt = (deed: Request['deed']) => (user: ModeratedUser, onDone?: () => void) =>
+    question.open({ deed, user, onDone })
+  return {
+    dialog: question.dialog,
+    promptMakeAdmin: prompt('makeAdmin'),
+    promptRemoveAdmin: prompt('removeAdmin'),
+    promptMakeChatModerator: prompt('makeChatModerator'),
+    promptRemoveChatModerator: prompt('removeChatModerator'),
+    promptBanUser: prompt('ban'),
+    promptUnbanUser: prompt('unban'),
+    promptTransferOwnership: prompt('transferOwnership'),
+    promptSuspendUser: prompt('suspend'),
+  }
+}

@@ -1,0 +1,70 @@
+import { type ComponentProps, type FormEvent, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { hideKeyboard } from '@/core/device/hideKeyboard'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '../buttons/UIButton'
+import { UITooltip } from '../popper/UITooltip'
+import { TestIds } from '../test-ids'
+import { SearchField } from './SearchField'
+import styles from './SearchForm.module.css'
+import type { useSearchForm } from './useSearchForm'
+
+interface Props extends Pick<ComponentProps<typeof SearchField>, 'placeholder' | 'dataTestId'> {
+  form: ReturnType<typeof useSearchForm>
+  minLength: number
+  /** Says that the text is too short. */
+  tooltip: string
+  className?: string
+}
+
+/** A field whose text is searched for at the tap of a button. The same button then clears it. */
+export function SearchForm({ form, minLength, tooltip, className, ...field }: Props) {
+  const { t } = useTranslation()
+  const [box, setBox] = useState<HTMLElement | null>(null)
+  const { text, setText, searchStr, search, clear } = form
+  const { length } = text.trim()
+  const isShown = text !== '' && text === searchStr
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (length < minLength) return
+    search()
+    // It covers half of the results.
+    hideKeyboard()
+  }
+  return (
+    <form ref={setBox} className={className} onSubmit={submit}>
+      <UITooltip
+        isOpen={length > 0 && length < minLength}
+        tooltipContent={tooltip}
+        backgroundColor="dark"
+        placement="bottom"
+        container={box}
+        className={styles.field}
+      >
+        <SearchField
+          {...field}
+          value={text}
+          // Without `flushSync`, Enter right after the last letter would find the button still disabled.
+          onChange={(text) => flushSync(() => setText(text))}
+          onClear={clear}
+          enterkeyhint="search"
+          renderEndAdornment={(_, clear) => (
+            <UIButton
+              type={isShown ? 'button' : 'submit'}
+              fill="clear"
+              size="small"
+              color={isShown ? 'medium' : 'primary'}
+              disabled={length < minLength}
+              className={styles.button}
+              dataTestId={TestIds.EndAdornmentBtnId}
+              onClick={isShown ? clear : undefined}
+            >
+              {t(isShown ? 'CLEAR' : 'SEARCH')}
+            </UIButton>
+          )}
+        />
+      </UITooltip>
+    </form>
+  )
+}

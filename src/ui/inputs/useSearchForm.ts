@@ -1,0 +1,21 @@
+import { useState } from 'react'
+
+/** What somebody has typed, and what they have last searched for. */
+export function useSearchForm() {
+  const [text, setText] = useState('')
+  const [{ searchStr, number }, setSearch] = useState({ searchStr: '', number: 0 })
+  const search = (text: string) => setSearch({ searchStr: text.trim(), number: number + 1 })
+  return {
+    text,
+    setText,
+    /** Without the blanks around it. Empty before the first search, and after the field was cleared. */
+    searchStr,
+    /** Another one for each search, as a key: the same text again is another try. */
+    number,
+    search: () => search(text),
+    clear() {
+      setText('')
+      search('')
+    },
+  }
+}
