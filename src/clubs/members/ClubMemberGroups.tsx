@@ -9,6 +9,7 @@ import { ListNote } from '@/ui/lists/ListNote'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
+import { useClubUpdates } from '../group/useClubUpdates'
 import { ClubRoleName, getClubRoleColor, getHighestClubRole } from '../roles/clubRoles'
 import { ClubMemberActionDrawer } from './ClubMemberActionDrawer'
 import styles from './ClubMemberGroups.module.css'
@@ -36,6 +37,7 @@ interface Props {
 export function ClubMemberGroups({ me, club, members }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
+  useClubUpdates(club.topicId)
   const actions = useDialog((tapped: ListedMember, controls) => (
     <ClubMemberActionDrawer
       {...controls}

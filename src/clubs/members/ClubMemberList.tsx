@@ -55,6 +55,7 @@ export function ClubMemberList({ list, search, ...refs }: Props) {
     `,
     refs.club,
   )
+  // The list stays up to date while it is hidden by what a search has found.
   useClubUpdates(club.topicId)
   return (
     <div className={styles.page}>

@@ -1,18 +1,19 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { BanUserMutation as Mutation } from '@/__generated__/BanUserMutation.graphql'
+import { appendNode, deleteEdge } from '@/core/graphql/connectionNodes'
 import { mutate } from '@/core/graphql/mutate'
 import { getBannedMembersListId, getMembersListId } from '../members/memberListIds'
 
 export const BanUserMutation = {
   /** Takes somebody out of a club for good. Rejects with the whole error, whose code says why. */
-  commit: (environment: Environment, { clubId, userId }: { clubId: string; userId: string }) =>
-    mutate<Mutation>(environment, {
+  async commit(environment: Environment, { clubId, userId }: { clubId: string; userId: string }) {
+    await mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation BanUserMutation($input: BanUserInput!, $clubId: ID!, $members: [ID!]!, $banned: [ID!]!) {
+        mutation BanUserMutation($input: BanUserInput!, $clubId: ID!) {
           banUser(input: $input) {
-            user @appendNode(connections: $banned, edgeTypeName: "UserEdge") {
-              id @deleteEdge(connections: $members)
+            user {
+              id
               isMember(clubId: $clubId)
               clubRoles(clubId: $clubId) {
                 id
@@ -25,13 +26,11 @@ export const BanUserMutation = {
           }
         }
       `,
-      variables: {
-        input: { clubId, userId, reason: 'No reason specified.' },
-        clubId,
-        members: [getMembersListId(clubId)],
-        banned: [getBannedMembersListId(clubId)],
-      },
+      variables: { input: { clubId, userId, reason: 'No reason specified.' }, clubId },
       rejectWith: 'error',
       mustSucceed: true,
-    }),
+    })
+    deleteEdge(environment, getMembersListId(clubId), userId)
+    appendNode(environment, getBannedMembersListId(clubId), userId, 'UserEdge')
+  },
 }

@@ -1,24 +1,27 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { UnbanUserMutation as Mutation } from '@/__generated__/UnbanUserMutation.graphql'
+import { deleteEdge } from '@/core/graphql/connectionNodes'
 import { mutate } from '@/core/graphql/mutate'
 import { getBannedMembersListId } from '../members/memberListIds'
 
 export const UnbanUserMutation = {
   /** Lets somebody join a club again, which they then have to do themselves. */
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  async commit(environment: Environment, input: Mutation['variables']['input']) {
+    await mutate<Mutation>(environment, {
       mutation: graphql`
-        mutation UnbanUserMutation($input: UnbanUserInput!, $connections: [ID!]!) {
+        mutation UnbanUserMutation($input: UnbanUserInput!) {
           unbanUser(input: $input) {
             user {
-              id @deleteEdge(connections: $connections)
+              id
             }
             success
           }
         }
       `,
-      variables: { input, connections: [getBannedMembersListId(input.clubId)] },
+      variables: { input },
       mustSucceed: true,
-    }),
+    })
+    deleteEdge(environment, getBannedMembersListId(input.clubId), input.userId)
+  },
 }

@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+
+journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
+
+const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+/** The first button of that name stands in the wheel. */
+const openMenu = (page: Page) => page.getByRole('button', { name: 'Riverside Raiders' }).nth(1).tap()
+
+async function act(page: Page, deed: string) {
+  await row(page, deed).tap()
+  await row(page, 'Confirm').tap()
+  await expect(page.getByText(/^Are you sure/)).toHaveCount(0)
+}
+
+journey(
+  'what somebody may do in a group follows their role within two seconds, on all screens',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    const bruno = await openSecondPage({ as: 'bruno', hasTouch: true, viewport: { width: 390, height: 844 } })
+    await bruno.goto('/clubs?clubId=riverside-raiders')
+    await openMenu(bruno)
+    await expect(row(bruno, 'Members')).toBeVisible()
+    const settings = row(bruno, 'Settings')
+    await expect(settings).toHaveCount(0)
+
+    await openApp('/clubs?clubId=riverside-raiders')
+    await openMenu(page)
+    await row(page, 'Members').tap()
+    await row(page, 'Bruno Okafor').tap()
+    await act(page, 'Make Admin')
+    await expect(settings).toBeVisible({ timeout: 2000 })
+
+    await row(page, 'Bruno Okafor').tap()
+    await row(page, 'View Profile').tap()
+    await act(page, 'Remove as Admin')
+    await expect(row(page, 'Make Admin')).toBeVisible()
+    await expect(settings).toHaveCount(0, { timeout: 2000 })
+    await row(page, 'Close').tap()
+
+    await row(page, 'Bruno Okafor').tap()
+    await act(page, 'Transfer Ownership')
+    await expect(row(bruno, 'Connections')).toBeVisible({ timeout: 2000 })
+    await expect(page.getByRole('heading', { name: 'Admin' })).toBeVisible()
+    await row(page, 'Back').last().tap()
+    await expect(row(page, 'Leave Group')).toBeVisible()
+    await expect(row(page, 'Connections')).toHaveCount(0)
+  },
+)

@@ -1,0 +1,204 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { getClubPermissions } from '../../../backend/clubs/Club'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
+import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
+import ClubMembers from './ClubMembers'
+
+const showErrorToast = vi.fn()
+let backend: ReturnType<typeof startBackend>
+beforeEach(() => {
+  backend = startBackend()
+  backend.control.changePerson('ada', { isSuperAdmin: false })
+  showErrorToast.mockClear()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const findClub = (id: string) => backend.data.clubs.find((club) => club.id === id)!
+
+async function open(clubId = 'riverside-raiders', flags: string[] = []) {
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.includes(flag) }}>
+        <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>
+          <ClubPermissionsContext value={getClubPermissions(findClub(clubId), 'ada')}>
+            <ClubMembers clubId={clubId} close={() => {}} closeMenu={() => {}} />
+          </ClubPermissionsContext>
+        </ToastContext>
+      </FeatureFlagContext>
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByRole('heading', { name: 'Members' })
+  const tapOn = async (name: string) => user.click(await screen.findByRole('button', { name }))
+  return {
+    user,
+    tapOn,
+    async search(text: string) {
+      typeText(text)
+      fireEvent.submit(document.querySelector('form')!)
+    },
+    async act(person: string, deed: string) {
+      await tapOn(person)
+      await tapOn(deed)
+      const question = (await screen.findByRole('dialog', { name: /^Are you sure/ })).textContent
+      await tapOn('Confirm')
+      await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+      return question
+    },
+  }
+}
+
+/** The names under each heading. */
+const getGroups = () =>
+  screen.getAllByRole('heading').map((heading) => [
+    heading.textContent,
+    within(heading.parentElement!)
+      .getAllByRole('button')
+      .slice(0, 2)
+      .map(({ textContent }) => textContent),
+  ])
+
+describe('offers for a member', () => {
+  const MODERATOR_FLAG = [FeatureFlag.ENABLE_CHAT_MODERATOR]
+  it.each([
+    {
+      who: 'their owner all but the suspension',
+      person: 'Bruno Okafor',
+      flags: MODERATOR_FLAG,
+      offers: ['Make Admin', 'Make Chat Moderator', 'Transfer Ownership', 'Ban from Group'],
+    },
+    {
+      who: 'their owner no moderation of chats without its flag',
+      person: 'Bruno Okafor',
+      offers: ['Make Admin', 'Transfer Ownership', 'Ban from Group'],
+    },
+    {
+      who: 'an admin what changes a chat moderator',
+      club: 'harbour-hunters',
+      role: 'Admin' as const,
+      person: 'Nils Berg',
+      flags: MODERATOR_FLAG,
+      offers: ['Make Admin', 'Remove as Chat Moderator', 'Ban from Group'],
+    },
+    {
+      who: 'an admin nothing against another one',
+      club: 'harbour-hunters',
+      role: 'Admin' as const,
+      person: 'Ines Costa',
+      offers: [],
+    },
+    {
+      who: 'a super admin without a role only the suspension',
+      club: 'forgotten-fountain',
+      isSuperAdmin: true,
+      person: 'Greta Novak',
+      offers: ['Suspend from Quillmar'],
+    },
+    {
+      who: 'their owner, of a search’s hit, only what needs no rank',
+      person: 'Bruno Okafor',
+      search: 'bruno',
+      offers: ['Transfer Ownership'],
+    },
+  ])('$who', async ({ club, role, isSuperAdmin = false, person, search, flags, offers }) => {
+    backend.control.changePerson('ada', { isSuperAdmin })
+    if (role) findClub(club).roles.set('ada', role)
+    const page = await open(club, flags)
+    if (search) {
+      await page.search(search)
+      await waitFor(() => expect(screen.queryByText('Ada Fernsby')).toBeNull())
+    }
+    await page.tapOn(person)
+    const drawer = within(await screen.findByRole('dialog', { name: person }))
+    const rows = drawer.getAllByRole('button').map(({ textContent }) => textContent)
+    expect(rows).toEqual(['View Profile', ...offers, 'Cancel'])
+  })
+
+  it('nothing on one’s own row', async () => {
+    const { tapOn } = await open()
+    await tapOn('Ada Fernsby')
+    expect(screen.queryByRole('dialog')).toBeNull()
+  })
+})
+
+it('shows at once who has become an admin, is banned or let in again', async () => {
+  const { act, tapOn, user } = await open()
+  expect(getGroups()[0]).toEqual(['Owner', ['Ada Fernsby']])
+  expect(await act('Bruno Okafor', 'Make Admin')).toMatch('make Bruno Okafor an admin?')
+  expect(getGroups()[1]).toEqual(['Admin', ['Bruno Okafor']])
+  await act('Bruno Okafor', 'Ban from Group')
+  expect(screen.queryByText('Bruno Okafor')).toBeNull()
+  expect(backend.control.getReceived('BanUserMutation')[0]!.variables).toMatchObject({
+    input: { clubId: 'riverside-raiders', userId: 'bruno', reason: 'No reason specified.' },
+  })
+
+  await user.click(screen.getByRole('tab', { name: 'BANNED' }))
+  await tapOn('Unban, Bruno Okafor')
+  await tapOn('Confirm')
+  await screen.findByText('Nobody is banned')
+})
+
+it.each([
+  [103, 'Must transfer ownership before banning'],
+  [115, 'You do not have sufficient permissions.'],
+  [1, undefined],
+])('says why a ban is refused with the code %s: %s', async (code, message) => {
+  backend.control.answer('BanUserMutation', { errors: [{ message: 'No', extensions: { code } }] })
+  const { act } = await open()
+  await act('Bruno Okafor', 'Ban from Group')
+  expect(showErrorToast.mock.calls).toEqual(message ? [[message]] : [])
+  expect(screen.getByText('Bruno Okafor')).toBeTruthy()
+})
+
+it('hands a group over, and warns when that costs its badge', async () => {
+  const club = findClub('riverside-raiders')
+  club.badgeGrants = ['MARKED_CA_CLUB']
+  const { act } = await open(undefined, [FeatureFlag.MRL_COMMUNITY_AMBASSADOR])
+  expect(await act('Simran Singh', 'Transfer Ownership')).toMatch(
+    /ownership of Riverside Raiders to Simran Singh\?\sSimran Singh is not a community ambassador/,
+  )
+  expect(getGroups()[0]![1]![0]).toBe('Simran Singh')
+})
+
+it('suspends for a week', async () => {
+  backend.control.changePerson('ada', { isSuperAdmin: true })
+  const { act } = await open()
+  const begin = Date.now()
+  await act('Bruno Okafor', 'Suspend from Quillmar')
+  const { input } = backend.control.getReceived('SuspendUserUntilExpirationMutation')[0]!.variables as {
+    input: { expirationTime: string }
+  }
+  const start = Date.parse(input.expirationTime) - TimeMs.WEEK
+  expect(start).toBeGreaterThanOrEqual(begin)
+  expect(start).toBeLessThanOrEqual(Date.now())
+})
+
+it('shows only what the newest search has found', async () => {
+  const { search } = await open()
+  const answerFirst = backend.control.hold('searchUsersInClub_Query')
+  await search('bruno')
+  await search('jansen')
+  await screen.findByText('Sanne Jansen')
+  answerFirst()
+  await search('ja')
+  expect(await screen.findByText('Search must have at least 3 characters')).toBeTruthy()
+  expect(screen.queryByText('Bruno Okafor')).toBeNull()
+  await search('nobody')
+  await screen.findByText('No members found')
+  await search('')
+  await screen.findByText('Ada Fernsby')
+})
+
+it('says so when the owner’s account is gone, and who may not ban sees no banned', async () => {
+  await open('forgotten-fountain')
+  expect(screen.getByRole('note').textContent).toMatch(/^The owner of this group has deleted/)
+  expect(screen.queryByRole('tab')).toBeNull()
+})
