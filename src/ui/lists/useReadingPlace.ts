@@ -7,6 +7,20 @@ const seen = new WeakMap<Element, Map<Element, number>>()
 const getPlace = (view: Element, part: Element) =>
   part.getBoundingClientRect().top - view.getBoundingClientRect().top + view.scrollTop
 
+const MANY_ROWS = 100
+
+/** Finds by halving where the first part stands that passes. All after it have to pass as well. */
+function findBorder(parts: readonly Element[], passes: (place: DOMRect) => boolean): number {
+  let first = 0
+  let end = parts.length
+  while (first < end) {
+    const middle = Math.floor((first + end) / 2)
+    if (passes(parts[middle]!.getBoundingClientRect())) end = middle
+    else first = middle + 1
+  }
+  return first
+}
+
 /** Of a row that begins above the view, only what begins in view counts: the row may still grow above that. */
 function findPlaces(view: Element) {
   const places = new Map<Element, number>()
@@ -15,9 +29,20 @@ function findPlaces(view: Element) {
     const { top, bottom } = part.getBoundingClientRect()
     if (bottom <= start || top >= end) return
     if (top >= start) places.set(part, getPlace(view, part))
-    else Array.from(part.children, visit)
+    else visitParts(part)
   }
-  Array.from(view.children, visit)
+  const visitParts = ({ children }: Element) => {
+    const parts = Array.from(children)
+    if (parts.length <= MANY_ROWS) return parts.forEach(visit)
+    // To measure thousands of rows at each scrolling would make it stutter. They lie one below the other.
+    parts
+      .slice(
+        findBorder(parts, ({ bottom }) => bottom > start),
+        findBorder(parts, ({ top }) => top >= end),
+      )
+      .forEach(visit)
+  }
+  visitParts(view)
   return places
 }
 
