@@ -12,11 +12,12 @@ import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 /** The people in a group, and those whom it has banned. */
 export default function ClubMembers({ clubId }: ClubPaneProps) {
   const { t, i18n } = useTranslation()
-  const { hasPermission } = useClubPermissions()
+  const canBan = useClubPermissions().hasPermission(ClubPermission.MANAGE_BANS)
   // Here, so that it stays while the other tab shows.
   const search = useSearchForm()
   return (
-    <UITabs hideTabBarWhenSingle>
+    // Whoever may not ban any more is led back to the first tab.
+    <UITabs key={String(canBan)} hideTabBarWhenSingle>
       <UITab tabId="members" name={t('ALL').toLocaleUpperCase(i18n.language)}>
         <ClubMembersConnectionLoader clubId={clubId} limit={30} fetchPolicy="store-and-network">
           {(list) =>
@@ -25,7 +26,7 @@ export default function ClubMembers({ clubId }: ClubPaneProps) {
           }
         </ClubMembersConnectionLoader>
       </UITab>
-      <UITab tabId="banned-members" name={t('BANNED')} isValid={hasPermission(ClubPermission.MANAGE_BANS)}>
+      <UITab tabId="banned-members" name={t('BANNED')} isValid={canBan}>
         <BannedClubMembersConnectionLoader clubId={clubId} />
       </UITab>
     </UITabs>

@@ -7,18 +7,21 @@ import { UIText } from '../text/UIText'
 import styles from './Inputs.gallery.module.css'
 import { LabelledCheckbox } from './LabelledCheckbox'
 import { LabelledToggle } from './LabelledToggle'
+import { SearchForm } from './SearchForm'
 import { ToggleGroup } from './ToggleGroup'
 import { UICheckbox } from './UICheckbox'
 import { UIDatePicker } from './UIDatePicker'
 import { UISearchInput } from './UISearchInput'
 import { UITextArea } from './UITextArea'
 import { UITextInput } from './UITextInput'
+import { useSearchForm } from './useSearchForm'
 
 export default function InputsGallery() {
   const [day, setDay] = useState('')
   const [time, setTime] = useState('2026-05-05T18:30:00')
   const [isTicked, setIsTicked] = useState(false)
   const [circle, setCircle] = useState('friends')
+  const form = useSearchForm()
   const search = useSearch({
     find: (text) => delay(1000).then(() => [`${text} Park`, `${text} Square`]),
     report: console.error,
@@ -56,6 +59,9 @@ export default function InputsGallery() {
           <UISearchInput search={search} />
         </div>
         <UIText>{search.found.join(', ')}</UIText>
+      </Samples>
+      <Samples name="A search that waits for its button">
+        <SearchForm form={form} minLength={3} tooltip="At least 3 letters" className={styles.wide} />
       </Samples>
       <Samples name="Choices">
         <UICheckbox aria-label="Ticked" checked />
