@@ -33,6 +33,8 @@ journey(
 
     await row(page, 'Bruno Okafor').tap()
     await row(page, 'View Profile').tap()
+    // The drawer, which offers the same, is still closing.
+    await expect(row(page, 'View Profile')).toHaveCount(0)
     await act(page, 'Remove as Admin')
     await expect(row(page, 'Make Admin')).toBeVisible()
     await expect(settings).toHaveCount(0)
