@@ -4,13 +4,10 @@ import type { CreateEvent_club$key } from '@/__generated__/CreateEvent_club.grap
 import type { CreateEvent_me$key } from '@/__generated__/CreateEvent_me.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { UIPane } from '@/ui/pages/UIPane'
 import type { MaxBattleHours } from '../form/times/checkTimes'
 import { proposeTimes } from './proposeTimes'
 import { StartTimeSheet } from './StartTimeSheet'
@@ -34,17 +31,10 @@ interface Props {
   children: (createNewEvent: () => void) => ReactNode
 }
 
-/** Shown while the form's code loads. Its back button closes the pane like the phone's own. */
-function FormFrame() {
-  const { t } = useTranslation()
-  return (
-    <UIPane title={t('CREATE_A_MEETUP')} onClickBack={simulateIonBackEvent} scrollable={false}>
-      <UIDelayedSpinner />
-    </UIPane>
-  )
-}
-
-const CreateEventFlow = lazyPart(() => import('./CreateEventFlow'), FormFrame)
+const CreateEventFlow = lazyPart(
+  () => import('./CreateEventFlow'),
+  () => <PaneFrame title="CREATE_A_MEETUP" />,
+)
 
 /** Creates a meetup in steps: the start time, then the form, the invitations and a preview. */
 export function CreateEvent({ place, onEventCreated, children, ...props }: Props) {

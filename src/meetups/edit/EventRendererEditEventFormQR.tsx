@@ -1,33 +1,24 @@
-import { type ReactNode, useEffect } from 'react'
+import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { EventRendererEditEventFormQR_Query } from '@/__generated__/EventRendererEditEventFormQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { UIPane } from '@/ui/pages/UIPane'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
-/** Shown while the form loads, with the same header. Its back button closes the pane like Escape. */
-function FormFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
-  const { t } = useTranslation()
-  return (
-    <UIPane title={t('EDIT_MEETUP')} onClickBack={simulateIonBackEvent} scrollable={false}>
-      {children}
-    </UIPane>
-  )
-}
+const loading = <PaneFrame title="EDIT_MEETUP" />
+const failure = <PaneFrame title="EDIT_MEETUP" hasFailed />
 
-const EventRendererEditEventForm = lazyPart(() => import('./EventRendererEditEventForm'), FormFrame)
+const EventRendererEditEventForm = lazyPart(
+  () => import('./EventRendererEditEventForm'),
+  () => loading,
+)
 
 /** A pane in which a meetup is changed or deleted. */
 export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
-  const { t } = useTranslation()
   const { event, onDeleteComplete } = useEventRenderer()
 
   useEffect(() => {
@@ -35,11 +26,6 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
     EventRendererEditEventForm.loadAhead().catch(() => {})
   }, [])
 
-  const failure = (
-    <FormFrame>
-      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} close={close} />
-    </FormFrame>
-  )
   return (
     <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
       <UIErrorBoundary>
@@ -58,7 +44,7 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
           `}
           variables={{ eventId: event.id }}
           fetchPolicy="store-and-network"
-          loading={<FormFrame />}
+          loading={loading}
           failure={() => failure}
         >
           {({ event, me }) =>

@@ -4,7 +4,11 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { useClock } from '@/core/time/useClock'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
+import type { HostBadgeToggles } from '@/ui/badges/HostedByToggle'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useRefusedContents } from '@/ui/content-rules/useRefusedContents'
+import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { FormPage } from '@/ui/pages/FormPage'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UINav } from '@/ui/slides/UINav'
 import { UINavOutlet } from '@/ui/slides/UINavOutlet'
@@ -14,11 +18,8 @@ import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { canProceedOrSaveEvent, getHintOnMissing } from './canProceedOrSaveEvent'
-import { useRefusedContents } from './content-rules/useRefusedContents'
 import styles from './EditEventForm.module.css'
 import { EditEventFormFields } from './EditEventFormFields'
-import type { HostBadgeToggles } from './HostedByToggle'
-import { useLeaveQuestion } from './leaving/useLeaveQuestion'
 import { LocationSlide } from './location/LocationSlide'
 import type { MeetupFormClub } from './MeetupFormClub'
 import { type MeetupFormData, toMeetupFormData } from './MeetupFormData'
@@ -27,7 +28,6 @@ import type { MeetupGuests } from './people/MeetupGuests'
 import { PeopleSlide } from './people/PeopleSlide'
 import type { MeetupPhoto } from './photo/useMeetupPhoto'
 import type { MaxBattleHours } from './times/checkTimes'
-import { useFieldAboveKeyboard } from './useFieldAboveKeyboard'
 import { useMeetupForm } from './useMeetupForm'
 
 interface Props {
@@ -73,12 +73,11 @@ export function EditEventForm({
   const { state, problems } = form
   const refused = useRefusedContents()
   const page = useRef<HTMLDivElement>(null)
-  useFieldAboveKeyboard(page)
   const missing = useClock(() => (canProceedOrSaveEvent(state, problems) ? null : getHintOnMissing(state)))
   const [isSubmitting, setIsSubmitting] = useState(false)
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: form.isChanged || photo.hasEventPhotoChanged,
-    isNew,
+    question: isNew ? 'DISCARD_THIS_MEETUP_QUESTION' : 'DISCARD_YOUR_CHANGES_QUESTION',
     isSaving: isSubmitting && !isNew,
     close,
   })
@@ -112,7 +111,7 @@ export function EditEventForm({
   )
 
   return (
-    <div ref={page} className={styles.page}>
+    <FormPage ref={page}>
       <UINav
         enableHardwareBack
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['editEvent|nav']}
@@ -199,6 +198,6 @@ export function EditEventForm({
           )}
         </UINavOutlet>
       </UINav>
-    </div>
+    </FormPage>
   )
 }

@@ -3,7 +3,11 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { type HostBadgeToggles, HostedByToggle } from '@/ui/badges/HostedByToggle'
+import { ContentHint } from '@/ui/content-rules/ContentHint'
+import type { ContentViolation } from '@/ui/content-rules/contentViolations'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { FieldButton } from '@/ui/inputs/FieldButton'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UITextArea } from '@/ui/inputs/UITextArea'
@@ -13,11 +17,7 @@ import { TestIds } from '@/ui/test-ids'
 import { ClubsDropdownQR } from './choices/ClubsDropdownQR'
 import { QuillmarLiveEventsDropdownQR } from './choices/QuillmarLiveEventsDropdownQR'
 import { CommentsPermissionSelector } from './comments-permission/CommentsPermissionSelector'
-import { ContentHint } from './content-rules/ContentHint'
-import type { ContentViolation } from './content-rules/contentViolations'
 import styles from './EditEventFormFields.module.css'
-import { FieldButton } from './FieldButton'
-import { type HostBadgeToggles, HostedByToggle } from './HostedByToggle'
 import { LocationSection } from './location/LocationSection'
 import { MAX_NAME_LENGTH } from './MAX_NAME_LENGTH'
 import type { MeetupFormClub } from './MeetupFormClub'
@@ -118,7 +118,12 @@ export function EditEventFormFields({
       {isPoiEvent && isNew && (
         <ClubsDropdownQR selectedClub={state.formClub?.id} selectClub={(formClub) => update({ formClub })} />
       )}
-      <HostedByToggle {...hostBadgeToggles} form={form} />
+      <HostedByToggle
+        {...hostBadgeToggles}
+        entityType="event"
+        isChecked={state.hostedByCommunityAmbassador}
+        onToggleChange={(hostedByCommunityAmbassador) => update({ hostedByCommunityAmbassador })}
+      />
       {!isPoiEvent && (
         <div>
           <QuillmarLiveEventsDropdownQR

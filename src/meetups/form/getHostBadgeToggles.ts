@@ -1,8 +1,8 @@
 import { Visibility } from '@/clubs/roles/Visibility'
 import { GameCode } from '@/core/tables/GameCode'
 import type { CommunityRoles } from '@/ui/badges/communityRoles'
-import type { EntityBadgeToggleFlags } from './EntityBadgeToggleFlags'
-import type { HostBadgeToggles } from './HostedByToggle'
+import { decideForProgrammes } from '@/ui/badges/EntityBadgeToggleFlags'
+import type { HostBadgeToggles } from '@/ui/badges/HostedByToggle'
 
 interface Meetup {
   /** The community programme under which the meetup is held. */
@@ -14,13 +14,6 @@ interface Meetup {
   club?: { readonly game?: string | null; readonly visibility: string } | null
   hasStarted: boolean
 }
-
-const ROLES = {
-  mrlCommunityLeader: 'isMrlCL',
-  mrlCommunityAmbassador: 'isMrlCA',
-  playMorlet: 'isPlayMorlet',
-  grimhCommunityAmbassador: 'isGrimhCA',
-} as const satisfies Record<keyof EntityBadgeToggleFlags, keyof CommunityRoles>
 
 /**
  * Which programmes the form shows, and which of them the person can change. Everybody who edits a meetup sees its
@@ -38,19 +31,11 @@ export function getHostBadgeToggles({
   const isOfGrimh = isPublic && club.game === GameCode.GRIMH
   const isUnbadged = !Object.values(eventRoles).includes(true)
 
-  const find = (decide: (isMarked: boolean, canMark: boolean) => boolean) => {
-    const decideFor = (programme: keyof EntityBadgeToggleFlags) => {
-      const role = ROLES[programme]
-      const isInScope = programme === 'grimhCommunityAmbassador' ? isOfGrimh : isOfMrl
+  const find = (decide: (isMarked: boolean, canMark: boolean) => boolean) =>
+    decideForProgrammes((role, game) => {
+      const isInScope = game === GameCode.GRIMH ? isOfGrimh : isOfMrl
       return decide(eventRoles[role], isInScope && userRoles[role])
-    }
-    return {
-      mrlCommunityLeader: decideFor('mrlCommunityLeader'),
-      mrlCommunityAmbassador: decideFor('mrlCommunityAmbassador'),
-      playMorlet: decideFor('playMorlet'),
-      grimhCommunityAmbassador: decideFor('grimhCommunityAmbassador'),
-    }
-  }
+    })
   return {
     entityBadgeToggleVisibility: find((isMarked, canMark) => isMarked || (isUnbadged && canMark)),
     entityBadgeToggleEditability: find(

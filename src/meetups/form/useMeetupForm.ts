@@ -3,12 +3,9 @@ import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
-import { toLatLng } from '@/core/geo/LatLng'
-import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
+import { findLocationName } from '@/map/location-picker/findLocationName'
 import type { PickedLocation } from '@/map/location-picker/PickedLocation'
-import { fetchLocationDisplayName } from '@/map/place-names/fetchLocationDisplayName'
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { MeetupFormState } from './MeetupFormState'
 import type { MaxBattleHours } from './times/checkTimes'
@@ -39,17 +36,10 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
 
   const updateLocation = async (location: PickedLocation) => {
     update({ location })
-    const point = toLatLng(location)
-    if (!point || location.formattedAddress || location.name !== formatCoordinates(point)) return
-    const name = await fetchLocationDisplayName(environment, point).catch((error) => {
-      logError('fetchLocationDisplayName', 'updateLocation', 'useMeetupForm', error)
-      return ''
-    })
+    const named = await findLocationName(environment, location)
     // Meanwhile the person may have chosen another place.
     setChanges((changes) =>
-      name && changes.location === location
-        ? { ...changes, location: { ...location, name, formattedAddress: name } }
-        : changes,
+      named && changes.location === location ? { ...changes, location: named } : changes,
     )
   }
   const isAnyTimeFine = hasFeatureFlag(FeatureFlag.SKIP_QUILLMAR_LIVE_EVENT_VALIDATION)

@@ -9,6 +9,14 @@ import { UIText } from '../text/UIText'
 import styles from './ConfirmationDialogView.module.css'
 import { DialogTitle } from './DialogTitle'
 
+type ButtonLook = Pick<UIButtonProps, 'color' | 'fill'>
+
+const BUTTON_PRESETS = {
+  DEFAULT: { confirm: { color: 'danger' }, cancel: { color: 'light' } },
+  /** For a question before somebody skips a step: the button that stays there stands out. */
+  CONFIRM_SKIP: { confirm: { color: 'primary' }, cancel: { color: 'medium', fill: 'clear' } },
+} satisfies Record<string, Record<'confirm' | 'cancel', ButtonLook>>
+
 export interface ConfirmationDialogViewProps {
   title?: ReactNode
   renderTitle?: () => ReactNode
@@ -22,6 +30,8 @@ export interface ConfirmationDialogViewProps {
   onConfirm?: () => unknown
   confirmBtnText?: string
   confirmBtnColor?: UIButtonProps['color']
+  /** How the buttons look. */
+  presetBtnConfig?: keyof typeof BUTTON_PRESETS
   renderConfirmBtn?: (isConfirming: boolean) => ReactNode
   onConfirmSuccess?: () => void
 }
@@ -40,7 +50,8 @@ export function ConfirmationDialogView({
   cancelBtnText,
   onConfirm,
   confirmBtnText,
-  confirmBtnColor = 'danger',
+  presetBtnConfig = 'DEFAULT',
+  confirmBtnColor = BUTTON_PRESETS[presetBtnConfig].confirm.color,
   renderConfirmBtn,
   onConfirmSuccess,
 }: ConfirmationDialogViewProps) {
@@ -97,7 +108,11 @@ export function ConfirmationDialogView({
       <UISpacer h={16} />
       <div className={styles.buttons}>
         {onCancel && (
-          <UIButton color="light" dataTestId={TestIds.ModalCancelBtnId} onClick={() => onCancel()}>
+          <UIButton
+            {...BUTTON_PRESETS[presetBtnConfig].cancel}
+            dataTestId={TestIds.ModalCancelBtnId}
+            onClick={() => onCancel()}
+          >
             {cancelBtnText ?? t('CANCEL')}
           </UIButton>
         )}

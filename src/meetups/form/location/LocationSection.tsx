@@ -1,12 +1,11 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
-import { toLatLng } from '@/core/geo/LatLng'
-import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getLocationLines } from '@/map/location-picker/getLocationLines'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { ContentHint } from '@/ui/content-rules/ContentHint'
+import type { ContentViolation } from '@/ui/content-rules/contentViolations'
+import { FieldButton } from '@/ui/inputs/FieldButton'
 import { TestIds } from '@/ui/test-ids'
-import { ContentHint } from '../content-rules/ContentHint'
-import type { ContentViolation } from '../content-rules/contentViolations'
-import { FieldButton } from '../FieldButton'
 import type { MeetupForm } from '../useMeetupForm'
 import styles from './LocationSection.module.css'
 
@@ -23,10 +22,7 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
   const { t } = useTranslation()
   const { location, quillmarLiveEvent } = state
   if (isPoiEvent && !location) return null
-  const { name, formattedAddress } = location ?? {}
-  const point = toLatLng(location)
-  const coordinates = point && formatCoordinates(point)
-  const [title, ...details] = new Set([name, formattedAddress, coordinates].filter((text) => text))
+  const [title, ...details] = getLocationLines(location)
   const isRefused = violations.some((violation) =>
     ['isRestrictedLocation', 'isInappropriateAddress'].includes(violation),
   )
@@ -34,13 +30,13 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
   return (
     <div>
       {isPoiEvent ? (
-        <FieldButton label={t('LOCATION').toUpperCase()} text={name || title || undefined} />
+        <FieldButton label={t('LOCATION').toUpperCase()} text={title} />
       ) : (
         <FieldButton
           label={t('LOCATION_OPTIONAL').toUpperCase()}
-          text={title || undefined}
+          text={title}
           placeholder={t('EG_FERRY_BUILDING')}
-          details={details as string[]}
+          details={details}
           onClick={openMap}
           dataTestId={TestIds.LocationLabelId}
           end={

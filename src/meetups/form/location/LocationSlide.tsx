@@ -1,25 +1,14 @@
-import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
-import { UINavPane } from '@/ui/slides/UINavPane'
+import { PaneFrame } from '@/ui/pages/PaneFrame'
 import type { MeetupForm } from '../useMeetupForm'
 
-/** Shown while the map loads. Its back button closes the slide like the phone's own. */
-function MapFrame({ children = <UIDelayedSpinner /> }: { children?: ReactNode }) {
-  const { t } = useTranslation()
-  return (
-    <UINavPane title={t('TAP_TO_SET_LOCATION')} onClickBack={simulateIonBackEvent} scrollable={false}>
-      {children}
-    </UINavPane>
-  )
-}
-
-const LocationPicker = lazyPart(() => import('@/map/location-picker/LocationPicker'), MapFrame)
+const LocationPicker = lazyPart(
+  () => import('@/map/location-picker/LocationPicker'),
+  () => <PaneFrame title="TAP_TO_SET_LOCATION" />,
+)
 
 interface Props {
   form: MeetupForm
@@ -31,13 +20,8 @@ interface Props {
 /** Chooses on a map where people meet. */
 export function LocationSlide({ form, game, close }: Props) {
   const { t } = useTranslation()
-  const failure = (
-    <MapFrame>
-      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} />
-    </MapFrame>
-  )
   return (
-    <UIErrorBoundary renderError={() => failure}>
+    <UIErrorBoundary renderError={() => <PaneFrame title="TAP_TO_SET_LOCATION" hasFailed />}>
       <LocationPicker
         title={t('TAP_TO_SET_LOCATION')}
         game={game}

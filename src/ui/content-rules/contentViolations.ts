@@ -1,6 +1,8 @@
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 
+const VALIDATIONS = [GraphQLErrorCode.EVENT_VALIDATION_FAILED, GraphQLErrorCode.CLUB_VALIDATION_FAILED]
+
 const VIOLATIONS = {
   [GraphQLErrorCode.INAPPROPRIATE_NAME]: 'isInappropriateName',
   [GraphQLErrorCode.INAPPROPRIATE_DETAILS]: 'isInappropriateDetails',
@@ -12,9 +14,9 @@ const VIOLATIONS = {
 
 export type ContentViolation = (typeof VIOLATIONS)[keyof typeof VIOLATIONS]
 
-/** What the backend has found wrong with a meetup's contents. Empty when it was refused for another reason. */
+/** What the backend has found wrong with a meetup's or a group's contents. Empty when it was refused for another reason. */
 export function getContentViolations(error: unknown): ContentViolation[] {
   const { code, subCodes } = (error as Partial<GraphQLError> | undefined)?.extensions ?? {}
-  if (code !== GraphQLErrorCode.EVENT_VALIDATION_FAILED) return []
+  if (!VALIDATIONS.some((validation) => validation === code)) return []
   return (subCodes ?? []).flatMap((subCode) => VIOLATIONS[subCode as keyof typeof VIOLATIONS] ?? [])
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { classNames } from '@/ui/classNames'
-import field from '@/ui/inputs/Field.module.css'
-import { FieldLabel } from '@/ui/inputs/FieldLabel'
-import { UIText } from '@/ui/text/UIText'
+import { classNames } from '../classNames'
+import { UIIcon } from '../text/UIIcon'
+import { UIText } from '../text/UIText'
+import field from './Field.module.css'
 import styles from './FieldButton.module.css'
+import { FieldLabel } from './FieldLabel'
 
 interface Props {
   label: string
@@ -12,6 +13,10 @@ interface Props {
   placeholder?: string
   /** Smaller, below the text. */
   details?: readonly string[]
+  /** A picture of what was chosen. */
+  start?: ReactNode
+  /** Stands at the end, and shows that the field opens something. */
+  icon?: string
   /** Opens the page where the value is selected. Without it, the field is read-only. */
   onClick?: () => void
   /** Stands after the text, such as a button that clears the field. */
@@ -20,17 +25,31 @@ interface Props {
 }
 
 /** A form field whose value is selected on another page. */
-export function FieldButton({ label, text, placeholder, details = [], onClick, end, dataTestId }: Props) {
+export function FieldButton({
+  label,
+  text,
+  placeholder,
+  details = [],
+  start,
+  icon,
+  onClick,
+  end,
+  dataTestId,
+}: Props) {
   const content = (
     <>
-      <UIText weight="bold" color={text ? 'dark' : 'medium'} className={styles.text}>
-        {text || placeholder}
-      </UIText>
-      {details.map((line) => (
-        <UIText key={line} variant="h5" color="medium">
-          {line}
+      {start}
+      <span className={styles.texts}>
+        <UIText weight="bold" color={text ? 'dark' : 'medium'} className={styles.text}>
+          {text || placeholder}
         </UIText>
-      ))}
+        {details.map((line) => (
+          <UIText key={line} variant="h5" color="medium">
+            {line}
+          </UIText>
+        ))}
+      </span>
+      {icon && <UIIcon icon={icon} size={16} color="medium" />}
     </>
   )
   return (

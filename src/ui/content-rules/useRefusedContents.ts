@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useToast } from '../toasts/ToastContext'
 import { type ContentViolation, getContentViolations } from './contentViolations'
 
 /** Shows what the backend has refused: at the field, or in a toast if no field shows a message for it. */
@@ -12,16 +12,22 @@ export function useRefusedContents() {
   /** The ref for the element that contains the error messages. */
   const content = useRef<HTMLDivElement>(null)
 
+  /** The message may be far from the button. False if there is none. */
+  const scrollToNotice = (): boolean => {
+    const notice = content.current?.querySelector('[role="alert"]')
+    notice?.scrollIntoView({ block: 'center' })
+    return Boolean(notice)
+  }
+
   return {
     violations,
     content,
-    /** Shows why a meetup was refused, and scrolls to the message, which may be far from the button. */
+    scrollToNotice,
+    /** Shows why something was refused, and scrolls there. */
     tell(error: unknown) {
       const found = getContentViolations(error)
       if (found.length) flushSync(() => setViolations(found))
-      const notice = found.length > 0 && content.current?.querySelector('[role="alert"]')
-      if (notice) notice.scrollIntoView({ block: 'center' })
-      else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      if (!found.length || !scrollToNotice()) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     },
     forgetAll: () => setViolations([]),
     /** For when a new photo replaces the refused one. */

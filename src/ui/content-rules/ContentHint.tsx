@@ -1,8 +1,8 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { UILink } from '@/ui/links/UILink'
-import { UIText } from '@/ui/text/UIText'
+import { UILink } from '../links/UILink'
+import { UIText } from '../text/UIText'
 import styles from './ContentHint.module.css'
 
 interface Props {
