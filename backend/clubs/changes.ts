@@ -22,19 +22,24 @@ interface Input {
   createdByCommunityAmbassador: boolean
 }
 
-const GRANTS: Record<string, string> = {
-  MRL_COMMUNITY_AMBASSADOR: 'MARKED_CA_CLUB',
-  COMMUNITY_LEADER: 'MARKED_CL_CLUB',
-  PLAY_MORLET: 'MARKED_PLAY_MORLET_CLUB',
-  GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_CLUB',
+/** For each game, the mark that somebody with a badge gives their club. */
+const GRANTS: Record<string, Record<string, string>> = {
+  MRL: {
+    MRL_COMMUNITY_AMBASSADOR: 'MARKED_CA_CLUB',
+    COMMUNITY_LEADER: 'MARKED_CL_CLUB',
+    PLAY_MORLET: 'MARKED_PLAY_MORLET_CLUB',
+  },
+  GRIMH: { GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_CLUB' },
 }
 
-/** The mark of the programme to which the caller belongs. */
-const getMark = (context: Context): string[] =>
-  context.data.badges
-    .get(signedIn(context).id)
-    .badges.flatMap(({ alias }) => GRANTS[alias] ?? [])
-    .slice(0, 1)
+/** The mark of the game's programme to which the caller belongs. */
+const getMark = (context: Context, { game, createdByCommunityAmbassador }: Input): string[] =>
+  createdByCommunityAmbassador
+    ? context.data.badges
+        .get(signedIn(context).id)
+        .badges.flatMap(({ alias }) => GRANTS[game ?? '']?.[alias] ?? [])
+        .slice(0, 1)
+    : []
 
 /** Where the made-up moderation allows no home base. */
 const isRestricted = (address: string): boolean => /\b(prison|barracks)\b/i.test(address)
@@ -88,7 +93,7 @@ export const changeMutations: Fields['Mutation'] = {
       creatorId: me.id,
       memberIds: [],
       photoId: await savePhoto(context, input.avatarFile),
-      badgeGrants: input.createdByCommunityAmbassador ? getMark(context) : [],
+      badgeGrants: getMark(context, input),
     })
     // The others can be added by the owner.
     club.channels.length = 1
@@ -101,12 +106,12 @@ export const changeMutations: Fields['Mutation'] = {
     await checkContents(input.newName, input)
     const photoId = input.updatePhoto ? await savePhoto(context, input.avatarFile) : club.photoId
     const isMarked = club.badgeGrants.length > 0
-    const badgeGrants = input.createdByCommunityAmbassador ? getMark(context) : []
+    const keepsMark = input.createdByCommunityAmbassador === isMarked && input.game === club.game
     Object.assign(club, {
       ...toClub(input),
       name: input.newName.trim(),
       photoId,
-      badgeGrants: input.createdByCommunityAmbassador === isMarked ? club.badgeGrants : badgeGrants,
+      badgeGrants: keepsMark ? club.badgeGrants : getMark(context, input),
     } satisfies Partial<Club>)
     publishClubChange(context.data, club)
     return { club }

@@ -2,6 +2,8 @@ import { createContext, useContext } from 'react'
 
 /** Which of their groups a person looks at. */
 export interface ClubsPageState {
+  /** Of all their groups. */
+  clubIds: readonly string[]
   currentClubId: string | null
   /** Without `updateAddress`, an address that names another group wins. */
   changeCurrentClub(clubId: string, updateAddress?: boolean): void
@@ -15,6 +17,7 @@ export interface ClubsPageState {
 const nothing = () => {}
 
 export const ClubsPageStateContext = createContext<ClubsPageState>({
+  clubIds: [],
   currentClubId: null,
   changeCurrentClub: nothing,
   clearCurrentClub: nothing,

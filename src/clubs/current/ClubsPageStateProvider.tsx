@@ -44,6 +44,7 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       if (updateAddress) navigate(getClubPath(clubId), { replace: true, keepSearch: true })
     }
     return {
+      clubIds,
       currentClubId,
       changeCurrentClub,
       clearCurrentClub,

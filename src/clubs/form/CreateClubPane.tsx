@@ -1,7 +1,63 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { CreateClubPane_Query } from '@/__generated__/CreateClubPane_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { useClubsPageState } from '../current/ClubsPageStateContext'
+import { CreateClubFlowCreate } from './CreateClubFlowCreate'
+import { InviteToNewClub } from './InviteToNewClub'
 
-/** Makes a new group, then invites people to it. */
-export default function CreateClubPane(controls: DialogControls) {
-  return <UIDialogPane {...controls}>{null}</UIDialogPane>
+/** Makes a new group, then invites people to it. In the end, the group opens. */
+export default function CreateClubPane({ isOpen, close, onDidDismiss }: DialogControls) {
+  const navigate = useNavigate()
+  const { currentClubId, changeCurrentClub } = useClubsPageState()
+  const [clubId, setClubId] = useState<string>()
+  /** The form has left the screen, which makes room for the invitations. */
+  const [isInviting, setIsInviting] = useState(false)
+
+  const openClub = () => {
+    close()
+    // A step back leads to the group that shows now, which the address may not name yet.
+    if (currentClubId) changeCurrentClub(currentClubId, true)
+    navigate(getOpenClubPath(clubId!), { keepSearch: true })
+  }
+
+  return (
+    <>
+      <UIDialogPane
+        disableDefaultHeader
+        isOpen={isOpen && !clubId}
+        close={close}
+        onDidDismiss={clubId ? () => setIsInviting(true) : onDidDismiss}
+      >
+        <QueryView<CreateClubPane_Query>
+          query={graphql`
+            query CreateClubPane_Query {
+              me {
+                ...CreateClubFlowCreate_me
+              }
+            }
+          `}
+          variables={{}}
+          fetchPolicy="store-or-network"
+          loading={<PaneFrame title="CREATE_GROUP" />}
+          failure={(reload) => <PaneFrame title="CREATE_GROUP" hasFailed reload={reload} />}
+        >
+          {({ me }) => me && <CreateClubFlowCreate me={me} closeCreateClub={close} onComplete={setClubId} />}
+        </QueryView>
+      </UIDialogPane>
+      {clubId && (
+        <InviteToNewClub
+          clubId={clubId}
+          isOpen={isOpen && isInviting}
+          close={openClub}
+          onDidDismiss={onDidDismiss}
+        />
+      )}
+    </>
+  )
 }

@@ -23,6 +23,8 @@ interface ClubPane {
   name: TextKey
   /** Of the page, if it is called differently. Null for one that brings its own header. */
   title?: TextKey | null
+  /** With false, a swipe doesn't close it: somebody may have written something there. */
+  gestureEnabled?: boolean
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   isListed?: (viewer: Viewer) => boolean
@@ -39,6 +41,7 @@ export const CLUB_PANES: readonly ClubPane[] = [
     id: 'SETTINGS',
     name: 'SETTINGS',
     title: null,
+    gestureEnabled: false,
     isListed: ({ hasPermission }) => hasPermission(ClubPermission.MANAGE_CLUB),
     Content: lazyPart(() => import('../form/ClubSettings'), UIDelayedSpinner),
   },

@@ -65,8 +65,8 @@ export default function ClubModeration({ myId, ...props }: Props) {
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['headerPane|nav']}
       >
         <UINavSlides>
-          {panes.map(({ id: paneId, name: rowName, title = rowName, isList, Content }) => (
-            <UINavSlide key={paneId} slideId={paneId}>
+          {panes.map(({ id: paneId, name: rowName, title = rowName, gestureEnabled, isList, Content }) => (
+            <UINavSlide key={paneId} slideId={paneId} gestureEnabled={gestureEnabled}>
               {({ hideLastSlide }) => {
                 const content = <Content clubId={id} close={hideLastSlide} closeMenu={controls.close} />
                 return title === null ? (

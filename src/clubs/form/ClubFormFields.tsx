@@ -1,0 +1,135 @@
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getLocationLines } from '@/map/location-picker/getLocationLines'
+import { type HostBadgeToggles, HostedByToggle } from '@/ui/badges/HostedByToggle'
+import { ContentHint } from '@/ui/content-rules/ContentHint'
+import type { ContentViolation } from '@/ui/content-rules/contentViolations'
+import { FieldButton } from '@/ui/inputs/FieldButton'
+import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
+import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
+import { UITextInput } from '@/ui/inputs/UITextInput'
+import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
+import { TestIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import styles from './ClubForm.module.css'
+import { GameField } from './GameField'
+import type { ClubFormValues } from './useClubForm'
+
+const MAX_NAME_LENGTH = 30
+
+interface Props extends HostBadgeToggles {
+  form: ClubFormValues
+  /** A data URL, the address of the saved photo, or empty. */
+  clubAvatarUrl: string
+  /** Gets a data URL, or the empty text when the photo is removed. */
+  updateClubImage: (dataUrl: string) => void
+  isGameAssociationOrVisibilityOptionEditable: boolean
+  /** What the backend has refused without naming a field. */
+  formError: string | undefined
+  violations: readonly ContentViolation[]
+  openMap: () => void
+}
+
+/** The fields of a group's form. Below each shows what the backend has refused about it. */
+export function ClubFormFields({
+  form,
+  clubAvatarUrl,
+  updateClubImage,
+  isGameAssociationOrVisibilityOptionEditable,
+  formError,
+  violations,
+  openMap,
+  ...hostBadgeToggles
+}: Props) {
+  const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { state } = form
+  const has = (violation: ContentViolation) => violations.includes(violation)
+  const isGameFixed =
+    !isGameAssociationOrVisibilityOptionEditable &&
+    (hasFeatureFlag(FeatureFlag.MRL_COMMUNITY_AMBASSADOR_CLUB) ||
+      hasFeatureFlag(FeatureFlag.MRL_COMMUNITY_LEADER_CLUB))
+  const [homeBase, ...homeBaseDetails] = getLocationLines(state.clubLocation)
+  return (
+    <>
+      <div className={styles.photo}>
+        <AvatarPhotoPicker
+          type="image"
+          avatarDataUrl={clubAvatarUrl}
+          updateAvatarUrl={updateClubImage}
+          dataTestId={TestIds.UploadClubPhotoTestId}
+        />
+        {clubAvatarUrl && has('isInappropriatePhoto') && (
+          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+        )}
+      </div>
+      {formError && (
+        <div role="alert">
+          <UIText weight="bold" color="danger">
+            {formError}
+          </UIText>
+        </div>
+      )}
+      <div>
+        <UITextInput
+          label={t('COMMUNITY_NAME')}
+          placeholder={t('EG_BIKING_GROUP')}
+          value={state.clubName}
+          onionInput={({ detail }) => form.updateClubName(detail.value ?? '')}
+        />
+        {has('isInappropriateName') && (
+          <div role="alert">
+            <NamingRequirements maxCharacters={MAX_NAME_LENGTH} className={styles.requirements} />
+          </div>
+        )}
+      </div>
+      <div>
+        <FieldButton
+          label={t('HOME_BASE')}
+          text={homeBase}
+          placeholder={t('ENTER_A_LOCATION')}
+          details={homeBaseDetails}
+          onClick={openMap}
+          dataTestId={TestIds.LocationLabelId}
+        />
+        {(has('isRestrictedLocation') || has('isInappropriateAddress')) && (
+          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
+        )}
+      </div>
+      <GameField
+        clubGameAssociation={state.clubGameAssociation}
+        updateClubGameAssociation={form.updateClubGameAssociation}
+        isEditable={!isGameFixed}
+      />
+      <div className={styles.switches}>
+        <ToggleGroup
+          toggleable
+          label={t('PRIVATE_GROUP')}
+          value={state.isPrivate}
+          disabled={!isGameAssociationOrVisibilityOptionEditable}
+          onOptionChanged={form.updateClubVisibility}
+        />
+        <ToggleGroup
+          toggleable
+          label={t('ONLY_OWNER_AND_ADMINS_CAN_CREATE_TEXT_CHANNELS')}
+          value={state.onlyAllowAdminsToCreateChannels}
+          onOptionChanged={form.toggleOnlyAllowAdminsToCreateChannels}
+        />
+        <ToggleGroup
+          toggleable
+          disabled
+          label={t('ONLY_OWNER_AND_ADMINS_CAN_CREATE_MEETUPS')}
+          value
+          onOptionChanged={() => {}}
+        />
+      </div>
+      <HostedByToggle
+        {...hostBadgeToggles}
+        entityType="group"
+        isChecked={state.hostedByCommunityAmbassador}
+        onToggleChange={form.toggleHostedByCommunityAmbassador}
+      />
+    </>
+  )
+}

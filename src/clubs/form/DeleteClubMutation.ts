@@ -1,0 +1,22 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { DeleteClubMutation as Mutation } from '@/__generated__/DeleteClubMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+export const DeleteClubMutation = {
+  /** Can be sent again if only its response was lost. */
+  commit: (environment: Environment, clubId: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation DeleteClubMutation($input: DeleteClubInput!) {
+          deleteClub(input: $input) {
+            me {
+              id
+              ...ClubListForLayoutV2_me
+            }
+          }
+        }
+      `,
+      variables: { input: { clubId } },
+    }),
+}
