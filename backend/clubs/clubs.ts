@@ -89,7 +89,7 @@ export const clubs: Subject<Club[]> = {
       amIAdmin: (club: Club, _args, { caller }) =>
         ['Owner', 'Admin'].includes(getRole(club, caller?.id ?? '') ?? ''),
       myPermissions: (club: Club, _args, { caller }) => getClubPermissions(club, caller?.id ?? ''),
-      createdByCommunityAmbassador: ({ badgeGrants }: Club) => badgeGrants.includes('MARKED_CA_CLUB'),
+      createdByCommunityAmbassador: ({ badgeGrants }: Club) => badgeGrants.length > 0,
       location: ({ place }: Club) => place && `[${place.lng}, ${place.lat}]`,
       mapObjectLocation: ({ place }: Club) => place && { latitude: place.lat, longitude: place.lng },
       place: ({ place, address }: Club) =>

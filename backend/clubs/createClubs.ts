@@ -18,11 +18,20 @@ const PLACES = [
 
 const PLAYERS = ['Climbers', 'Collectors', 'Gardeners', 'Runners', 'Sketchers']
 
+/** Where its members usually meet. */
+const HOME_BASES = {
+  river: { address: 'The river stairs', place: { lat: 51.5021, lng: -0.1187 } },
+  harbour: { address: 'The old crane', place: { lat: 51.5063, lng: -0.1295 } },
+  market: { address: 'Market hall', place: { lat: 51.4968, lng: -0.1312 } },
+  windmill: { address: 'Windmill hill', place: { lat: 51.4942, lng: -0.1169 } },
+}
+
 /** All in which somebody with very many groups is. */
 const createManyClubs = () =>
   PLACES.flatMap((place, row) =>
     PLAYERS.map((players, column) =>
       createClub(`${place} ${players}`, 3 + ((row * 37 + column * 11) % 90), {
+        ...HOME_BASES.river,
         memberIds: ['wanda'],
         creatorId: row + column === 0 ? 'wanda' : 'maya-berg',
       }),
@@ -30,8 +39,13 @@ const createManyClubs = () =>
   )
 
 export const createClubs = () => [
-  createClub('Riverside Raiders', 212, { creatorId: 'ada', discord: createDiscordSettings() }),
+  createClub('Riverside Raiders', 212, {
+    ...HOME_BASES.river,
+    creatorId: 'ada',
+    discord: createDiscordSettings(),
+  }),
   createClub('Harbour Hunters', 87, {
+    ...HOME_BASES.harbour,
     creatorId: 'bruno',
     roles: new Map([
       ['ada', 'Chat Moderator'],
@@ -39,7 +53,7 @@ export const createClubs = () => [
       ['ines-costa', 'Admin'],
     ]),
   }),
-  createClub('Night Owls', 34, { isPrivate: true, creatorId: 'bruno' }),
+  createClub('Night Owls', 34, { ...HOME_BASES.harbour, isPrivate: true, creatorId: 'bruno' }),
   createClub('Old Town Explorers', 451),
   createClub('Portal Keepers', 58),
   createClub('Lunch Break Battles', 12),
@@ -53,10 +67,15 @@ export const createClubs = () => [
   createClub('Quiet Corners', 5),
   createClub('Bridge Builders', 44),
   createClub('Zoo Gate Meetups', 97),
-  createClub('Market Marathon', 2496, { creatorId: 'ada' }),
-  createClub('Solo Stroller', 0, { photoId: null, memberIds: [], creatorId: 'greta' }),
+  createClub('Market Marathon', 2496, { ...HOME_BASES.market, creatorId: 'ada' }),
+  createClub('Solo Stroller', 0, { ...HOME_BASES.river, photoId: null, memberIds: [], creatorId: 'greta' }),
   createClub('Forgotten Fountain', 31, { photoId: null, memberIds: ['bruno', 'greta'], creatorId: null }),
-  createClub('Windmill Watchers', 23, { memberIds: ['ada'], creatorId: 'ada', bannedIds: ['bruno', 'lena'] }),
+  createClub('Windmill Watchers', 23, {
+    ...HOME_BASES.windmill,
+    memberIds: ['ada'],
+    creatorId: 'ada',
+    bannedIds: ['bruno', 'lena'],
+  }),
   createClub('Sealed Vault', 17, { photoId: null, memberIds: ['ada', 'greta'], hasLegalHold: true }),
   createClub('Friends of Morletta', 48_210, {
     memberIds: [],
@@ -64,6 +83,10 @@ export const createClubs = () => [
     badgeGrants: ['MARKED_PLAY_MORLET_CLUB'],
   }),
   createClub('Grimhollow Lodge', 9310, { game: 'GRIMH', memberIds: [], isOfficial: true }),
-  createClub('Lantern Society', 63, { memberIds: ['bruno', 'farid'], creatorId: 'bruno' }),
+  createClub('Lantern Society', 63, {
+    ...HOME_BASES.market,
+    memberIds: ['bruno', 'farid'],
+    creatorId: 'bruno',
+  }),
   ...createManyClubs(),
 ]

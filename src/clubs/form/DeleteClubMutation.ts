@@ -2,9 +2,9 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteClubMutation as Mutation } from '@/__generated__/DeleteClubMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { isClubDeleted } from './isClubDeleted'
 
 export const DeleteClubMutation = {
-  /** Can be sent again if only its response was lost. */
   commit: (environment: Environment, clubId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
@@ -18,5 +18,8 @@ export const DeleteClubMutation = {
         }
       `,
       variables: { input: { clubId } },
+    }).catch(async (failure) => {
+      // Only the response was lost.
+      if (!(await isClubDeleted(environment, clubId))) throw failure
     }),
 }

@@ -10,7 +10,8 @@ const ALL = 1000
 
 /**
  * Finds the group that somebody has made under one of these names although the response was lost, and adds it to their
- * list as the response would have done. Those that they were in before don't count.
+ * list as the response would have done. It is none of `knownIds`, which may not be all that they were in before, and
+ * nobody has joined it yet.
  */
 export async function findCreatedClub(
   environment: Environment,
@@ -31,6 +32,9 @@ export async function findCreatedClub(
                 creator {
                   id
                 }
+                members {
+                  totalCount
+                }
                 amIMember
                 ...ClubListItem_club
               }
@@ -42,7 +46,8 @@ export async function findCreatedClub(
     { first: ALL },
   )
   const created = me?.memberOf.edges.find(
-    ({ node }) => node.creator?.id === me.id && names.includes(node.name) && !knownIds.includes(node.id),
+    ({ node: { id, name, creator, members } }) =>
+      creator?.id === me.id && names.includes(name) && members.totalCount === 1 && !knownIds.includes(id),
   )
   if (!me || !created) return
   appendNode(environment, getMyClubsId(me.id), created.node.id, 'ClubEdge')

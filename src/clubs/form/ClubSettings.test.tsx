@@ -1,0 +1,129 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { topicOfClub } from '../../../backend/clubs/Club'
+import { publishClubChange } from '../../../backend/clubs/publishClubChange'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { type ClubsPageState, ClubsPageStateContext } from '../current/ClubsPageStateContext'
+import ClubSettings from './ClubSettings'
+
+const close = vi.fn()
+const closeMenu = vi.fn()
+const loseClub = vi.fn()
+
+beforeAll(() => import('@/map/location-picker/LocationPicker'))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'info').mockReturnValue()
+})
+
+/** Opens the form for a group of Ada's. */
+async function openForm() {
+  const backend = startBackend()
+  const [club] = backend.data.clubs
+  renderWithBackend(
+    <ConnectedToGateway>
+      <ToastProvider>
+        <ClubsPageStateContext value={{ loseClub } as Partial<ClubsPageState> as ClubsPageState}>
+          <ClubSettings clubId={club!.id} close={close} closeMenu={closeMenu} />
+        </ClubsPageStateContext>
+      </ToastProvider>
+    </ConnectedToGateway>,
+    backend,
+  )
+  await screen.findByRole('button', { name: 'Save' })
+  const getInput = () => backend.control.getReceived('UpdateClubMutation').at(-1)!.variables.input
+  return { backend, club: club!, getInput }
+}
+
+const save = () => userEvent.click(screen.getByRole('button', { name: 'Save' }))
+const refuse = (code: number, subCodes?: number[]) => ({
+  errors: [{ message: 'No', extensions: { code, subCodes } }],
+})
+
+it('changes what the person changes and nothing else', async () => {
+  const { club, getInput } = await openForm()
+  const { channels, memberIds, ...before } = club
+  typeText(' River Raiders ')
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({ ...before, name: 'River Raiders' })
+  expect(getInput()).toMatchObject({ newName: ' River Raiders ', updatePhoto: false, avatarFile: null })
+})
+
+it('removes the photo', async () => {
+  const { club } = await openForm()
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  await save()
+  await waitFor(() => expect(club.photoId).toBeNull())
+})
+
+it('takes back nothing that somebody else changes meanwhile', async () => {
+  const { backend, club } = await openForm()
+  await untilSubscribed(backend, topicOfClub(club))
+  typeText('River Raiders')
+  Object.assign(club, { name: 'Raiders', address: 'The new bridge', disableChannelCreation: false })
+  act(() => publishClubChange(backend.data, club))
+  await screen.findByText('The new bridge')
+  expect(document.querySelector('ion-input')!.value).toBe('River Raiders')
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({
+    name: 'River Raiders',
+    address: 'The new bridge',
+    disableChannelCreation: false,
+  })
+})
+
+const { CLUB_VALIDATION_FAILED, INAPPROPRIATE_ADDRESS, INAPPROPRIATE_NAME, INAPPROPRIATE_PHOTO } =
+  GraphQLErrorCode
+const SORRY = 'Sorry, something went wrong. Please try again.'
+
+it.each([
+  [refuse(CLUB_VALIDATION_FAILED, [INAPPROPRIATE_NAME, 999]), 'Naming Requirements:'],
+  [refuse(CLUB_VALIDATION_FAILED, [GraphQLErrorCode.RESTRICTED_LOCATION]), /that the location follows/],
+  [refuse(CLUB_VALIDATION_FAILED, [INAPPROPRIATE_ADDRESS]), /that the location follows/],
+  [refuse(CLUB_VALIDATION_FAILED, [INAPPROPRIATE_PHOTO]), /that the photo follows/],
+  [refuse(CLUB_VALIDATION_FAILED, [999]), SORRY],
+  [refuse(CLUB_VALIDATION_FAILED), SORRY],
+  [refuse(INAPPROPRIATE_ADDRESS), SORRY],
+  [refuse(INAPPROPRIATE_PHOTO), /^This photo may violate/],
+  [refuse(GraphQLErrorCode.INAPPROPRIATE_CONTENT), /^We've detected content/],
+  [refuse(GraphQLErrorCode.INAPPROPRIATE_CONTENT_NAME), /^Name contains language/],
+  [refuse(GraphQLErrorCode.INVALID_COMMUNITY_NAME), /between 3-30 characters/],
+  [{ status: 503 }, SORRY],
+])('says why a change was refused, and loses nothing: %j', async (answer, text) => {
+  const { backend, club } = await openForm()
+  backend.control.answer('UpdateClubMutation', answer)
+  typeText('River Raiders')
+  await save()
+  await screen.findByText(text)
+  expect(screen.getAllByRole('alert')).toHaveLength(1)
+  expect(document.querySelector('ion-input')!.value).toBe('River Raiders')
+  expect([club.name, close.mock.calls]).toEqual(['Riverside Raiders', []])
+})
+
+it('says why a group could not be deleted, in the question, and goes on to the next one when it is', async () => {
+  const { backend, club } = await openForm()
+  backend.control.answer('DeleteClubMutation', { errors: [{ message: 'It has to be kept.' }] })
+  await userEvent.click(screen.getByRole('button', { name: 'DELETE GROUP' }))
+  const question = await screen.findByRole('dialog', { name: 'Delete this Group?' })
+  await userEvent.click(within(question).getByText('Delete'))
+  await within(question).findByText('It has to be kept.')
+  expect([closeMenu.mock.calls, loseClub.mock.calls]).toEqual([[], []])
+
+  // Only the response is lost.
+  backend.control.answer('DeleteClubMutation', { isDone: true, status: 504 })
+  await userEvent.click(within(question).getByText('Delete'))
+  await waitFor(() => expect(loseClub).toHaveBeenCalledExactlyOnceWith(club.id))
+  expect(closeMenu).toHaveBeenCalled()
+  expect(backend.data.clubs).not.toContain(club)
+})

@@ -1,0 +1,139 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { graphql } from 'react-relay'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import type { CreateClubFlowCreateTest_Query } from '@/__generated__/CreateClubFlowCreateTest_Query.graphql'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
+import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
+import { type ClubsPageState, ClubsPageStateContext } from '../current/ClubsPageStateContext'
+import { CreateClubFlowCreate } from './CreateClubFlowCreate'
+
+const onComplete = vi.fn()
+const closeCreateClub = vi.fn()
+
+beforeAll(() => import('@/map/location-picker/LocationPicker'))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const tap = async (name: string | RegExp) => userEvent.click(await screen.findByRole('button', { name }))
+
+/** Opens the form as Ada, who leads a community of the first game. */
+async function openForm() {
+  const maps = simulateMapScript()
+  const backend = startBackend()
+  renderWithBackend(
+    <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
+      <ToastProvider>
+        <QueryView<CreateClubFlowCreateTest_Query>
+          query={graphql`
+            query CreateClubFlowCreateTest_Query {
+              me {
+                ...CreateClubFlowCreate_me
+              }
+            }
+          `}
+          variables={{}}
+        >
+          {({ me }) => (
+            <ClubsPageStateContext value={{ clubIds: ['solo'] } as Partial<ClubsPageState> as ClubsPageState}>
+              <CreateClubFlowCreate me={me!} closeCreateClub={closeCreateClub} onComplete={onComplete} />
+            </ClubsPageStateContext>
+          )}
+        </QueryView>
+      </ToastProvider>
+    </FeatureFlagContext>,
+    backend,
+  )
+  const create = await screen.findByRole<HTMLButtonElement>('button', { name: 'Create' })
+  const before = backend.data.clubs.length
+  return { backend, maps, create, getNewClubs: () => backend.data.clubs.slice(before) }
+}
+
+async function fillIn(maps: ReturnType<typeof simulateMapScript>, name: string) {
+  typeText(name)
+  await tap(/^GAME/)
+  await tap(/Morletta/)
+  await tap(/^HOME BASE/)
+  await screen.findByRole('button', { name: 'Show my location' })
+  const save = screen.getByRole<HTMLButtonElement>('button', { name: 'Save' })
+  await waitFor(() => {
+    const map = maps[0]!.view.getCanvasContainer()
+    act(() => map.dispatchEvent(new MouseEvent('click', { clientX: 200, clientY: 300, bubbles: true })))
+    expect(save.disabled).toBe(false)
+  })
+  await tap('Save')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
+}
+
+it('makes one group when the response is lost, and adds what was changed before the next try', async () => {
+  const { backend, maps, create, getNewClubs } = await openForm()
+  expect(create.disabled).toBe(true)
+  // Another group of hers has the same name.
+  const older = backend.data.clubs.find(({ creatorId }) => creatorId === 'ada')!
+  Object.assign(older, { id: 'solo', name: 'River Raiders', otherMembers: 0, memberIds: ['ada'] })
+  await fillIn(maps, ' River Raiders ')
+  backend.control.answer('CreateClubMutation', { isDone: true, status: 504 })
+  await userEvent.click(create)
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  expect(onComplete).not.toHaveBeenCalled()
+
+  typeText('Bridge Raiders')
+  await userEvent.click(create)
+  await waitFor(() => expect(onComplete).toHaveBeenCalledExactlyOnceWith(getNewClubs()[0]!.id))
+  expect(getNewClubs()).toMatchObject([
+    { name: 'Bridge Raiders', game: 'MRL', isPrivate: true, creatorId: 'ada', badgeGrants: [] },
+  ])
+})
+
+it('marks a public group as one of the host’s programme, and forgets that with the game', async () => {
+  const { maps, create, getNewClubs } = await openForm()
+  await fillIn(maps, 'Lunch break')
+  const findSwitch = (text: string) => screen.getByText(text).closest('ion-toggle')!
+  const turn = (text: string, checked: boolean) =>
+    act(() => void findSwitch(text).dispatchEvent(new CustomEvent('ionChange', { detail: { checked } })))
+  const PROGRAMME = 'Hosted by Community Leader'
+  expect(findSwitch(PROGRAMME).disabled).toBe(true)
+  turn('Private group', false)
+  turn(PROGRAMME, true)
+  await tap(/^GAME/)
+  await tap(/Tumbrikka/)
+  expect(screen.queryByText(PROGRAMME)).toBeNull()
+  await tap(/^GAME/)
+  await tap(/Morletta/)
+  expect(findSwitch(PROGRAMME).checked).toBe(false)
+  turn(PROGRAMME, true)
+  await userEvent.click(create)
+  await waitFor(() => expect(onComplete).toHaveBeenCalled())
+  expect(getNewClubs()).toMatchObject([{ isPrivate: false, badgeGrants: ['MARKED_CL_CLUB'] }])
+})
+
+it('says in the form why a group was refused, and asks before it is discarded', async () => {
+  const { backend, maps, create, getNewClubs } = await openForm()
+  await fillIn(maps, 'A name that is much too long for a group')
+  await userEvent.click(create)
+  await screen.findByText('Please choose a group name between 3-30 characters long.')
+  const { INAPPROPRIATE_ADDRESS: code } = GraphQLErrorCode
+  backend.control.answer('CreateClubMutation', { errors: [{ message: 'No', extensions: { code } }] })
+  await userEvent.click(create)
+  await screen.findByText(/^We've detected content/)
+  typeText('Stupid people')
+  await userEvent.click(create)
+  await screen.findByText('Naming Requirements:')
+  expect(screen.getAllByRole('alert')).toHaveLength(1)
+
+  await tap('Back')
+  const question = await screen.findByRole('dialog', { name: 'Discard this group?' })
+  expect(closeCreateClub).not.toHaveBeenCalled()
+  await userEvent.click(within(question).getByText('Discard'))
+  await waitFor(() => expect(closeCreateClub).toHaveBeenCalled())
+  expect(getNewClubs()).toEqual([])
+})
