@@ -127,6 +127,7 @@ export function ClubFormFields({
       <HostedByToggle
         {...hostBadgeToggles}
         entityType="group"
+        rootClassname={styles.hostedBy}
         isChecked={state.hostedByCommunityAmbassador}
         onToggleChange={form.toggleHostedByCommunityAmbassador}
       />

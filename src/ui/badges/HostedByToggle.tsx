@@ -45,6 +45,7 @@ interface Props extends HostBadgeToggles {
   entityType: 'event' | 'group'
   isChecked: boolean
   onToggleChange: (isChecked: boolean) => void
+  rootClassname?: string
 }
 
 /** A switch to hold a meetup or run a group under a community programme that the host belongs to. */
