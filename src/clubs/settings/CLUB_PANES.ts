@@ -1,9 +1,11 @@
+import { createElement } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { NotificationLevelPicker } from '@/notifications/levels/lazyLevelPicker'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { ClubPermission } from '../roles/ClubPermission'
 
 /** What decides on the rows of a group's menu. */
@@ -43,7 +45,10 @@ export const CLUB_PANES: readonly ClubPane[] = [
     title: null,
     gestureEnabled: false,
     isListed: ({ hasPermission }) => hasPermission(ClubPermission.MANAGE_CLUB),
-    Content: lazyPart(() => import('../form/ClubSettings'), UIDelayedSpinner),
+    Content: lazyPart(
+      () => import('../form/ClubSettings'),
+      () => createElement(PaneFrame, { title: 'SETTINGS' }),
+    ),
   },
   {
     id: 'MEMBERS',

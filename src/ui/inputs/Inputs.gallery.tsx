@@ -1,9 +1,14 @@
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import { useState } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
+import { MRL_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { delay } from '@/core/time/timeout'
 import { UIButton } from '../buttons/UIButton'
+import { ContentHint } from '../content-rules/ContentHint'
 import { Samples } from '../gallery/Samples'
+import { UIImage } from '../images/UIImage'
 import { UIText } from '../text/UIText'
+import { FieldButton } from './FieldButton'
 import styles from './Inputs.gallery.module.css'
 import { LabelledCheckbox } from './LabelledCheckbox'
 import { LabelledToggle } from './LabelledToggle'
@@ -90,6 +95,29 @@ export default function InputsGallery() {
               { name: 'Anyone', value: 'anyone' },
             ]}
             onOptionChanged={setCircle}
+          />
+        </div>
+      </Samples>
+      <Samples name="Chosen on another page">
+        <div className={styles.wide}>
+          <FieldButton label="HOME BASE" text={undefined} placeholder="Enter a location" onClick={() => {}} />
+        </div>
+        <div className={styles.wide}>
+          <FieldButton
+            label="HOME BASE"
+            text="The old crane"
+            details={['Harbour street 4', '51.506300, -0.129500']}
+            onClick={() => {}}
+          />
+          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: 'location' }} />
+        </div>
+        <div className={styles.wide}>
+          <FieldButton
+            label="GAME"
+            text="Morletta"
+            start={<UIImage src={MRL_LOGO_IMAGE} width={24} height={24} />}
+            icon={chevronDown}
+            onClick={() => {}}
           />
         </div>
       </Samples>
