@@ -41,7 +41,8 @@ journey(
     await expect(page.getByRole('textbox', { name: 'GROUP NAME' })).toHaveCount(0)
     await page.keyboard.press('Escape')
     await question.getByRole('button', { name: 'Return to invite' }).click()
-    await page.keyboard.press('Escape')
+    await expect(question).toHaveCount(0)
+    await tap('Skip')
     await question.getByRole('button', { name: 'Skip' }).click()
     await tap('I UNDERSTAND AND AGREE')
     const club = backend.data.clubs.at(-1)!
