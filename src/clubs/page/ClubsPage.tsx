@@ -1,5 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Clubs_page_Query } from '@/__generated__/Clubs_page_Query.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -35,6 +37,7 @@ const SLIDES = [
 /** Administrators are in many clubs, so their query asks for more. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
+  const { hasFeatureFlag } = useFeatureFlags()
   const { params } = useRouter()
   return (
     <ClubUserProfileDialogProvider clubId={params.clubId}>
@@ -47,19 +50,32 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
         <UITabPane title={t('GROUPS')} scrollable={false}>
           <QueryView<Clubs_page_Query>
             query={graphql`
-            query Clubs_page_Query($numberOfClubsToFetchInitially: Int!) {
+            query Clubs_page_Query(
+              $numberOfClubsToFetchInitially: Int!
+              $hasEnabledReorderClubsFeatureFlag: Boolean!
+            ) {
               me {
-                ...ClubsPageView_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+                ...ClubsPageView_me
+                @arguments(
+                  numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially
+                  hasEnabledReorderClubsFeatureFlag: $hasEnabledReorderClubsFeatureFlag
+                )
+              }
+              orderedMemberOf @include(if: $hasEnabledReorderClubsFeatureFlag) {
+                ...ClubsPageView_orderedMemberOf
               }
             }
           `}
-            variables={{ numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50 }}
+            variables={{
+              numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50,
+              hasEnabledReorderClubsFeatureFlag: hasFeatureFlag(FeatureFlag.REORDER_CLUBS),
+            }}
             fetchPolicy="store-and-network"
             failure={(retry) => (
               <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
             )}
           >
-            {({ me }) => me && <ClubsPageView me={me} />}
+            {({ me, orderedMemberOf }) => me && <ClubsPageView me={me} orderedMemberOf={orderedMemberOf} />}
           </QueryView>
         </UITabPane>
       </PageSlides>

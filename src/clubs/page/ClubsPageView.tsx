@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubListForLayoutV2_me$key } from '@/__generated__/ClubListForLayoutV2_me.graphql'
 import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
+import type { ClubsPageView_orderedMemberOf$key } from '@/__generated__/ClubsPageView_orderedMemberOf.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -18,11 +19,18 @@ import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDial
 import styles from './ClubsPageView.module.css'
 import { ClubsWelcomeView } from './ClubsWelcomeView'
 import { ClubListForLayoutV2 } from './wheel/ClubListForLayoutV2'
+import { ClubWheel } from './wheel/ClubWheel'
 
 const CreateClubPane = lazyPart(() => import('../form/CreateClubPane'))
+const OrderedClubList = lazyPart(() => import('./wheel/OrderedClubList'), ClubWheel)
+
+/** Those that the person has just left or lost are out at once. */
+const isMine = ({ amIMember }: { readonly amIMember: boolean }) => amIMember
 
 interface Props {
   me: ClubsPageView_me$key
+  /** For those who put their groups in order. */
+  orderedMemberOf?: ClubsPageView_orderedMemberOf$key
 }
 
 /** The person's groups as a wheel, over the one that they have chosen. */
@@ -30,23 +38,51 @@ export default function ClubsPageView(props: Props) {
   const me = useFragmentData(
     graphql`
       fragment ClubsPageView_me on User
-      @argumentDefinitions(numberOfClubsToFetchInitially: { type: "Int!" }) {
+      @argumentDefinitions(
+        numberOfClubsToFetchInitially: { type: "Int!" }
+        hasEnabledReorderClubsFeatureFlag: { type: "Boolean!" }
+      ) {
         id
-        ...ClubListForLayoutV2_me @arguments(numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially)
+        ...ClubListForLayoutV2_me
+        @arguments(
+          numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially
+          hasEnabledReorderClubsFeatureFlag: $hasEnabledReorderClubsFeatureFlag
+        )
       }
     `,
     props.me,
   )
+  const orderedMemberOf = useFragmentData(
+    graphql`
+      fragment ClubsPageView_orderedMemberOf on OrderedClub @relay(plural: true) {
+        ... on ClubOrder {
+          club {
+            id
+            name
+            amIMember
+            ...ClubListItem_club
+          }
+        }
+      }
+    `,
+    props.orderedMemberOf,
+  )
   const { memberOf } = useFragmentData<ClubListForLayoutV2_me$key>(
     graphql`
       fragment ClubListForLayoutV2_me on User
-      @argumentDefinitions(numberOfClubsToFetchInitially: { type: "Int", defaultValue: 50 }) {
-        memberOf(first: $numberOfClubsToFetchInitially) @connection(key: "ClubListForLayoutV2_memberOf") {
+      @argumentDefinitions(
+        numberOfClubsToFetchInitially: { type: "Int", defaultValue: 50 }
+        hasEnabledReorderClubsFeatureFlag: { type: "Boolean", defaultValue: false }
+      ) {
+        memberOf(first: $numberOfClubsToFetchInitially)
+        @skip(if: $hasEnabledReorderClubsFeatureFlag)
+        @connection(key: "ClubListForLayoutV2_memberOf") {
           edges {
             node {
               id
               amIMember
               ...ClubListItem_club
+              ...ClubUnreadDot_club
             }
           }
         }
@@ -54,12 +90,12 @@ export default function ClubsPageView(props: Props) {
     `,
     me,
   )
-  const clubs = useMemo(
-    // Those that the person has just left or lost are out at once.
-    () => memberOf.edges.map(({ node }) => node).filter(({ amIMember }) => amIMember),
-    [memberOf],
+  const clubs = useMemo(() => memberOf?.edges.map(({ node }) => node).filter(isMine) ?? [], [memberOf])
+  const orderedClubs = useMemo(
+    () => orderedMemberOf?.flatMap(({ club }) => club ?? []).filter(isMine),
+    [orderedMemberOf],
   )
-  const clubIds = useMemo(() => clubs.map(({ id }) => id), [clubs])
+  const clubIds = useMemo(() => (orderedClubs ?? clubs).map(({ id }) => id), [orderedClubs, clubs])
   // The person may have joined a group elsewhere in the app.
   useRefreshOnReturn()
 
@@ -68,7 +104,7 @@ export default function ClubsPageView(props: Props) {
   return (
     <ClubsPageStateProvider userId={me.id} clubIds={clubIds} showCreateClub={creation.open}>
       <div className={styles.page}>
-        <ClubListForLayoutV2 clubs={clubs} />
+        {orderedClubs ? <OrderedClubList clubs={orderedClubs} /> : <ClubListForLayoutV2 clubs={clubs} />}
         <div className={styles.content}>
           <CurrentClub />
         </div>

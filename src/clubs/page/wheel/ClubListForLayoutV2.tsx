@@ -1,30 +1,35 @@
+import { memo } from 'react'
 import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
-import { TestIds } from '@/ui/test-ids'
+import type { ClubUnreadDot_club$key } from '@/__generated__/ClubUnreadDot_club.graphql'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
-import styles from './ClubListForLayoutV2.module.css'
 import { ClubListItem } from './ClubListItem'
-import { CreateClubButton } from './CreateClubButton'
+import { ClubUnreadDot } from './ClubUnreadDot'
+import { ClubWheel } from './ClubWheel'
 import { useOpenClub } from './useOpenClub'
 
-interface Props {
-  clubs: readonly (ClubListItem_club$key & { readonly id: string })[]
-}
+type Club = ClubListItem_club$key & ClubUnreadDot_club$key & { readonly id: string }
 
-/** The person's groups in a row. */
-export function ClubListForLayoutV2({ clubs }: Props) {
+/** The person's groups by their names. */
+export function ClubListForLayoutV2({ clubs }: { clubs: readonly Club[] }) {
   const { currentClubId } = useClubsPageState()
   const openClub = useOpenClub()
   return (
-    <div className={styles.wheel} data-test-id={TestIds.ClubListWheelId}>
-      <CreateClubButton />
+    <ClubWheel>
       {clubs.map((club) => (
-        <ClubListItem
-          key={club.id}
-          club={club}
-          isSelected={club.id === currentClubId}
-          onClick={() => openClub(club.id)}
-        />
+        <ClubInWheel key={club.id} club={club} isSelected={club.id === currentClubId} openClub={openClub} />
       ))}
-    </div>
+    </ClubWheel>
   )
 }
+
+interface ClubInWheelProps {
+  club: Club
+  isSelected: boolean
+  openClub: (clubId: string) => void
+}
+
+const ClubInWheel = memo(({ club, isSelected, openClub }: ClubInWheelProps) => (
+  <ClubListItem club={club} isSelected={isSelected} onClick={() => openClub(club.id)}>
+    <ClubUnreadDot club={club} isSelected={isSelected} />
+  </ClubListItem>
+))

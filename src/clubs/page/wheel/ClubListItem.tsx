@@ -3,19 +3,17 @@ import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.gr
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import { classNames } from '@/ui/classNames'
-import { UIClickable } from '@/ui/menus/UIClickable'
+import { UIClickable, type UIClickableProps } from '@/ui/menus/UIClickable'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import styles from './ClubListItem.module.css'
 
-interface Props {
+interface Props extends Omit<UIClickableProps, 'className' | 'color'> {
   club: ClubListItem_club$key
   isSelected?: boolean
-  hasUnread?: boolean
-  onClick?: () => void
 }
 
-/** A group in the wheel. */
-export function ClubListItem({ isSelected = false, hasUnread = false, onClick, ...refs }: Props) {
+/** A group as a picture in the wheel. Its children are its dot. */
+export function ClubListItem({ isSelected = false, club, children, ...attributes }: Props) {
   const { id, name, avatarUrl, badgeGrants } = useFragmentData(
     graphql`
       fragment ClubListItem_club on Club {
@@ -25,17 +23,25 @@ export function ClubListItem({ isSelected = false, hasUnread = false, onClick, .
         badgeGrants
       }
     `,
-    refs.club,
+    club,
   )
   return (
     <UIClickable
+      {...attributes}
       className={classNames(styles.club, isSelected && styles.selected)}
-      aria-label={name}
       aria-current={isSelected}
-      onClick={onClick}
       data-club-id={id}
     >
-      <UIAvatar avatarUrl={avatarUrl} name={name} size={48} avatarStyle="square" textColor="white" />
+      <UIAvatar
+        avatarUrl={avatarUrl}
+        name={name}
+        size={40}
+        avatarStyle="square"
+        textColor="white"
+        role="img"
+        aria-label={name}
+        aria-hidden={false}
+      />
       <CommunityHostBadgeIcon
         entityType="group"
         badgeGrants={badgeGrants}
@@ -43,7 +49,7 @@ export function ClubListItem({ isSelected = false, hasUnread = false, onClick, .
         size="large"
         overflow="top-left"
       />
-      {hasUnread && <span className={styles.unread} />}
+      {children}
     </UIClickable>
   )
 }

@@ -1,0 +1,58 @@
+import { graphql } from 'react-relay'
+import type { ClubUnreadDot_club$key } from '@/__generated__/ClubUnreadDot_club.graphql'
+import { useUnseenActivity } from '@/activity/unseen/ActivityV2Context'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { useStoredValue } from '@/core/storage/useStoredValue'
+import { hasUnseenClubMeetups } from '../../feed/hasUnseenClubMeetups'
+import { UnreadMeetupStore } from '../../feed/UnreadMeetupStore'
+import styles from './ClubUnreadDot.module.css'
+import { channelUnreadCount } from './channelUnreadCount'
+import { clubShowsUnreadDot } from './clubShowsUnreadDot'
+
+interface Props {
+  club: ClubUnreadDot_club$key
+  /** The person looks at the group. */
+  isSelected: boolean
+}
+
+/** Marks a group of the wheel in which something is new. It alone is drawn again when that changes. */
+export function ClubUnreadDot({ isSelected, ...refs }: Props) {
+  const { t } = useTranslation()
+  const { id, feedLastUpdatedAt, channels } = useFragmentData(
+    graphql`
+      fragment ClubUnreadDot_club on Club {
+        id
+        feedLastUpdatedAt
+        channels {
+          edges {
+            node {
+              id
+              unreadMentionsCount
+              userSettings {
+                notificationSetting
+                isMuted
+              }
+            }
+          }
+        }
+      }
+    `,
+    refs.club,
+  )
+  // Of a channel that was never opened, what came before the app's first start is not new.
+  const lastEventSeenMs = useStoredValue(OnboardingStore, 'timeAppFirstLoaded')
+  const hasChannelUnread = useUnseenActivity((activity) =>
+    channels.edges.some(({ node: { id, unreadMentionsCount, userSettings } }) => {
+      const unseen = activity.entityHasUnseen(id, { lastEventSeenMs }) ? 1 : 0
+      const { isMuted = false, notificationSetting = 'unset' } = userSettings ?? {}
+      return channelUnreadCount(unseen, unreadMentionsCount ?? 0, isMuted, notificationSetting) > 0
+    }),
+  )
+  // Opening a group's meetups writes it.
+  useStoredValue(UnreadMeetupStore, id)
+  const hasUnseenMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)
+  if (!clubShowsUnreadDot(isSelected, hasChannelUnread, hasUnseenMeetups)) return null
+  return <span role="img" aria-label={t('UNREAD')} className={styles.dot} />
+}

@@ -1,0 +1,28 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { TestIds } from '@/ui/test-ids'
+import { IntersectionViewportProvider } from '@/ui/viewport/IntersectionViewportProvider'
+import { useClubsPageState } from '../../current/ClubsPageStateContext'
+import styles from './ClubWheel.module.css'
+import { CreateClubButton } from './CreateClubButton'
+
+/** A row of groups that begins with the button to make one. The group that is open scrolls into view. */
+export function ClubWheel({ children }: { children?: ReactNode }) {
+  const { isInteractive } = useQuillmarPage()
+  const { currentClubId } = useClubsPageState()
+  const frame = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the person comes back to the tab
+  useEffect(() => {
+    if (!currentClubId) return
+    const current = frame.current!.querySelector(`[data-club-id="${CSS.escape(currentClubId)}"]`)
+    current?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })
+  }, [currentClubId, isInteractive])
+  return (
+    <div ref={frame}>
+      <IntersectionViewportProvider className={styles.wheel} data-test-id={TestIds.ClubListWheelId}>
+        <CreateClubButton />
+        {children}
+      </IntersectionViewportProvider>
+    </div>
+  )
+}

@@ -1,0 +1,127 @@
+import {
+  type Announcements,
+  closestCenter,
+  DndContext,
+  DragOverlay,
+  KeyboardCode,
+  KeyboardSensor,
+  MeasuringStrategy,
+  type Modifier,
+  MouseSensor,
+  TouchSensor,
+  type UniqueIdentifier,
+  useSensor,
+  useSensors,
+} from '@dnd-kit/core'
+import {
+  arrayMove,
+  horizontalListSortingStrategy,
+  SortableContext,
+  sortableKeyboardCoordinates,
+} from '@dnd-kit/sortable'
+import { useState } from 'react'
+import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { AppRootPortal } from '@/ui/layers/AppRootPortal'
+import { useClubsPageState } from '../../current/ClubsPageStateContext'
+import { ClubListItem } from './ClubListItem'
+import { ClubWheel } from './ClubWheel'
+import { ReorderableClubRenderer } from './ReorderableClubRenderer'
+import { SORTING_HELP_ID } from './SORTING_HELP_ID'
+import { useOpenClub } from './useOpenClub'
+import { useSaveClubOrder } from './useSaveClubOrder'
+
+/** A shorter press is a tap, and a finger that moves on before that scrolls. */
+const PRESS_AND_HOLD = { activationConstraint: { delay: 350, tolerance: 8 } }
+
+/** The space bar picks a group up, since Enter opens it. */
+const KEYS = {
+  coordinateGetter: sortableKeyboardCoordinates,
+  keyboardCodes: {
+    start: [KeyboardCode.Space],
+    cancel: [KeyboardCode.Esc],
+    end: [KeyboardCode.Space, KeyboardCode.Enter],
+  },
+}
+
+const MEASURING = { droppable: { strategy: MeasuringStrategy.Always } }
+
+const keepInWheel: Modifier = ({ transform }) => ({ ...transform, y: 0 })
+
+interface Props {
+  /** In the order that the person has chosen before. */
+  clubs: readonly (ClubListItem_club$key & { readonly id: string; readonly name: string })[]
+}
+
+/** The person's groups in an order of their own, which they change by dragging. */
+export default function OrderedClubList({ clubs }: Props) {
+  const { t } = useTranslation()
+  const { currentClubId } = useClubsPageState()
+  const openClub = useOpenClub()
+  const saveOrder = useSaveClubOrder()
+  // An answer of the backend can be older than a drag. So groups joined since come in when the app starts anew.
+  const [order, setOrder] = useState(() => clubs.map(({ id }) => id))
+  const [draggedId, setDraggedId] = useState<UniqueIdentifier>()
+  const sensors = useSensors(
+    useSensor(MouseSensor, PRESS_AND_HOLD),
+    useSensor(TouchSensor, PRESS_AND_HOLD),
+    useSensor(KeyboardSensor, KEYS),
+  )
+  const find = (wanted: UniqueIdentifier | undefined) => clubs.find(({ id }) => id === wanted)
+  const shown = order.flatMap((id) => find(id) ?? [])
+  const ids = shown.map(({ id }) => id)
+  const dragged = find(draggedId)
+
+  const describe = (id: UniqueIdentifier, overId?: UniqueIdentifier) => ({
+    name: find(id)?.name,
+    position: ids.indexOf(String(overId)) + 1,
+    count: ids.length,
+  })
+  const announcements: Announcements = {
+    onDragStart: ({ active }) => t('SORTING_PICKED_UP', describe(active.id)),
+    onDragOver: ({ active, over }) => t('SORTING_MOVED', describe(active.id, over?.id)),
+    onDragEnd: ({ active, over }) => t('SORTING_DROPPED', describe(active.id, over?.id)),
+    onDragCancel: ({ active }) => t('SORTING_CANCELLED', describe(active.id)),
+  }
+
+  return (
+    <DndContext
+      id={SORTING_HELP_ID}
+      sensors={sensors}
+      collisionDetection={closestCenter}
+      modifiers={[keepInWheel]}
+      measuring={MEASURING}
+      accessibility={{
+        announcements,
+        screenReaderInstructions: { draggable: t('SORTING_INSTRUCTIONS') },
+      }}
+      onDragStart={({ active }) => setDraggedId(active.id)}
+      onDragCancel={() => setDraggedId(undefined)}
+      onDragEnd={({ active, over }) => {
+        setDraggedId(undefined)
+        const from = ids.indexOf(String(active.id))
+        const to = over ? ids.indexOf(String(over.id)) : ids.length - 1
+        if (from < 0 || from === to) return
+        const moved = arrayMove(ids, from, to)
+        setOrder(moved)
+        saveOrder(moved)
+      }}
+    >
+      <SortableContext items={ids} strategy={horizontalListSortingStrategy}>
+        <ClubWheel>
+          {shown.map((club) => (
+            <ReorderableClubRenderer
+              key={club.id}
+              club={club}
+              isCurrent={club.id === currentClubId}
+              openClub={openClub}
+            />
+          ))}
+        </ClubWheel>
+      </SortableContext>
+      <AppRootPortal>
+        <DragOverlay>{dragged && <ClubListItem club={dragged} />}</DragOverlay>
+      </AppRootPortal>
+    </DndContext>
+  )
+}
