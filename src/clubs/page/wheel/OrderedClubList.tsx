@@ -26,6 +26,7 @@ import { AppRootPortal } from '@/ui/layers/AppRootPortal'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import { ClubListItem } from './ClubListItem'
 import { ClubWheel } from './ClubWheel'
+import styles from './ReorderableClub.module.css'
 import { ReorderableClubRenderer } from './ReorderableClubRenderer'
 import { SORTING_HELP_ID } from './SORTING_HELP_ID'
 import { useOpenClub } from './useOpenClub'
@@ -120,7 +121,7 @@ export default function OrderedClubList({ clubs }: Props) {
         </ClubWheel>
       </SortableContext>
       <AppRootPortal>
-        <DragOverlay>{dragged && <ClubListItem club={dragged} />}</DragOverlay>
+        <DragOverlay className={styles.lifted}>{dragged && <ClubListItem club={dragged} />}</DragOverlay>
       </AppRootPortal>
     </DndContext>
   )
