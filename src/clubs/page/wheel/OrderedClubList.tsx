@@ -1,5 +1,4 @@
 import {
-  type Announcements,
   closestCenter,
   DndContext,
   DragOverlay,
@@ -21,8 +20,8 @@ import {
 } from '@dnd-kit/sortable'
 import { useState } from 'react'
 import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
+import { useSortingAnnouncements } from '@/ui/lists/useSortingAnnouncements'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import { ClubListItem } from './ClubListItem'
 import { ClubWheel } from './ClubWheel'
@@ -56,7 +55,6 @@ interface Props {
 
 /** The person's groups in an order of their own, which they change by dragging. */
 export default function OrderedClubList({ clubs }: Props) {
-  const { t } = useTranslation()
   const { currentClubId } = useClubsPageState()
   const openClub = useOpenClub()
   const saveOrder = useSaveClubOrder()
@@ -72,18 +70,7 @@ export default function OrderedClubList({ clubs }: Props) {
   const shown = order.flatMap((id) => find(id) ?? [])
   const ids = shown.map(({ id }) => id)
   const dragged = find(draggedId)
-
-  const describe = (id: UniqueIdentifier, overId?: UniqueIdentifier) => ({
-    name: find(id)?.name,
-    position: ids.indexOf(String(overId)) + 1,
-    count: ids.length,
-  })
-  const announcements: Announcements = {
-    onDragStart: ({ active }) => t('SORTING_PICKED_UP', describe(active.id)),
-    onDragOver: ({ active, over }) => t('SORTING_MOVED', describe(active.id, over?.id)),
-    onDragEnd: ({ active, over }) => t('SORTING_DROPPED', describe(active.id, over?.id)),
-    onDragCancel: ({ active }) => t('SORTING_CANCELLED', describe(active.id)),
-  }
+  const accessibility = useSortingAnnouncements(shown)
 
   return (
     <DndContext
@@ -92,10 +79,7 @@ export default function OrderedClubList({ clubs }: Props) {
       collisionDetection={closestCenter}
       modifiers={[keepInWheel]}
       measuring={MEASURING}
-      accessibility={{
-        announcements,
-        screenReaderInstructions: { draggable: t('SORTING_INSTRUCTIONS') },
-      }}
+      accessibility={accessibility}
       onDragStart={({ active }) => setDraggedId(active.id)}
       onDragCancel={() => setDraggedId(undefined)}
       onDragEnd={({ active, over }) => {

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from '../journey'
+import { openOnPhone, phoneOf } from '../simulated'
+import { putFinger } from '../touch'
+
+const getClub = (page: Page, id: string) =>
+  page.locator(`[data-test-id=ClubListWheelId] [data-club-id=${id}]`)
+
+/** Groups can be moved once they have rested in view and what is new in them is known. */
+const findMovable = async (page: Page, id: string) => {
+  const club = getClub(page, id)
+  await expect(club).toHaveRole('button')
+  return club
+}
+
+const expectOrder = (page: Page, ids: string[]) =>
+  expect
+    .poll(async () => {
+      const clubs = page.locator('[data-test-id=ClubListWheelId] [data-club-id]')
+      const shown = await clubs.evaluateAll((found) => found.map((club) => club.getAttribute('data-club-id')))
+      return shown.slice(0, ids.length)
+    })
+    .toEqual(ids)
+
+journey('people put their groups in order by finger and by keyboard', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
+  const first = await findMovable(page, 'canal-climbers')
+  const finger = await putFinger(first, [20, 20])
+  // The press that picks the group up.
+  await expect(page.getByText('Canal Climbers can be moved now.')).toBeAttached()
+  await finger.move(104, 0)
+  // The answer to the first order is late, so that the second one could overtake it.
+  const release = backend.control.hold('OrderClubsMutation')
+  await finger.lift()
+  await expectOrder(page, ['canal-collectors', 'canal-gardeners', 'canal-climbers'])
+
+  await (await findMovable(page, 'canal-collectors')).focus()
+  await page.keyboard.press('Space')
+  await expect(page.getByText('Canal Collectors can be moved now.')).toBeAttached()
+  await page.keyboard.press('ArrowRight')
+  await expect(page.getByText('Canal Collectors: number 2 of 60.')).toBeAttached()
+  await page.keyboard.press('Space')
+  const order = ['canal-gardeners', 'canal-collectors', 'canal-climbers', 'canal-runners']
+  await expectOrder(page, order)
+  release()
+  await expect.poll(() => backend.control.getReceived('OrderClubsMutation')).toHaveLength(2)
+  await expect(page).toHaveURL(/\/clubs(?!.*clubId)/)
+
+  await page.reload()
+  await findMovable(page, 'canal-climbers')
+  await expectOrder(page, order)
+})

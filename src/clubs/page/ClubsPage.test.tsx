@@ -1,0 +1,87 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { useRelayEnvironment } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { markClubLost } from '../current/markClubLost'
+import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
+import { ClubsPage } from './ClubsPage'
+import './ClubsPageView'
+import './wheel/OrderedClubList'
+
+/** Everything is in view, and rests there. */
+beforeEach(() => {
+  class SimulatedObserver {
+    constructor(private readonly notify: (notices: object[]) => void) {}
+    observe(target: Element) {
+      this.notify([{ target, isIntersecting: true, boundingClientRect: target.getBoundingClientRect() }])
+    }
+    unobserve() {}
+    disconnect() {}
+  }
+  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
+})
+
+let activity: ActivityV2
+let loseClub: (clubId: string) => void
+const Reader = () => {
+  const environment = useRelayEnvironment()
+  activity = useActivityV2()
+  loseClub = (clubId) => act(() => markClubLost(environment, clubId))
+  return null
+}
+
+function open({ isOrdered = false, backend = startBackend() } = {}) {
+  return renderWithBackend(
+    <MemoryRouter initialEntries={['/clubs']}>
+      <FeatureFlagContext value={{ hasFeatureFlag: () => isOrdered }}>
+        <ActivityV2Provider userId="ada">
+          <Reader />
+          <ClubsPage isSuperAdmin={false} />
+        </ActivityV2Provider>
+      </FeatureFlagContext>
+    </MemoryRouter>,
+    backend,
+  )
+}
+
+const findClub = (name: string | RegExp) => screen.findByRole('button', { name })
+
+it.each([false, true])(
+  'marks a group with something new until that is seen, and drops one that is lost (ordered: %s)',
+  async (isOrdered) => {
+    const { backend } = open({ isOrdered })
+    const { id } = backend.data.clubs.find(({ id }) => id === 'museum-mile')!.channels[0]!
+    await findClub('Museum Mile')
+    act(() => activity.updateEntityNewestEvent(id, Date.now() + 1000))
+    await findClub('Museum Mile Unread')
+    act(() => activity.updateEntityLastSeen(id, Date.now() + 2000))
+    await findClub('Museum Mile')
+
+    loseClub('museum-mile')
+    await waitFor(() => expect(screen.queryByRole('button', { name: /Museum Mile/ })).toBeNull())
+    await findClub(/Night Owls/)
+  },
+)
+
+it('takes the dot of new meetups away once they are opened', async () => {
+  open()
+  await findClub('Harbour Hunters Unread')
+  act(() => {
+    UnreadMeetupStore.setTimestampMs('harbour-hunters', new Date(Date.now() + 1000).toISOString())
+  })
+  await findClub('Harbour Hunters')
+})
+
+it('opens a group of the ordered wheel whose data have failed', async () => {
+  const backend = startBackend()
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer('ReorderableClubRenderer_Query', { status: 500, times: 99 })
+  const { user } = open({ isOrdered: true, backend })
+  await user.click(await findClub('Night Owls'))
+  expect(await screen.findAllByText('Night Owls')).not.toEqual([])
+})
