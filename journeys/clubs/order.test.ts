@@ -22,6 +22,8 @@ const expectOrder = (page: Page, ids: string[]) =>
     })
     .toEqual(ids)
 
+journey.use({ expectedErrors: [/500|went wrong/] })
+
 journey('people put their groups in order by finger and by keyboard', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
   const first = await findMovable(page, 'canal-climbers')
@@ -29,8 +31,8 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   // The press that picks the group up.
   await expect(page.getByText('Canal Climbers can be moved now.')).toBeAttached()
   await finger.move(104, 0)
-  // The answer to the first order is late, so that the second one could overtake it.
-  const release = backend.control.hold('OrderClubsMutation')
+  // The first order takes long, so that the second one could overtake it, and then it fails.
+  const release = backend.control.hold('OrderClubsMutation', { status: 500 })
   await finger.lift()
   await expectOrder(page, ['canal-collectors', 'canal-gardeners', 'canal-climbers'])
 
@@ -42,7 +44,9 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await page.keyboard.press('Space')
   const order = ['canal-gardeners', 'canal-collectors', 'canal-climbers', 'canal-runners']
   await expectOrder(page, order)
+  expect(backend.control.getReceived('OrderClubsMutation')).toHaveLength(1)
   release()
+  await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
   await expect.poll(() => backend.control.getReceived('OrderClubsMutation')).toHaveLength(2)
   await expect(page).toHaveURL(/\/clubs(?!.*clubId)/)
 

@@ -12,15 +12,17 @@ function toXPath(text: string) {
 }
 
 /** Runs in the page. */
-async function moveFinger(x: number, y: number, across: number, down: number) {
+async function moveFinger(x: number, y: number, across: number, down: number, restMs: number) {
   const target = document.elementFromPoint(x, y)!
   for (let step = 0; step <= 9; step++) {
     const [clientX, clientY] = [x + (across * step) / 9, y + (down * step) / 9]
     const point = { target, clientX, clientY, screenX: clientX, screenY: clientY }
     const type = step === 0 ? 'touchstart' : step === 9 ? 'touchend' : 'touchmove'
-    const event = new UIEvent(type, { bubbles: true, cancelable: true })
-    const touches = step === 9 ? [] : [point]
-    target.dispatchEvent(Object.assign(event, { touches, changedTouches: [point] }))
+    const event = new TouchEvent(type, { bubbles: true, cancelable: true })
+    // Touches themselves cannot be made, nor be assigned to an event.
+    const touches = { value: step === 9 ? [] : [point] }
+    target.dispatchEvent(Object.defineProperties(event, { touches, changedTouches: { value: [point] } }))
+    if (step === 0) await new Promise((resolve) => window.setTimeout(resolve, restMs))
     await new Promise(requestAnimationFrame)
   }
 }
@@ -94,10 +96,13 @@ export class WebKitPage {
       view!.scrollBy(0, distance)
     }, distance)
 
-  /** A finger comes down on something, moves by some pixels and lifts. The driver itself has no fingers. */
-  swipe = (text: string, across: number, down: number): Promise<void> =>
+  /**
+   * A finger comes down on something, rests there if it is to drag it, moves by some pixels and lifts. The driver itself
+   * has no fingers.
+   */
+  swipe = (text: string, across: number, down: number, restMs = 0): Promise<void> =>
     expect(async () => {
       const { x, y } = (await this.findAtRest(text)).place
-      await this.evaluate(moveFinger, x + 5, y + 5, across, down)
+      await this.evaluate(moveFinger, x + 5, y + 5, across, down, restMs)
     }).toPass(PATIENCE)
 }
