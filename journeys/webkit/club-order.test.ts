@@ -6,7 +6,7 @@ webkit('a group that is held and dragged stays where it is put', async ({ phone,
   const findPlace = () =>
     phone.evaluate((name) => {
       const groups = Array.from(document.querySelectorAll('[data-test-id=ClubListWheelId] [data-club-id]'))
-      const group = groups.find((group) => group.querySelector(`[aria-label="${name}"]`))
+      const group = groups.find((group) => group.ariaLabel === name)
       // It can be moved once it is a button.
       return group?.role === 'button' ? groups.indexOf(group) : null
     }, GROUP)

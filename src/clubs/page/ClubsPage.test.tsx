@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -49,32 +49,38 @@ function open({ isOrdered = false, backend = startBackend() } = {}) {
   )
 }
 
-const findClub = (name: string | RegExp) => screen.findByRole('button', { name })
+const findClub = (name: string) => screen.findByRole('button', { name })
+const expectDot = (name: string, isShown: boolean) =>
+  waitFor(async () =>
+    expect(within(await findClub(name)).queryAllByRole('img', { name: 'Unread' })).toHaveLength(
+      Number(isShown),
+    ),
+  )
 
 it.each([false, true])(
   'marks a group with something new until that is seen, and drops one that is lost (ordered: %s)',
   async (isOrdered) => {
     const { backend } = open({ isOrdered })
     const { id } = backend.data.clubs.find(({ id }) => id === 'museum-mile')!.channels[0]!
-    await findClub('Museum Mile')
+    await expectDot('Museum Mile', false)
     act(() => activity.updateEntityNewestEvent(id, Date.now() + 1000))
-    await findClub('Museum Mile Unread')
+    await expectDot('Museum Mile', true)
     act(() => activity.updateEntityLastSeen(id, Date.now() + 2000))
-    await findClub('Museum Mile')
+    await expectDot('Museum Mile', false)
 
     loseClub('museum-mile')
-    await waitFor(() => expect(screen.queryByRole('button', { name: /Museum Mile/ })).toBeNull())
-    await findClub(/Night Owls/)
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Museum Mile' })).toBeNull())
+    await findClub('Night Owls')
   },
 )
 
 it('takes the dot of new meetups away once they are opened', async () => {
   open()
-  await findClub('Harbour Hunters Unread')
+  await expectDot('Harbour Hunters', true)
   act(() => {
     UnreadMeetupStore.setTimestampMs('harbour-hunters', new Date(Date.now() + 1000).toISOString())
   })
-  await findClub('Harbour Hunters')
+  await expectDot('Harbour Hunters', false)
 })
 
 it('opens a group of the ordered wheel whose data have failed', async () => {

@@ -6,6 +6,7 @@ import { classNames } from '@/ui/classNames'
 import { UIClickable, type UIClickableProps } from '@/ui/menus/UIClickable'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import styles from './ClubListItem.module.css'
+import { getUnreadDotId } from './getUnreadDotId'
 
 interface Props extends Omit<UIClickableProps, 'className' | 'color'> {
   club: ClubListItem_club$key
@@ -13,7 +14,13 @@ interface Props extends Omit<UIClickableProps, 'className' | 'color'> {
 }
 
 /** A group as a picture in the wheel. Its children are its dot. */
-export function ClubListItem({ isSelected = false, club, children, ...attributes }: Props) {
+export function ClubListItem({
+  isSelected = false,
+  club,
+  children,
+  'aria-describedby': help = '',
+  ...attributes
+}: Props) {
   const { id, name, avatarUrl, badgeGrants } = useFragmentData(
     graphql`
       fragment ClubListItem_club on Club {
@@ -27,21 +34,15 @@ export function ClubListItem({ isSelected = false, club, children, ...attributes
   )
   return (
     <UIClickable
+      {...(!attributes.onClick && { role: 'img' })}
       {...attributes}
       className={classNames(styles.club, isSelected && styles.selected)}
+      aria-label={name}
+      aria-describedby={`${getUnreadDotId(id)} ${help}`}
       aria-current={isSelected}
       data-club-id={id}
     >
-      <UIAvatar
-        avatarUrl={avatarUrl}
-        name={name}
-        size={40}
-        avatarStyle="square"
-        textColor="white"
-        role="img"
-        aria-label={name}
-        aria-hidden={false}
-      />
+      <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="square" textColor="white" />
       <CommunityHostBadgeIcon
         entityType="group"
         badgeGrants={badgeGrants}

@@ -10,6 +10,7 @@ import { UnreadMeetupStore } from '../../feed/UnreadMeetupStore'
 import styles from './ClubUnreadDot.module.css'
 import { channelUnreadCount } from './channelUnreadCount'
 import { clubShowsUnreadDot } from './clubShowsUnreadDot'
+import { getUnreadDotId } from './getUnreadDotId'
 
 interface Props {
   club: ClubUnreadDot_club$key
@@ -54,5 +55,5 @@ export function ClubUnreadDot({ isSelected, ...refs }: Props) {
   useStoredValue(UnreadMeetupStore, id)
   const hasUnseenMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)
   if (!clubShowsUnreadDot(isSelected, hasChannelUnread, hasUnseenMeetups)) return null
-  return <span role="img" aria-label={t('UNREAD')} className={styles.dot} />
+  return <span id={getUnreadDotId(id)} role="img" aria-label={t('UNREAD')} className={styles.dot} />
 }
