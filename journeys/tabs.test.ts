@@ -24,7 +24,9 @@ journey('a tab comes back as it was left, without a new request', async ({ page,
   await expect(last).toBeInViewport()
   expect(await last.boundingBox()).toEqual(place)
   expect(getSentVariables(backend, 'UserPage_Query')).toHaveLength(1)
-  expect(getSentVariables(backend, 'Clubs_page_Query')).toEqual([{ numberOfClubsToFetchInitially: 100 }])
+  expect(getSentVariables(backend, 'Clubs_page_Query')).toEqual([
+    { numberOfClubsToFetchInitially: 100, hasEnabledReorderClubsFeatureFlag: false },
+  ])
 })
 
 journey(

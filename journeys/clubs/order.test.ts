@@ -53,4 +53,11 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await page.reload()
   await findMovable(page, 'canal-climbers')
   await expectOrder(page, order)
+
+  // Only what rests in view asks for more.
+  await first.hover()
+  await page.mouse.wheel(9000, 0)
+  await findMovable(page, 'rooftop-sketchers')
+  const asked = backend.control.getReceived('ReorderableClubRenderer_Query')
+  expect(asked.map(({ variables }) => variables.clubId)).not.toContain('fountain-climbers')
 })
