@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import { TestIds } from '@/ui/test-ids'
 import { IntersectionViewportProvider } from '@/ui/viewport/IntersectionViewportProvider'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
@@ -15,7 +16,8 @@ export function ClubWheel({ children }: { children?: ReactNode }) {
   useEffect(() => {
     if (!currentClubId) return
     const current = frame.current!.querySelector(`[data-club-id="${CSS.escape(currentClubId)}"]`)
-    current?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })
+    const behavior = prefersReducedMotion() ? 'auto' : 'smooth'
+    current?.scrollIntoView({ behavior, block: 'nearest', inline: 'center' })
   }, [currentClubId, isInteractive])
   return (
     <div ref={frame}>

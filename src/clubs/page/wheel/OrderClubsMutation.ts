@@ -1,12 +1,12 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { OrderClubsMutation as Mutation } from '@/__generated__/OrderClubsMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 
 export const OrderClubsMutation = {
   /** Stores the order of all the person's groups. */
   commit: (environment: Environment, clubIds: readonly string[]) =>
-    mutate<Mutation>(environment, {
+    mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation OrderClubsMutation($input: OrderClubsInput!) {
           orderClubs(input: $input) {

@@ -22,6 +22,7 @@ import { useState } from 'react'
 import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
 import { useSortingAnnouncements } from '@/ui/lists/useSortingAnnouncements'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import { ClubListItem } from './ClubListItem'
 import { ClubWheel } from './ClubWheel'
@@ -89,7 +90,7 @@ export default function OrderedClubList({ clubs }: Props) {
         if (from < 0 || from === to) return
         const moved = arrayMove(ids, from, to)
         setOrder(moved)
-        saveOrder(moved)
+        void saveOrder(moved)
       }}
     >
       <SortableContext items={ids} strategy={horizontalListSortingStrategy}>
@@ -105,7 +106,9 @@ export default function OrderedClubList({ clubs }: Props) {
         </ClubWheel>
       </SortableContext>
       <AppRootPortal>
-        <DragOverlay className={styles.lifted}>{dragged && <ClubListItem club={dragged} />}</DragOverlay>
+        <DragOverlay className={styles.lifted} dropAnimation={prefersReducedMotion() ? null : undefined}>
+          {dragged && <ClubListItem club={dragged} />}
+        </DragOverlay>
       </AppRootPortal>
     </DndContext>
   )

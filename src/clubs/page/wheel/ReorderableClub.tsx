@@ -2,6 +2,7 @@ import { useSortable } from '@dnd-kit/sortable'
 import { CSS } from '@dnd-kit/utilities'
 import type { ReactNode } from 'react'
 import { classNames } from '@/ui/classNames'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import styles from './ReorderableClub.module.css'
 
 interface Props {
@@ -16,6 +17,7 @@ export function ReorderableClub({ clubId, disabled, children }: Props) {
   const { listeners, setNodeRef, transform, transition, isDragging } = useSortable({
     id: clubId,
     disabled: { draggable: disabled },
+    transition: prefersReducedMotion() ? null : undefined,
   })
   return (
     <div
