@@ -13,10 +13,12 @@ journey.describe('on a phone', () => {
     async ({ page, backend }) => {
       await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
       await page.getByRole('link', { name: 'Groups' }).click()
-      const group = page.getByRole('button', { name: 'Portal Keepers' })
+      await page.getByRole('button', { name: 'Portal Keepers' }).click()
+      await expect(page).toHaveURL('/clubs?clubId=portal-keepers')
+      const meetups = page.getByRole('button', { name: 'Meetups', exact: true }).first()
       const coveredTabs = page.locator('[inert] nav')
 
-      await group.click()
+      await meetups.click()
       await expect(page).toHaveURL('/clubs/portal-keepers/feed')
       await expect(heading(page, 'Meetups')).toBeVisible()
       await expect(coveredTabs).toHaveCount(1)
@@ -24,39 +26,39 @@ journey.describe('on a phone', () => {
       const finger = await putFinger(page.getByText('No meetups yet'), [5, 5])
       await finger.move(250, 0)
       await finger.lift()
-      await expect(page).toHaveURL('/clubs')
+      await expect(page).toHaveURL('/clubs?clubId=portal-keepers')
       await expect(coveredTabs).toHaveCount(0)
 
-      await group.click()
+      await meetups.click()
       await expect(heading(page, 'Meetups')).toBeVisible()
       await pressBack(page)
-      await expect(page).toHaveURL('/clubs')
+      await expect(page).toHaveURL('/clubs?clubId=portal-keepers')
+      await expect(coveredTabs).toHaveCount(0)
+      await pressBack(page)
+      await expect(page).toHaveURL('/clubs?clubId=beacon-lighters')
       await pressBack(page)
       await expect(heading(page, 'Messages')).toBeVisible()
     },
   )
 })
 
+const joinDialog = (page: Page) => page.getByRole('dialog', { name: 'Join Lantern Society?' })
+
 journey(
-  'a link leads to a group’s page, and whoever joins finds the group in their list',
+  'a link leads to a group, and whoever joins it finds it among their own',
   async ({ page, openApp }) => {
     await openApp('/clubs?clubId=lantern-society')
-    await page.getByRole('button', { name: 'Join', exact: true }).click()
+    await joinDialog(page).getByRole('button', { name: 'Join', exact: true }).click()
+    await page.getByRole('button', { name: 'I understand and agree' }).click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
     await expect(page.getByText('66 members')).toBeVisible()
-    await expect(page.getByRole('button', { name: 'Join', exact: true })).toHaveCount(0)
-    await page.getByRole('button', { name: 'Back' }).click()
-    await expect(page).toHaveURL(/\/map/)
-    // The tab still shows the group's page over the list.
-    await page.getByRole('link', { name: 'Groups' }).click()
-    await page.getByRole('button', { name: 'Back' }).click()
-    await expect(page).toHaveURL('/clubs')
-    await expect(page.getByRole('button', { name: 'Lantern Society' })).toBeVisible()
+    await expect(page.locator('[data-club-id=lantern-society]')).toHaveAttribute('aria-current', 'true')
   },
 )
 
-journey('inside Grimhollow, the address of a group leads to its page, too', async ({ page, signIn }) => {
+journey('inside Grimhollow, the address of a group leads to its meetups', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'GRIMH', {}, '/experience/clubs/lantern-society')
-  await expect(page.getByText('65 members')).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeVisible()
+  await expect(heading(page, 'Meetups')).toBeVisible()
+  await expect(joinDialog(page)).toBeVisible()
 })

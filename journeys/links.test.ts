@@ -23,9 +23,13 @@ const SETTLED: PhoneArrangement = {
   position: PLACE,
 }
 
-const expectClub = async (page: Page) => {
+const joinClub = async (page: Page) => {
   await expect(page).toHaveURL(INVITED)
-  await expect(page.getByText('65 members')).toBeVisible()
+  const question = page.getByRole('dialog', { name: 'Join Lantern Society?' })
+  await question.getByRole('button', { name: 'Join', exact: true }).click()
+  await button(page, 'I UNDERSTAND AND AGREE').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByText('66 members')).toBeVisible()
 }
 
 /** Without a graphics card, maps are slow to draw. */
@@ -59,7 +63,7 @@ for (const platform of ['ios', 'android'] as const) {
       // The phone has closed the app while she was in another one.
       await page.goto('/')
       await chooseId(page)
-      await expectClub(page)
+      await joinClub(page)
 
       await pressBack(page)
       await expect(page).toHaveURL(FIRST_TAB)
@@ -101,7 +105,7 @@ journey('on the web an invitation outlives a provider’s page and the set-up', 
   await page.getByText('Cleo Marchetti').click()
   await chooseId(page)
   await page.getByRole('button', { name: 'Notify me' }).click()
-  await expectClub(page)
+  await joinClub(page)
   await page.goBack()
   await expect(page).toHaveURL(FIRST_TAB)
   await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
@@ -138,7 +142,7 @@ journey(
           window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
         { deep_link_sub1: btoa(words) },
       )
-    await follow('r=clubs&c=lantern-society')
+    await follow('r=feed&c=lantern-society')
     await page.getByRole('button', { name: 'Create meetup' }).first().click({ timeout: 15_000 })
     await expect(page.getByText('When are you meeting?')).toBeVisible()
     await follow('r=messages')

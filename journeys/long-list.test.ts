@@ -23,7 +23,7 @@ journey(
 
     // While the page is hidden, its elements have no size.
     await page.locator('a[href="/clubs"]').click()
-    await expect(page.getByText('Night Owls')).toBeVisible()
+    await expect(page.getByRole('button', { name: 'Night Owls' })).toBeVisible()
     await page.locator('a[href="/messages"]').click()
     await expect(last!).toBeInViewport()
 

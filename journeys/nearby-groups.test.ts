@@ -9,7 +9,7 @@ journey(
   async ({ page, backend, openApp }) => {
     const place = { lat: HERE.latitude, lng: HERE.longitude }
     for (let number = 10; number < 50; number++) {
-      const club = createClub(`Night walk ${number}`, 20, { place })
+      const club = createClub(`Night walk ${number}`, 20, { place, creatorId: null })
       backend.data.clubs.push(club)
       const id = `walk-${number}`
       backend.data.mapObjects.placed.set(id, { id, mapObjectType: 'CLUB', isHidden: false, place, club })

@@ -13,7 +13,7 @@ journey('a tab comes back as it was left, without a new request', async ({ page,
   await openApp('/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
   await openTab(page, '/clubs')
-  const last = page.getByText('Zoo Gate Meetups')
+  const last = page.getByRole('button', { name: 'Zoo Gate Meetups' })
   await last.scrollIntoViewIfNeeded()
   const place = await last.boundingBox()
 

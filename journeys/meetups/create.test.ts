@@ -49,8 +49,7 @@ journey(
     await guest.mouse.wheel(0, 240)
     await expect(guest.getByRole('button', { name: 'Create Meetup' })).toHaveCount(0)
 
-    await openApp('/clubs')
-    await page.getByRole('button', { name: 'Riverside Raiders' }).click()
+    await openApp('/clubs/riverside-raiders/feed')
     const place = await known.boundingBox()
     await makeMeetup(page, 'Lighthouse raid')
 
@@ -90,7 +89,7 @@ journey(
 journey('a draft stays when one of its fields can’t be loaded', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/Failed to load resource/, /dynamically imported module/)
   await page.route(/DiscordChannelSelectorQR/, (route) => route.abort())
-  await openApp('/clubs?clubId=riverside-raiders')
+  await openApp('/clubs/riverside-raiders/feed')
   await page.getByRole('button', { name: 'Create Meetup' }).click()
   await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { get: () => false }))
   const missing = page.waitForEvent('console', (message) => message.text().includes('dynamically imported'))
@@ -112,6 +111,7 @@ journey(
     await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
     await page.getByRole('link', { name: /Groups/ }).click()
     await tap('Riverside Raiders')
+    await page.getByRole('button', { name: 'Meetups', exact: true }).first().click()
     await tap('Create Meetup')
     await tap('In 1 hour')
     const title = page.getByRole('textbox', { name: 'TITLE' })
@@ -137,8 +137,8 @@ journey(
     await tap('Done')
     await tap('Create Meetup')
     await expect(page.getByText('Meetup created!')).toBeVisible()
-    await page.goBack()
-    await page.goBack()
+    // From the meetups to their group, to the one that showed before, and to the list.
+    for (let step = 0; step < 3; step++) await page.goBack()
     await expect(page.getByRole('list', { name: 'Happening Soon' }).getByText('Lantern walk')).toBeVisible()
   },
 )

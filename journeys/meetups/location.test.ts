@@ -7,8 +7,7 @@ journey(
   'a host taps where people meet, goes back one step at a time, and saves the place before its name has come',
   async ({ page, openApp }) => {
     const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
-    await openApp('/clubs')
-    await tap('Riverside Raiders')
+    await openApp('/clubs/riverside-raiders/feed')
     await tap('Create Meetup')
     await tap('In 1 hour')
     const field = page.getByRole('button', { name: /^LOCATION/ })

@@ -53,7 +53,7 @@ function open(groups: [name: string, km?: number][], officialId = '') {
   const backend = startBackend()
   for (const [name, km] of groups) {
     const place = km === undefined ? undefined : { lat: 51.5 + km / 111.2, lng: -0.1 }
-    const club = createClub(name, 20, { memberIds: [], place })
+    const club = createClub(name, 20, { memberIds: [], creatorId: null, place })
     backend.data.clubs.push(club)
     const object = {
       id: name,

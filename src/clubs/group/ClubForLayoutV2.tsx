@@ -62,7 +62,7 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
   const { clearCurrentClub } = useClubsPageState()
   useClubUpdates(club.topicId)
   useRemovedChannels(club.topicId)
-  useRefreshOnReturn({ keepsPages: true })
+  useRefreshOnReturn()
 
   return (
     <>

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import '@/clubs/page/ClubsPageView'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
 
@@ -7,7 +8,7 @@ beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
 const findHeading = (name: string) => screen.findByRole('heading', { name })
 
-it('one club that can’t be read costs the groups page its content, until it is mended', async () => {
+it('a group that can’t be read costs only its own page its content, until it is mended', async () => {
   const backend = startBackend()
   const club = backend.data.clubs[0]!
   const mended = { value: club.otherMembers }
@@ -15,15 +16,15 @@ it('one club that can’t be read costs the groups page its content, until it is
     throw new Error('Unreadable')
   }
   Object.defineProperty(club, 'otherMembers', { configurable: true, get: unreadable })
-  const { user } = await openApp('/clubs', { backend })
-  expect(await screen.findByText("Sorry, we're having trouble loading your groups.")).toBeTruthy()
+  const { user } = await openApp(`/clubs?clubId=${club.id}`, { backend })
+  expect(await screen.findByText('Sorry, we could not load this group')).toBeTruthy()
 
   await user.click(screen.getByRole('link', { name: /^Notifications/ }))
   expect(await findHeading('Notifications')).toBeTruthy()
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
   Object.defineProperty(club, 'otherMembers', mended)
   await user.click(screen.getByRole('button', { name: 'Reload' }))
-  expect(await screen.findByText(club.name)).toBeTruthy()
+  expect(await screen.findByText(/^214 members/)).toBeTruthy()
 })
 
 it('somebody whom the backend no longer knows is signed out, whichever query finds out', async () => {

@@ -18,7 +18,7 @@ it('opens before the clubs have come, and then offers those that the person runs
   expect(screen.getByRole('dialog').textContent).toBe('Select a group for your meetupApplyCancel')
 
   release()
-  await user.click(await screen.findByRole('radio'))
+  await user.click(await screen.findByRole('radio', { name: /^Riverside Raiders/ }))
   expect(screen.getByText(/^214 members • \w.*, \w/)).toBeTruthy()
   await user.click(screen.getByRole('button', { name: 'Apply' }))
   expect(selectClub).toHaveBeenCalledExactlyOnceWith({
@@ -33,7 +33,7 @@ it('opens before the clubs have come, and then offers those that the person runs
 
 it('says who may choose a club when the person runs none, and is gone when the clubs can’t be loaded', async () => {
   const backend = startBackend()
-  backend.data.clubs[0]!.creatorId = 'bruno'
+  for (const club of backend.data.clubs) club.creatorId = 'bruno'
   const { user, unmount } = renderWithBackend(field, backend)
   await user.click(screen.getByRole('button', { name: /Select a Group$/ }))
   await screen.findByText(/^No eligible Groups found/)
