@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { ClubChannel_page_Query } from '@/__generated__/ClubChannel_page_Query.graphql'
 import type { ClubChannelChat_channel$key } from '@/__generated__/ClubChannelChat_channel.graphql'
 import type { ClubChannelChat_me$key } from '@/__generated__/ClubChannelChat_me.graphql'
+import type { ClubChannelPage_membership_Query } from '@/__generated__/ClubChannelPage_membership_Query.graphql'
 import { useChatTarget } from '@/chat/core/useChatTarget'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -26,7 +27,7 @@ interface Props {
   channelId: string
 }
 
-/** A text channel of a group, for reading. The group's page below it asks newcomers to join first. */
+/** A text channel of a group, for reading. It stays empty while the group's page below asks newcomers to join. */
 export default function ClubChannelPage({ clubId, channelId }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
@@ -41,23 +42,42 @@ export default function ClubChannelPage({ clubId, channelId }: Props) {
     </div>
   )
   return (
-    <QueryView<ClubChannel_page_Query>
+    <QueryView<ClubChannelPage_membership_Query>
       query={graphql`
-        query ClubChannel_page_Query($channelId: ID!) {
-          me {
-            ...ClubChannelChat_me
-          }
-          channel(id: $channelId) {
-            ...ClubChannelChat_channel
+        query ClubChannelPage_membership_Query($clubId: ID!) {
+          club(id: $clubId) {
+            amIMember
           }
         }
       `}
-      variables={{ channelId }}
-      fetchPolicy="store-and-network"
+      variables={{ clubId }}
+      fetchPolicy="store-or-network"
       failure={renderFailure}
     >
-      {({ me, channel }) =>
-        me && channel ? <ClubChannelChat me={me} channel={channel} clubId={clubId} /> : renderFailure()
+      {({ club }) =>
+        club?.amIMember ? (
+          <QueryView<ClubChannel_page_Query>
+            query={graphql`
+              query ClubChannel_page_Query($channelId: ID!) {
+                me {
+                  ...ClubChannelChat_me
+                }
+                channel(id: $channelId) {
+                  ...ClubChannelChat_channel
+                }
+              }
+            `}
+            variables={{ channelId }}
+            fetchPolicy="store-and-network"
+            failure={renderFailure}
+          >
+            {({ me, channel }) =>
+              me && channel ? <ClubChannelChat me={me} channel={channel} clubId={clubId} /> : renderFailure()
+            }
+          </QueryView>
+        ) : (
+          !club && renderFailure()
+        )
       }
     </QueryView>
   )

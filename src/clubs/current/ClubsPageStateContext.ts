@@ -5,6 +5,10 @@ export interface ClubsPageState {
   /** Of all their groups. */
   clubIds: readonly string[]
   currentClubId: string | null
+  /** Whether the page's address names it. Otherwise it is the one of the last visit, or the first of all. */
+  isAddressed: boolean
+  /** Whether a group is among the person's own, as far as those are loaded. */
+  isMine(clubId: string): boolean
   /** Without `updateAddress`, an address that names another group wins. */
   changeCurrentClub(clubId: string, updateAddress?: boolean): void
   clearCurrentClub(updateAddress?: boolean): void
@@ -19,6 +23,8 @@ const nothing = () => {}
 export const ClubsPageStateContext = createContext<ClubsPageState>({
   clubIds: [],
   currentClubId: null,
+  isAddressed: false,
+  isMine: () => false,
   changeCurrentClub: nothing,
   clearCurrentClub: nothing,
   loseClub: nothing,

@@ -31,6 +31,7 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
   if (addressed && addressed !== currentClubId) setCurrentClubId(addressed)
   useEffect(() => ClubsPageStore.setCurrentClubId(userId, currentClubId), [userId, currentClubId])
 
+  const isAddressed = Boolean(addressed)
   const state = useMemo((): ClubsPageState => {
     const clearCurrentClub = (updateAddress = true) => {
       setCurrentClubId(null)
@@ -46,6 +47,8 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
     return {
       clubIds,
       currentClubId,
+      isAddressed,
+      isMine: (clubId) => clubIds.includes(clubId),
       changeCurrentClub,
       clearCurrentClub,
       loseClub(lostId) {
@@ -54,6 +57,6 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       },
       showCreateClub,
     }
-  }, [currentClubId, clubIds, showCreateClub, environment, navigate, readLocation])
+  }, [currentClubId, isAddressed, clubIds, showCreateClub, environment, navigate, readLocation])
   return <ClubsPageStateContext value={state}>{children}</ClubsPageStateContext>
 }

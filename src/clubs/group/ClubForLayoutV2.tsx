@@ -14,8 +14,8 @@ import { ClubChannelActivityListener } from '../channels/unseen/ClubChannelActiv
 import { useRemovedChannels } from '../channels/useRemovedChannels'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubAccessControl } from '../membership/ClubAccessControl'
+import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
 import { BannedFromClub } from './BannedFromClub'
-import { ClubBanNotice } from './ClubBanNotice'
 import styles from './ClubForLayoutV2.module.css'
 import { ClubHeader } from './ClubHeader'
 import { ClubSetup } from './ClubSetup'
@@ -49,6 +49,7 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
       fragment ClubForLayoutV2_club on Club {
         id
         topicId
+        myPermissions
         ...ClubAccessControl_club
         ...ClubHeader_club
         ...ClubSetup_club
@@ -65,8 +66,7 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
   useRefreshOnReturn()
 
   return (
-    <>
-      <ClubBanNotice topicId={club.topicId} userId={me.id} />
+    <ClubPermissionsContext value={club.myPermissions}>
       <ClubAccessControl
         me={me}
         club={club}
@@ -99,6 +99,6 @@ export function ClubForLayoutV2({ channels, ...refs }: Props) {
           }}
         </PagedList>
       </ClubAccessControl>
-    </>
+    </ClubPermissionsContext>
   )
 }

@@ -16,8 +16,11 @@ import styles from './ClubHeader.module.css'
 
 const ClubModeration = lazyPart(() => import('../settings/ClubModeration'))
 
+const UNKNOWN = '---'
+
 interface Props {
-  club: ClubHeader_club$key
+  /** Null while it loads. */
+  club: ClubHeader_club$key | null
   myId: string
 }
 
@@ -46,32 +49,38 @@ export function ClubHeader({ myId, ...refs }: Props) {
     refs.club,
   )
   useLoadAhead(ClubModeration)
-  const menu = useDialog((_, controls) => <ClubModeration club={club} myId={myId} {...controls} />)
-  const { name, members, place, address, game, badgeGrants, hasLegalHold } = club
-  const count = members.totalCount
-  const facts = [
-    t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) }),
-    place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
-  ]
+  const menu = useDialog((_, controls) => club && <ClubModeration club={club} myId={myId} {...controls} />)
+  const getFacts = () => {
+    if (!club) return [UNKNOWN, UNKNOWN]
+    const { members, place, address } = club
+    const count = members.totalCount
+    return [
+      t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) }),
+      place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
+    ]
+  }
+  const game = club?.game
   return (
     <div className={styles.header}>
-      {hasLegalHold && (
+      {club?.hasLegalHold && (
         <div className={styles.hold} role="note">
-          <UIText variant="h3">CLUB HAS LEGAL HOLD</UIText>
+          <UIText variant="h4" weight="bold">
+            CLUB HAS LEGAL HOLD
+          </UIText>
           <p>
             <UIText>Normal users cannot see this club.</UIText>
           </p>
         </div>
       )}
-      <UIClickable className={styles.name} onClick={() => menu.open()}>
-        <CommunityHostBadgeIcon entityType="group" badgeGrants={badgeGrants} spacerWidth={6} />
+      <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
+        <CommunityHostBadgeIcon entityType="group" badgeGrants={club?.badgeGrants ?? []} spacerWidth={6} />
         <UIText variant="h2" weight="bold" color="dark" textOverflow="ellipsis">
-          {name}
+          {club?.name ?? UNKNOWN}
         </UIText>
         <UIIcon icon={chevron} size={20} color="dark" />
       </UIClickable>
       <UIText variant="subtitle2" color="medium">
-        {facts.filter(Boolean).join(' · ')}
+        {getFacts().filter(Boolean).join(' · ')}
         {game && isPlayableGameCode(game) && (
           <>
             {' · '}

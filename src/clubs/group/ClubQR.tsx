@@ -1,13 +1,13 @@
-import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { PageContent } from '@/ui/pages/PageContent'
 import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
+import { ClubEntrance } from './ClubEntrance'
 import { ClubForLayoutV2 } from './ClubForLayoutV2'
+import { ClubSkeleton } from './ClubSkeleton'
 
 interface Props {
   clubId: string
@@ -16,19 +16,18 @@ interface Props {
 /** A group as its members see it. Give it the group's id as its key. */
 export function ClubQR({ clubId }: Props) {
   const { t } = useTranslation()
-  const renderFailure = (retry: () => void) => (
-    <ErrorPanel errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')} reload={retry} />
-  )
   return (
     <PageContent>
       <QueryView<ClubQR_Query>
         query={graphql`
           query ClubQR_Query($first: Int!, $after: String, $clubId: ID!) {
             me {
+              id
               ...ClubForLayoutV2_me
             }
             club(id: $clubId) {
               myPermissions
+              ...ClubEntrance_club
               ...ClubForLayoutV2_club
               channels(first: $first, after: $after) @connection(key: "ClubChannelsConnectionLoader_channels") {
                 edges {
@@ -45,24 +44,21 @@ export function ClubQR({ clubId }: Props) {
         `}
         variables={{ first: 50, clubId }}
         fetchPolicy="store-and-network"
-        failure={renderFailure}
+        loading={<ClubSkeleton />}
+        failure={(retry) => <ErrorPanel errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')} reload={retry} />}
       >
         {({ me, club }) =>
-          me && club ? (
-            <ClubPermissionsContext value={club.myPermissions}>
-              <ClubForLayoutV2 me={me} club={club} channels={club.channels} />
-            </ClubPermissionsContext>
-          ) : (
-            <NoClub render={renderFailure} />
+          me && (
+            <ClubEntrance clubId={clubId} club={club} userId={me.id}>
+              {club && (
+                <ClubPermissionsContext value={club.myPermissions}>
+                  <ClubForLayoutV2 me={me} club={club} channels={club.channels} />
+                </ClubPermissionsContext>
+              )}
+            </ClubEntrance>
           )
         }
       </QueryView>
     </PageContent>
   )
-}
-
-/** There is no such group, or it is a private one of others. */
-const NoClub = ({ render }: { render: (retry: () => void) => ReactNode }) => {
-  const refresh = useRefresh()
-  return render(() => void refresh())
 }

@@ -1,18 +1,17 @@
 import { graphql } from 'react-relay'
 import type { ClubSetup_club$key } from '@/__generated__/ClubSetup_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
-import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import styles from './ClubSetup.module.css'
+import { InviteToClubButton } from './InviteToClubButton'
 
 const ClubInvitePane = lazyPart(() => import('../invitations/ClubInvitePane'))
 
 /** The way to invite people to a group. */
 export function ClubSetup(props: { club: ClubSetup_club$key }) {
-  const { t } = useTranslation()
   const club = useFragmentData(
     graphql`
       fragment ClubSetup_club on Club {
@@ -28,11 +27,9 @@ export function ClubSetup(props: { club: ClubSetup_club$key }) {
     </UIDialogPane>
   ))
   return (
-    <>
-      <UIButton expand="block" fill="outline" color="dark" onClick={() => invitation.open()}>
-        {t('INVITE')}
-      </UIButton>
+    <div className={styles.entry}>
+      <InviteToClubButton onClick={() => invitation.open()} />
       {invitation.dialog}
-    </>
+    </div>
   )
 }

@@ -5,6 +5,7 @@ import type { ClubAccessControl_me$key } from '@/__generated__/ClubAccessControl
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { ClubGuidelines } from './ClubGuidelines'
 import { JoinClubDialog } from './JoinClubDialog'
 
@@ -57,9 +58,12 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
         renderSuperAdminBypass={
           me.isSuperAdmin
             ? () => (
-                <UIButton expand="block" color="secondary" onClick={() => setIsAsking(false)}>
-                  View Group (Super Admin)
-                </UIButton>
+                <>
+                  <UISpacer h={12} />
+                  <UIButton expand="block" color="secondary" onClick={() => setIsAsking(false)}>
+                    View Group (Super Admin)
+                  </UIButton>
+                </>
               )
             : undefined
         }

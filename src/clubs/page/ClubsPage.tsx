@@ -16,7 +16,8 @@ import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
 import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDialogProvider'
 
-export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), UIDelayedSpinner)
+const ClubsPageSkeleton = lazyPart(() => import('./ClubsPageSkeleton'))
+export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), ClubsPageSkeleton)
 
 const SLIDES = [
   pageSlide({
@@ -71,6 +72,7 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
               hasEnabledReorderClubsFeatureFlag: hasFeatureFlag(FeatureFlag.REORDER_CLUBS),
             }}
             fetchPolicy="store-and-network"
+            loading={<ClubsPageSkeleton />}
             failure={(retry) => (
               <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
             )}

@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
+import { sendOperation } from '../../backend/graphql/sendOperation'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+import { openOnPhone, phoneOf, pressBack } from '../simulated'
+
+const NEXT = '/clubs?clubId=beacon-lighters'
+const inWheel = (page: Page, clubId: string) => page.locator(`[data-club-id=${clubId}]`)
+
+async function ban(backend: Backend, clubId: string, as = 'ada') {
+  const query = 'mutation ($input: BanUserInput!) { banUser(input: $input) { success } }'
+  const input = { clubId, userId: 'bruno', reason: '' }
+  const { data } = await sendOperation(backend, query, { input }, { as })
+  expect(data.banUser).toEqual({ success: true })
+}
+
+/** Waits until the person hears what happens in a group. */
+const expectToListen = (backend: Backend, clubId: string) =>
+  expect
+    .poll(() => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? []))
+    .toContainEqual(expect.objectContaining({ topicId: `club-${clubId}` }))
+
+const notice = (page: Page) => page.getByRole('dialog', { name: 'You have been banned from this group' })
+
+journey(
+  'whoever is banned while deep in a group’s menu is told, led out and not let in again',
+  async ({ page, backend }) => {
+    const group = 'riverside-raiders'
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${group}`)
+    await page.getByText('214 members').waitFor()
+    await button(page, 'Riverside Raiders').last().click()
+    await button(page, 'Notifications').click()
+    await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible()
+    await expectToListen(backend, group)
+
+    await ban(backend, group)
+    await expect(notice(page)).toContainText('Riverside Raiders')
+    await expect(page.getByRole('dialog')).toHaveCount(1)
+    await button(page, 'OK').click()
+    await expect(page).toHaveURL(NEXT)
+    await expect(inWheel(page, 'beacon-lighters')).toHaveAttribute('aria-current', 'true')
+    await expect(inWheel(page, group)).toHaveCount(0)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+
+    await page.reload()
+    await expect(inWheel(page, 'beacon-lighters')).toBeVisible()
+    await expect(inWheel(page, group)).toHaveCount(0)
+    for (const address of [
+      `/clubs?clubId=${group}`,
+      `/clubs/${group}/feed`,
+      `/clubs/${group}/${group}-general`,
+    ]) {
+      await page.goto(address)
+      await expect(page.getByText('You cannot join this group at this time.')).toBeVisible()
+      await expect(page).toHaveURL(NEXT)
+    }
+  },
+)
+
+journey('a ban is told on another tab, which stays where it is', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs?clubId=market-marathon')
+  await expectToListen(backend, 'market-marathon')
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await ban(backend, 'market-marathon')
+  await expect(notice(page)).toContainText('Market Marathon')
+  await button(page, 'OK').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page).toHaveURL('/messages')
+  await page.getByRole('link', { name: 'Groups' }).click()
+  await expect(page).toHaveURL(NEXT)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await pressBack(page)
+  await expect(page).toHaveURL('/messages')
+})
+
+journey(
+  'somebody who was offline when their only group banned them is told later, and welcomed to others',
+  async ({ page, context, backend, expectedErrors }) => {
+    expectedErrors.push(/WebSocket connection/, /PushGatewaySocket/, /INTERNET_DISCONNECTED/, /network error/)
+    for (const club of backend.data.clubs) {
+      if (club.name !== 'Riverside Raiders') club.memberIds = club.memberIds.filter((id) => id !== 'bruno')
+    }
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
+    await expectToListen(backend, 'riverside-raiders')
+    await context.setOffline(true)
+    backend.control.disturbConnections({ close: true })
+    await ban(backend, 'riverside-raiders')
+    await context.setOffline(false)
+    await expect(notice(page)).toBeVisible({ timeout: 20_000 })
+    await button(page, 'OK').click()
+    await expect(page.getByRole('heading', { name: 'Welcome to Groups' })).toBeVisible()
+    await expect(page).toHaveURL('/clubs')
+    await page.reload()
+    await expect(page.getByRole('heading', { name: 'Welcome to Groups' })).toBeVisible()
+  },
+)
+
+journey(
+  'a private group says nothing more to whom it has banned',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/brought no data/)
+    const group = backend.data.clubs.find(({ id }) => id === 'solo-stroller')!
+    Object.assign(group, { isPrivate: true, memberIds: ['greta', 'bruno'] })
+    const channel = '/clubs/solo-stroller/solo-stroller-general'
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), channel)
+    await button(page, 'I UNDERSTAND AND AGREE').click()
+    await expectToListen(backend, group.id)
+    await ban(backend, group.id, 'greta')
+    await expect(notice(page)).toContainText(group.name)
+    await button(page, 'OK').click()
+    await expect(page).toHaveURL(NEXT)
+    await expect(inWheel(page, group.id)).toHaveCount(0)
+
+    await page.goto(channel)
+    await button(page, 'Back to Groups').click()
+    await expect(page).toHaveURL(NEXT)
+    await expect(page.getByText('313 members')).toBeVisible()
+    await expect(page.getByText(group.name)).toHaveCount(0)
+  },
+)

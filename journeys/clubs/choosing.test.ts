@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+import { openOnPhone, phoneOf, pressBack } from '../simulated'
+import { putFinger } from '../touch'
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const addressOf = (clubId: string) => `/clubs?clubId=${clubId}`
+
+/** The group that shows, by the number of its members, is also the marked one and the one in the address. */
+async function expectGroup(page: Page, clubId: string, members: string) {
+  await expect(page.getByText(`${members} members`)).toBeVisible()
+  await expect(page.locator('[aria-current=true][data-club-id]')).toHaveAttribute('data-club-id', clubId)
+  await expect(page).toHaveURL(new RegExp(`/clubs\\?.*\\bclubId=${clubId}$`))
+}
+
+journey(
+  'a group and its address change together, also by steps back and links',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
+    await page.getByRole('link', { name: 'Groups' }).click()
+    await expect(page.getByText('313 members')).toBeVisible()
+    await button(page, 'Portal Keepers').click()
+    await expectGroup(page, 'portal-keepers', '61')
+    await button(page, 'Museum Mile').click()
+    await expectGroup(page, 'museum-mile', '143')
+    await page.reload()
+    await expectGroup(page, 'museum-mile', '143')
+    await pressBack(page)
+    await expectGroup(page, 'portal-keepers', '61')
+    await pressBack(page)
+    await expectGroup(page, 'beacon-lighters', '313')
+    await pressBack(page)
+    await expect(heading(page, 'Messages')).toBeVisible()
+
+    const deepLink = { deep_link_sub1: btoa('r=clubs&c=museum-mile') }
+    await page.evaluate(
+      (deepLink) =>
+        window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
+      deepLink,
+    )
+    await expectGroup(page, 'museum-mile', '143')
+  },
+)
+
+journey('a swipe or a back press closes only the meetups over a group', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), addressOf('portal-keepers'))
+  const meetups = page.getByRole('button', { name: 'Meetups', exact: true }).first()
+  const coveredTabs = page.locator('[inert] nav')
+  const swipe = async () => {
+    const finger = await putFinger(page.getByText('No meetups yet'), [5, 5])
+    await finger.move(250, 0)
+    await finger.lift()
+  }
+  for (const close of [swipe, () => pressBack(page)]) {
+    await meetups.click()
+    await expect(page).toHaveURL('/clubs/portal-keepers/feed')
+    await expect(coveredTabs).toHaveCount(1)
+    await expect(page.getByText('No meetups yet')).toBeInViewport()
+    await close()
+    await expect(page).toHaveURL(addressOf('portal-keepers'))
+    await expect(coveredTabs).toHaveCount(0)
+  }
+})
+
+journey('two people on one device each find their own last group', async ({ page, backend }) => {
+  const openAs = (person: string) => openOnPhone(page, 'ios', phoneOf(backend, person), '/clubs')
+  await openAs('bruno')
+  await button(page, 'Museum Mile').click()
+  await expectGroup(page, 'museum-mile', '143')
+  await openAs('greta')
+  await expect(page.getByText('33 members')).toBeVisible()
+  await expect(page.getByText('143 members')).toHaveCount(0)
+  await openAs('bruno')
+  await expect(page.getByText('143 members')).toBeVisible()
+})
+
+journey(
+  'a group shows its frame at once and fills it without a jump, and can be tried again',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/500/, /network error/, /ClubQR_Query/)
+    const releases = ['Clubs_page_Query', 'ClubQR_Query'].map((query) => backend.control.hold(query))
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), addressOf('museum-mile'))
+    const findPlaces = (name: string, facts: string) =>
+      Promise.all(
+        [page.getByText(name, { exact: true }), page.getByText(facts)].map(async (text) => {
+          const { x, y, height } = (await text.boundingBox())!
+          return { x, y, height }
+        }),
+      )
+    const places = await findPlaces('---', '--- · ---')
+    releases[0]!()
+    await expect(button(page, 'Museum Mile')).toBeVisible()
+    expect(await findPlaces('---', '--- · ---')).toEqual(places)
+    releases[1]!()
+    await expectGroup(page, 'museum-mile', '143')
+    expect(await findPlaces('Museum Mile', '143 members')).toEqual(places)
+
+    backend.control.answer('ClubQR_Query', { status: 500 })
+    await button(page, 'Portal Keepers').click()
+    await expect(page.getByText('Sorry, we could not load this group')).toBeVisible()
+    await button(page, 'Reload').click()
+    await expectGroup(page, 'portal-keepers', '61')
+  },
+)

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+import { openInGame, openOnPhone, phoneOf } from '../simulated'
+
+const GROUP = 'solo-stroller'
+const question = (page: Page) => page.getByRole('dialog', { name: 'Join Solo Stroller?' })
+const guidelines = (page: Page) => page.getByRole('dialog', { name: 'Solo Stroller', exact: true })
+const inWheel = (page: Page) => page.locator(`[data-club-id=${GROUP}]`)
+
+/** Answers both questions, of which one shows at a time, and expects that none is asked again. */
+async function join(page: Page) {
+  await expect(question(page)).toBeVisible()
+  await expect(guidelines(page)).toHaveCount(0)
+  await button(page, 'Join').click()
+  await expect(guidelines(page)).toBeVisible()
+  await button(page, 'I UNDERSTAND AND AGREE').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
+
+journey(
+  'somebody joins by a link, agrees, leaves and joins again: each question comes once each time',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/503/, /something went wrong/)
+    backend.control.answer('JoinClubMutation', { status: 503 })
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+    // The first try fails, and the question stays.
+    await button(page, 'Join').click()
+    await expect(question(page).getByRole('alert')).toBeVisible()
+    await join(page)
+    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(inWheel(page)).toHaveAttribute('aria-current', 'true')
+    await page.reload()
+    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+
+    await button(page, 'Solo Stroller').last().click()
+    await button(page, 'Leave Group').click()
+    const leaving = page.getByRole('dialog', { name: 'Leave this Group?' })
+    backend.control.answer('LeaveClubMutation', { status: 503 })
+    await button(leaving, 'Leave').click()
+    await expect(leaving.getByRole('alert')).toHaveText(/went wrong/)
+    await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
+    await button(leaving, 'Leave').click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(inWheel(page)).toHaveCount(0)
+    await expect(page).toHaveURL(/clubId=(?!solo)/)
+
+    await page.goto(`/clubs?clubId=${GROUP}`)
+    await join(page)
+    await expect(inWheel(page)).toHaveAttribute('aria-current', 'true')
+  },
+)
+
+for (const [name, path, content] of [
+  ['a channel', `${GROUP}-general`, '#General'],
+  ['the meetups', 'feed', 'Meetups'],
+] as const) {
+  journey(`a link to ${name} of a group asks to join first, then shows it`, async ({ page, backend }) => {
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs/${GROUP}/${path}`)
+    await join(page)
+    await expect(page).toHaveURL(`/clubs/${GROUP}/${path}`)
+    await expect(page.getByRole('heading', { name: content, exact: true })).toBeVisible()
+    await button(page, 'Back').click()
+    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  })
+}
+
+journey('whoever does not want to join, or to agree, is led out of the group', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs/${GROUP}/${GROUP}-general`)
+  await button(page, 'No thanks').click()
+  await expect(page).toHaveURL('/clubs')
+  await expect(page.getByRole('heading', { name: 'Welcome to Groups' })).toBeVisible()
+  await expect(page.getByText('Solo Stroller')).toHaveCount(0)
+})
+
+journey('inside Grimhollow, the address of a group leads to its meetups', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'GRIMH', {}, `/experience/clubs/${GROUP}`)
+  await expect(page.getByRole('heading', { name: 'Meetups', exact: true })).toBeVisible()
+  await expect(question(page)).toBeVisible()
+})

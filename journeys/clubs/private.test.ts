@@ -1,0 +1,27 @@
+import { expect, journey } from '../journey'
+import { openOnPhone, phoneOf } from '../simulated'
+
+journey(
+  'a stranger with an address in a private group learns nothing about it',
+  async ({ page, backend }) => {
+    const answers: Promise<string>[] = []
+    page.on('response', (response) => {
+      if (response.url().includes('/graphql')) answers.push(response.text().catch(() => ''))
+    })
+    backend.data.clubs.find(({ id }) => id === 'solo-stroller')!.isPrivate = true
+    const failure = page.getByRole('alert')
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
+    await expect(failure).toContainText('Sorry, we could not load this group')
+    for (const [address, words] of [
+      ['/clubs/solo-stroller/feed', 'Sorry, something went wrong'],
+      ['/clubs/solo-stroller/solo-stroller-general', "Sorry, we're having trouble loading this channel"],
+    ] as const) {
+      await page.goto(address)
+      await expect(failure.filter({ hasText: words })).toBeVisible()
+      await expect(page.getByRole('dialog')).toHaveCount(0)
+      await expect(page.locator('body')).not.toContainText(/stroller/i)
+    }
+    expect(answers.length).toBeGreaterThan(5)
+    expect((await Promise.all(answers)).filter((answer) => /stroller/i.test(answer))).toEqual([])
+  },
+)

@@ -1,0 +1,68 @@
+import { sendOperation } from '../../backend/graphql/sendOperation'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+import { openOnPhone, phoneOf } from '../simulated'
+
+const GROUP = 'riverside-raiders'
+
+journey('a group that its owner deletes says so to those who look at it', async ({ page, backend }) => {
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+  const getTopics = () => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
+  await expect.poll(getTopics).toContainEqual(expect.objectContaining({ topicId: `club-${GROUP}` }))
+  const query = 'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }'
+  await sendOperation(backend, query, { input: { clubId: GROUP } }, { as: 'ada' })
+  const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
+  await expect(notice).toContainText('Riverside Raiders')
+  await button(page, 'OK').click()
+  await expect(page).toHaveURL('/clubs?clubId=beacon-lighters')
+  await expect(page.locator(`[data-club-id=${GROUP}]`)).toHaveCount(0)
+})
+
+journey(
+  'three people who look at a group soon see the same after several changes at once',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    const phone = await openSecondPage()
+    const otherPhone = await openSecondPage()
+    await openApp(`/clubs?clubId=${GROUP}`)
+    await openOnPhone(phone, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+    backend.data.clubs.find(({ id }) => id === GROUP)!.memberIds.push('wanda')
+    await openOnPhone(otherPhone, 'android', phoneOf(backend, 'wanda'), `/clubs?clubId=${GROUP}`)
+    await button(otherPhone, 'I UNDERSTAND AND AGREE').click()
+    const everybody = [page, phone, otherPhone]
+    for (const reader of everybody) await expect(reader.getByText('215 members')).toBeVisible()
+    const getListeners = () =>
+      backend.control.receivedFrames.flatMap(({ person, frame }) =>
+        frame.subscribe?.topics?.some(({ topicId }) => topicId === `club-${GROUP}`) ? person : [],
+      )
+    await expect.poll(() => new Set(getListeners()).size).toBe(3)
+
+    const change = async (as: string, mutation: string, input: object) => {
+      const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input`
+      const query = `mutation ($input: ${type}!) { ${mutation}(input: $input) { __typename } }`
+      const { errors } = await sendOperation(backend, query, { input: { clubId: GROUP, ...input } }, { as })
+      expect(errors).toBeUndefined()
+    }
+    const rename = (as: string, newName: string) =>
+      change(as, 'updateClub', {
+        newName,
+        updatePhoto: false,
+        visibility: 'public',
+        location: '',
+        address: '',
+        disableChannelCreation: true,
+        onlyAllowAdminsToCreateEvents: true,
+        createdByCommunityAmbassador: false,
+      })
+    await change('ada', 'assignRolesToUser', { userId: 'bruno', roleIds: [`${GROUP}-Admin`] })
+    await rename('ada', 'Lakeside Raiders')
+    await change('bruno', 'assignRolesToUser', { userId: 'wanda', roleIds: [`${GROUP}-Chat Moderator`] })
+    await rename('bruno', 'Seaside Raiders')
+    for (const reader of everybody) {
+      await expect(button(reader, 'Seaside Raiders')).toHaveCount(2)
+      await button(reader, 'Seaside Raiders').last().click()
+      const settings = button(reader, 'Settings')
+      await expect(button(reader, 'Members')).toBeVisible()
+      await expect(settings).toHaveCount(reader === otherPhone ? 0 : 1)
+    }
+  },
+)

@@ -1,0 +1,70 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { graphql } from 'react-relay'
+import type { ClubEntrance_club$key } from '@/__generated__/ClubEntrance_club.graphql'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { useClubsPageState } from '../current/ClubsPageStateContext'
+import { ClubLossNotice } from './ClubLossNotice'
+
+interface Props {
+  clubId: string
+  /** Null if there is no such group any more, or if it is a private one of others. */
+  club: ClubEntrance_club$key | null | undefined
+  userId: string
+  /** The group. */
+  children: ReactNode
+}
+
+/** Shows a group until it is gone for the person who looks at it, and then says why. */
+export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
+  const { t } = useTranslation()
+  const { isMine } = useClubsPageState()
+  const club = useFragmentData(
+    graphql`
+      fragment ClubEntrance_club on Club {
+        name
+        topicId
+        amIBanned
+        amIMember
+      }
+    `,
+    refs.club ?? null,
+  )
+  // Afterwards, the backend may say nothing about the group any more.
+  const [lastSeen, setLastSeen] = useState(() => (isMine(clubId) ? { name: '' } : null))
+  if (club?.amIMember && club.name !== lastSeen?.name) setLastSeen({ name: club.name })
+  const [isBanned, setIsBanned] = useState(false)
+  usePush(club?.topicId, PushJsonAction.BAN, ({ bannedUserId }) => {
+    if (bannedUserId === userId) setIsBanned(true)
+  })
+
+  if (lastSeen && (isBanned || !club || club.amIBanned)) {
+    const reason = isBanned || club ? 'YOU_HAVE_BEEN_BANNED' : 'GROUP_NO_LONGER_AVAILABLE'
+    return <ClubLossNotice clubId={clubId} name={lastSeen.name} reason={t(reason)} />
+  }
+  return club ? children : <NoClub clubId={clubId} />
+}
+
+/** There is no such group, or it is a private one of others. Only who has come by its address has to know. */
+function NoClub({ clubId }: { clubId: string }) {
+  const { t } = useTranslation()
+  const refresh = useRefresh()
+  const { isAddressed, loseClub } = useClubsPageState()
+  const leave = useEffectEvent(() => loseClub(clubId))
+  useEffect(() => {
+    if (!isAddressed) leave()
+  }, [isAddressed])
+  return (
+    isAddressed && (
+      <ErrorPanel
+        errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')}
+        reload={refresh}
+        close={() => loseClub(clubId)}
+      />
+    )
+  )
+}

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useClubsPageState } from '../current/ClubsPageStateContext'
+
+interface Props {
+  clubId: string
+  name: string
+  reason: string
+}
+
+/** Says, wherever the person is in the app, why a group is closed to them. Then it leads them out of its pages. */
+export function ClubLossNotice({ clubId, name, reason }: Props) {
+  const { isActivePage } = useQuillmarPage()
+  const { loseClub } = useClubsPageState()
+  const [isRead, setIsRead] = useState(false)
+  const leave = useEffectEvent(() => loseClub(clubId))
+  useEffect(() => {
+    // On another tab, the address is not this page's to change.
+    if (isRead && isActivePage) leave()
+  }, [isRead, isActivePage])
+
+  const close = () => setIsRead(true)
+  return (
+    <UIDialog type="floating-center" isOpen={!isRead} close={close} backdropDismiss={false}>
+      <ConfirmationDialogView title={reason} description={name}>
+        <UIButton expand="block" onClick={close}>
+          OK
+        </UIButton>
+      </ConfirmationDialogView>
+    </UIDialog>
+  )
+}
