@@ -27,7 +27,8 @@ journey(
   'whoever is banned while deep in a group’s menu is told, led out and not let in again',
   async ({ page, backend }) => {
     const group = 'riverside-raiders'
-    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${group}`)
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs')
+    await button(page, 'Riverside Raiders').click()
     await page.getByText('214 members').waitFor()
     await button(page, 'Riverside Raiders').last().click()
     await button(page, 'Notifications').click()
@@ -43,6 +44,8 @@ journey(
     await expect(inWheel(page, group)).toHaveCount(0)
     await expect(page.getByRole('dialog')).toHaveCount(0)
 
+    await pressBack(page)
+    await expect(page).toHaveURL(NEXT)
     await page.reload()
     await expect(inWheel(page, 'beacon-lighters')).toBeVisible()
     await expect(inWheel(page, group)).toHaveCount(0)
@@ -77,7 +80,7 @@ journey('a ban is told on another tab, which stays where it is', async ({ page, 
 journey(
   'somebody who was offline when their only group banned them is told later, and welcomed to others',
   async ({ page, context, backend, expectedErrors }) => {
-    expectedErrors.push(/WebSocket connection/, /PushGatewaySocket/, /INTERNET_DISCONNECTED/, /network error/)
+    expectedErrors.push(/WebSocket/, /[Pp]ush ?[Gg]ateway/, /INTERNET_DISCONNECTED/, /network error/)
     for (const club of backend.data.clubs) {
       if (club.name !== 'Riverside Raiders') club.memberIds = club.memberIds.filter((id) => id !== 'bruno')
     }

@@ -21,11 +21,11 @@ journey('a group that its owner deletes says so to those who look at it', async 
 journey(
   'three people who look at a group soon see the same after several changes at once',
   async ({ page, backend, openApp, openSecondPage }) => {
+    backend.data.clubs.find(({ id }) => id === GROUP)!.memberIds.push('wanda')
     const phone = await openSecondPage()
     const otherPhone = await openSecondPage()
     await openApp(`/clubs?clubId=${GROUP}`)
     await openOnPhone(phone, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
-    backend.data.clubs.find(({ id }) => id === GROUP)!.memberIds.push('wanda')
     await openOnPhone(otherPhone, 'android', phoneOf(backend, 'wanda'), `/clubs?clubId=${GROUP}`)
     await button(otherPhone, 'I UNDERSTAND AND AGREE').click()
     const everybody = [page, phone, otherPhone]

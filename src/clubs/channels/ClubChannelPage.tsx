@@ -27,11 +27,10 @@ interface Props {
   channelId: string
 }
 
-/** A text channel of a group, for reading. It stays empty while the group's page below asks newcomers to join. */
-export default function ClubChannelPage({ clubId, channelId }: Props) {
+function ChannelFailure() {
   const { t } = useTranslation()
   const navigate = useNavigate()
-  const renderFailure = () => (
+  return (
     <div className={centred.column} role="alert">
       <UIText variant="h3" weight="semiBold">
         {t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
@@ -41,10 +40,19 @@ export default function ClubChannelPage({ clubId, channelId }: Props) {
       </UIButton>
     </div>
   )
+}
+
+const renderFailure = () => <ChannelFailure />
+
+/** A text channel of a group, for reading. It stays empty while the group's page below it asks newcomers to join. */
+export default function ClubChannelPage({ clubId, channelId }: Props) {
   return (
     <QueryView<ClubChannelPage_membership_Query>
       query={graphql`
         query ClubChannelPage_membership_Query($clubId: ID!) {
+          me {
+            isSuperAdmin
+          }
           club(id: $clubId) {
             amIMember
           }
@@ -54,34 +62,41 @@ export default function ClubChannelPage({ clubId, channelId }: Props) {
       fetchPolicy="store-or-network"
       failure={renderFailure}
     >
-      {({ club }) =>
-        club?.amIMember ? (
-          <QueryView<ClubChannel_page_Query>
-            query={graphql`
-              query ClubChannel_page_Query($channelId: ID!) {
-                me {
-                  ...ClubChannelChat_me
-                }
-                channel(id: $channelId) {
-                  ...ClubChannelChat_channel
-                }
-              }
-            `}
-            variables={{ channelId }}
-            fetchPolicy="store-and-network"
-            failure={renderFailure}
-          >
-            {({ me, channel }) =>
-              me && channel ? <ClubChannelChat me={me} channel={channel} clubId={clubId} /> : renderFailure()
-            }
-          </QueryView>
-        ) : (
-          !club && renderFailure()
+      {({ me, club }) => {
+        if (!club) return renderFailure()
+        // Whoever joins may see more than before.
+        const key = String(club.amIMember)
+        return (
+          (club.amIMember || me?.isSuperAdmin) && (
+            <ClubChannel key={key} clubId={clubId} channelId={channelId} />
+          )
         )
-      }
+      }}
     </QueryView>
   )
 }
+
+const ClubChannel = ({ clubId, channelId }: Props) => (
+  <QueryView<ClubChannel_page_Query>
+    query={graphql`
+      query ClubChannel_page_Query($channelId: ID!) {
+        me {
+          ...ClubChannelChat_me
+        }
+        channel(id: $channelId) {
+          ...ClubChannelChat_channel
+        }
+      }
+    `}
+    variables={{ channelId }}
+    fetchPolicy="store-and-network"
+    failure={renderFailure}
+  >
+    {({ me, channel }) =>
+      me && channel ? <ClubChannelChat me={me} channel={channel} clubId={clubId} /> : renderFailure()
+    }
+  </QueryView>
+)
 
 interface ChatProps {
   me: ClubChannelChat_me$key

@@ -72,13 +72,15 @@ export function ClubHeader({ myId, ...refs }: Props) {
           </p>
         </div>
       )}
-      <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
-        <CommunityHostBadgeIcon entityType="group" badgeGrants={club?.badgeGrants ?? []} spacerWidth={6} />
-        <UIText variant="h2" weight="bold" color="dark" textOverflow="ellipsis">
-          {club?.name ?? UNKNOWN}
-        </UIText>
-        <UIIcon icon={chevron} size={20} color="dark" />
-      </UIClickable>
+      <h2 className={styles.title}>
+        <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
+          <CommunityHostBadgeIcon entityType="group" badgeGrants={club?.badgeGrants ?? []} spacerWidth={6} />
+          <UIText variant="h2" weight="bold" color="dark" textOverflow="ellipsis">
+            {club?.name ?? UNKNOWN}
+          </UIText>
+          <UIIcon icon={chevron} size={20} color="dark" />
+        </UIClickable>
+      </h2>
       <UIText variant="subtitle2" color="medium">
         {getFacts().filter(Boolean).join(' · ')}
         {game && isPlayableGameCode(game) && (

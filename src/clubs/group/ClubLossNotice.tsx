@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { UIButton } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
@@ -25,11 +24,13 @@ export function ClubLossNotice({ clubId, name, reason }: Props) {
   const close = () => setIsRead(true)
   return (
     <UIDialog type="floating-center" isOpen={!isRead} close={close} backdropDismiss={false}>
-      <ConfirmationDialogView title={reason} description={name}>
-        <UIButton expand="block" onClick={close}>
-          OK
-        </UIButton>
-      </ConfirmationDialogView>
+      <ConfirmationDialogView
+        title={reason}
+        description={name}
+        onConfirm={close}
+        confirmBtnText="OK"
+        confirmBtnColor="primary"
+      />
     </UIDialog>
   )
 }

@@ -4,7 +4,6 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { PageContent } from '@/ui/pages/PageContent'
-import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
 import { ClubEntrance } from './ClubEntrance'
 import { ClubForLayoutV2 } from './ClubForLayoutV2'
 import { ClubSkeleton } from './ClubSkeleton'
@@ -26,7 +25,6 @@ export function ClubQR({ clubId }: Props) {
               ...ClubForLayoutV2_me
             }
             club(id: $clubId) {
-              myPermissions
               ...ClubEntrance_club
               ...ClubForLayoutV2_club
               channels(first: $first, after: $after) @connection(key: "ClubChannelsConnectionLoader_channels") {
@@ -50,11 +48,7 @@ export function ClubQR({ clubId }: Props) {
         {({ me, club }) =>
           me && (
             <ClubEntrance clubId={clubId} club={club} userId={me.id}>
-              {club && (
-                <ClubPermissionsContext value={club.myPermissions}>
-                  <ClubForLayoutV2 me={me} club={club} channels={club.channels} />
-                </ClubPermissionsContext>
-              )}
+              {club && <ClubForLayoutV2 me={me} club={club} channels={club.channels} />}
             </ClubEntrance>
           )
         }

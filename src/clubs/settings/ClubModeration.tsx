@@ -1,9 +1,11 @@
+import closeIcon from 'ionicons/svg/close.svg?raw'
 import { graphql } from 'react-relay'
 import type { ClubModeration_club$key } from '@/__generated__/ClubModeration_club.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { getClubCommunityRoles } from '@/ui/badges/communityRoles'
 import { HostedByLabel } from '@/ui/badges/HostedByLabel'
 import { type DialogControls, useDialog } from '@/ui/dialogs/useDialog'
@@ -84,7 +86,16 @@ export default function ClubModeration({ myId, ...props }: Props) {
           {({ showSlide }) => (
             <UIPane
               title={name}
-              onClickBack={controls.close}
+              headerFlat
+              renderHeaderStart={() => (
+                <UIIconButton
+                  icon={closeIcon}
+                  size={26}
+                  color="dark"
+                  aria-label={t('CLOSE')}
+                  onClick={controls.close}
+                />
+              )}
               renderHeaderEnd={
                 isCreator
                   ? undefined

@@ -73,7 +73,7 @@ it('a page asks once, when it is opened, and once more at each new connection, h
   }
 })
 
-it('a page asks at once, then once for all that comes within two seconds', async () => {
+it('a page asks at once, then once for all that comes soon after', async () => {
   const { publish, reconnect, countAfter } = await openPage()
   await countAfter(5000)
   await publish()
@@ -81,7 +81,7 @@ it('a page asks at once, then once for all that comes within two seconds', async
   await publish()
   await reconnect()
   await publish()
-  expect(await countAfter(1500)).toBe(0)
+  expect(await countAfter(1000)).toBe(0)
   expect(await countAfter(5000)).toBe(1)
 })
 

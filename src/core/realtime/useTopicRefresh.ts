@@ -24,8 +24,8 @@ function getPacedRefresh(refresh: Refresh): () => void {
  *
  *     usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
  *
- * The first call refreshes at once, all calls within the next two seconds once more. A page that is not in front waits
- * until it is.
+ * The first call refreshes at once, all calls within the next second and a half once more. A page that is not in front
+ * waits until it is.
  */
 export function useTopicRefresh(topicId: string | null | undefined): () => void {
   const refresh = useRefresh()

@@ -1,7 +1,7 @@
 import { TimeMs } from './TimeMs'
 import { delay } from './timeout'
 
-const PAUSE_MS = 2 * TimeMs.SECOND
+const PAUSE_MS = 1.5 * TimeMs.SECOND
 
 /** Resolves as soon as the app is on screen. */
 const untilShown = () =>
@@ -17,7 +17,7 @@ const untilShown = () =>
 
 /**
  * Returns a function that calls `act` at once. Further calls are combined into one, which waits until `act` is done and
- * two seconds have passed. While the app is hidden, nothing is called.
+ * a second and a half have passed. While the app is hidden, nothing is called.
  */
 export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void> {
   let isWanted = false
