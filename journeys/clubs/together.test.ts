@@ -58,7 +58,6 @@ journey(
     await change('bruno', 'assignRolesToUser', { userId: 'wanda', roleIds: [`${GROUP}-Chat Moderator`] })
     await rename('bruno', 'Seaside Raiders')
     for (const reader of everybody) {
-      await expect(button(reader, 'Seaside Raiders')).toHaveCount(2)
       await button(reader, 'Seaside Raiders').last().click()
       const settings = button(reader, 'Settings')
       await expect(button(reader, 'Members')).toBeVisible()

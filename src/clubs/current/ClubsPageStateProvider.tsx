@@ -2,12 +2,12 @@ import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { getClubPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import { useReadLocation } from '@/core/navigation/useNavigate'
-import { useRouter } from '@/core/navigation/useRouter'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { mergeQuery } from '@/core/url/query'
 import { type ClubsPageState, ClubsPageStateContext } from './ClubsPageStateContext'
 import { ClubsPageStore } from './ClubsPageStore'
 import { markClubLost } from './markClubLost'
+import { useAddressedClubId } from './useAddressedClubId'
 
 const { clubId: CLUB_ID } = QueryKeys.clubs
 
@@ -21,10 +21,10 @@ interface Props extends PropsWithChildren {
 
 /** Knows which group the groups' tab shows: the one in the address, else the last one, else the first of all. */
 export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, children }: Props) {
-  const { location, params, navigate } = useRouter()
+  const navigate = useNavigate()
   const readLocation = useReadLocation()
   const environment = useRelayEnvironment()
-  const addressed = params.clubId || new URLSearchParams(location.search).get(CLUB_ID)
+  const addressed = useAddressedClubId()
   const [currentClubId, setCurrentClubId] = useState(
     () => addressed || ClubsPageStore.getCurrentClubId(userId) || clubIds[0] || null,
   )

@@ -1,5 +1,7 @@
 import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
+import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -7,6 +9,35 @@ import { PageContent } from '@/ui/pages/PageContent'
 import { ClubEntrance } from './ClubEntrance'
 import { ClubForLayoutV2 } from './ClubForLayoutV2'
 import { ClubSkeleton } from './ClubSkeleton'
+
+const QUERY = graphql`
+  query ClubQR_Query($first: Int!, $after: String, $clubId: ID!) {
+    me {
+      id
+      ...ClubForLayoutV2_me
+    }
+    club(id: $clubId) {
+      ...ClubEntrance_club
+      ...ClubForLayoutV2_club
+      channels(first: $first, after: $after) @connection(key: "ClubChannelsConnectionLoader_channels") {
+        edges {
+          node {
+            id
+            type
+            chatV2TopicId
+            ...ClubChannelRow_channel
+          }
+        }
+      }
+    }
+  }
+`
+
+const getVariables = (clubId: string) => ({ first: 50, clubId })
+
+/** Loads a group while it is not yet known which others there are. */
+export const prefetchClub = (environment: Environment, clubId: string): void =>
+  prefetch<ClubQR_Query>(environment, QUERY, getVariables(clubId))
 
 interface Props {
   clubId: string
@@ -18,29 +49,8 @@ export function ClubQR({ clubId }: Props) {
   return (
     <PageContent>
       <QueryView<ClubQR_Query>
-        query={graphql`
-          query ClubQR_Query($first: Int!, $after: String, $clubId: ID!) {
-            me {
-              id
-              ...ClubForLayoutV2_me
-            }
-            club(id: $clubId) {
-              ...ClubEntrance_club
-              ...ClubForLayoutV2_club
-              channels(first: $first, after: $after) @connection(key: "ClubChannelsConnectionLoader_channels") {
-                edges {
-                  node {
-                    id
-                    type
-                    chatV2TopicId
-                    ...ClubChannelRow_channel
-                  }
-                }
-              }
-            }
-          }
-        `}
-        variables={{ first: 50, clubId }}
+        query={QUERY}
+        variables={getVariables(clubId)}
         fetchPolicy="store-and-network"
         loading={<ClubSkeleton />}
         failure={(retry) => <ErrorPanel errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')} reload={retry} />}

@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import { graphql } from 'react-relay'
-import { type Environment, getRequest } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
 import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { AppErrorView } from '../boot/AppErrorView'
 import { App } from './App'
@@ -16,15 +17,8 @@ const QUERY = graphql`
   }
 `
 
-/**
- * Sends the app's first query ahead, so that the response is there, or on its way, when the app renders. If it fails,
- * the app asks again. The response is not written to the record store, since somebody else may have signed in by then.
- */
 export const prefetchAppData = (environment: Environment) =>
-  void environment
-    .getNetwork()
-    .execute(getRequest(QUERY).params, {}, { metadata: { isPrefetch: true } })
-    .subscribe({ error: () => {} })
+  prefetch<App_hydrate_Query>(environment, QUERY, {})
 
 /** The backend has answered without a `me`: whichever query found out, the session is over. */
 function SessionEnd() {

@@ -1,0 +1,24 @@
+import {
+  createOperationDescriptor,
+  type Environment,
+  type GraphQLTaggedNode,
+  getRequest,
+  type OperationType,
+} from 'relay-runtime'
+
+/**
+ * Sends a query ahead of the component that needs it, which then finds the response there or on its way. If it fails,
+ * the component asks again. The response is not written to the record store, since somebody else may have signed in by
+ * then.
+ */
+export function prefetch<Query extends OperationType>(
+  environment: Environment,
+  query: GraphQLTaggedNode,
+  variables: Query['variables'],
+): void {
+  const { request } = createOperationDescriptor(getRequest(query), variables)
+  environment
+    .getNetwork()
+    .execute(request.node.params, request.variables, { metadata: { isPrefetch: true } })
+    .subscribe({ error: () => {} })
+}
