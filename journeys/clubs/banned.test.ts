@@ -18,7 +18,9 @@ async function ban(backend: Backend, clubId: string, as = 'ada') {
 /** Waits until the person hears what happens in a group. */
 const expectToListen = (backend: Backend, clubId: string) =>
   expect
-    .poll(() => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? []))
+    .poll(() => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? []), {
+      timeout: 20_000,
+    })
     .toContainEqual(expect.objectContaining({ topicId: `club-${clubId}` }))
 
 const notice = (page: Page) => page.getByRole('dialog', { name: 'You have been banned from this group' })

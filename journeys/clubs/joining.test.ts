@@ -28,10 +28,10 @@ journey(
     await button(page, 'Join').click()
     await expect(question(page).getByRole('alert')).toBeVisible()
     await join(page)
-    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(inWheel(page)).toHaveAttribute('aria-current', 'true')
     await page.reload()
-    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(page.getByRole('dialog')).toHaveCount(0)
 
     await button(page, 'Solo Stroller').last().click()
@@ -62,7 +62,7 @@ for (const [name, path, content] of [
     await expect(page).toHaveURL(`/clubs/${GROUP}/${path}`)
     await expect(page.getByRole('heading', { name: content, exact: true })).toBeVisible()
     await button(page, 'Back').click()
-    await expect(page.getByText('2 members')).toBeVisible()
+    await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(page.getByRole('dialog')).toHaveCount(0)
   })
 }

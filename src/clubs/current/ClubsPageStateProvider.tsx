@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { getClubPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
+import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { mergeQuery } from '@/core/url/query'
@@ -9,7 +9,12 @@ import { ClubsPageStore } from './ClubsPageStore'
 import { markClubLost } from './markClubLost'
 import { useAddressedClubId } from './useAddressedClubId'
 
-const { clubId: CLUB_ID } = QueryKeys.clubs
+const { clubId: CLUB_ID, feed, textChannel } = QueryKeys.clubs
+
+/** What an address says of a slide, which closes when the group changes. */
+const ABOUT_SLIDES = Object.fromEntries(
+  [feed, textChannel].flatMap((keys) => Object.values(keys).map((key) => [key, undefined])),
+)
 
 interface Props extends PropsWithChildren {
   userId: string
@@ -33,16 +38,12 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
 
   const isAddressed = Boolean(addressed)
   const state = useMemo((): ClubsPageState => {
-    const clearCurrentClub = (updateAddress = true) => {
-      setCurrentClubId(null)
-      if (!updateAddress) return
-      const search = mergeQuery({ [CLUB_ID]: undefined }, readLocation().search)
-      navigate({ pathname: getClubsRootPath(), search }, { replace: true })
-    }
     const changeCurrentClub = (clubId: string, updateAddress = false) => {
-      if (!clubId) return clearCurrentClub(updateAddress)
-      setCurrentClubId(clubId)
-      if (updateAddress) navigate(getClubPath(clubId), { replace: true, keepSearch: true })
+      setCurrentClubId(clubId || null)
+      if (!updateAddress) return
+      const query = { ...ABOUT_SLIDES, [CLUB_ID]: clubId || undefined }
+      const search = mergeQuery(query, readLocation().search)
+      navigate({ pathname: getClubsRootPath(), search }, { replace: true })
     }
     return {
       clubIds,
@@ -50,7 +51,7 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       isAddressed,
       isMine: (clubId) => clubIds.includes(clubId),
       changeCurrentClub,
-      clearCurrentClub,
+      clearCurrentClub: (updateAddress = true) => changeCurrentClub('', updateAddress),
       loseClub(lostId) {
         markClubLost(environment, lostId)
         if (lostId === currentClubId) changeCurrentClub(clubIds.find((id) => id !== lostId) ?? '', true)
