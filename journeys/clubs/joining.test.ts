@@ -41,10 +41,14 @@ journey(
     await button(leaving, 'Leave').click()
     await expect(leaving.getByRole('alert')).toHaveText(/went wrong/)
     await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
+    const group = backend.data.clubs.find(({ id }) => id === GROUP)!
+    group.isPrivate = true
     await button(leaving, 'Leave').click()
-    await expect(page.getByRole('dialog')).toHaveCount(0)
     await expect(inWheel(page)).toHaveCount(0)
     await expect(page).toHaveURL(/clubId=(?!solo)/)
+    await expect(page.getByText(/^313 members/)).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    group.isPrivate = false
 
     await page.goto(`/clubs?clubId=${GROUP}`)
     await join(page)

@@ -20,24 +20,24 @@ export function LeaveClubDialog({ clubId, userId, onLeave, ...controls }: Props)
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { loseClub } = useClubsPageState()
-  const leave = async () => {
-    await LeaveClubMutation.commit(environment, clubId)
-    // Whoever comes back reads the guidelines again. Without this they don't, which is no reason to stay.
-    await RemoveInteractionHistoryKeyMutation.commit(environment, userId, getClubGuidelineKey(clubId)).catch(
+  /** Whoever comes back reads them again. */
+  const forgetGuidelines = () =>
+    RemoveInteractionHistoryKeyMutation.commit(environment, userId, getClubGuidelineKey(clubId)).catch(
       (failure) => logError('LeaveClubMutation', 'leaveClub', 'LeaveClubDialog', failure),
     )
-  }
   return (
     <UIDialog {...controls} type="floating-center">
       <ConfirmationDialogView
         title={t('LEAVE_THIS_GROUP')}
         onCancel={controls.close}
         confirmBtnText={t('LEAVE')}
-        onConfirm={leave}
+        onConfirm={() => LeaveClubMutation.commit(environment, clubId)}
         onConfirmSuccess={() => {
           controls.close()
           onLeave()
+          // At once: a private group says nothing more about itself.
           loseClub(clubId)
+          void forgetGuidelines()
         }}
       />
     </UIDialog>
