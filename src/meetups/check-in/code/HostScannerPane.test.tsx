@@ -2,6 +2,8 @@ import { screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { type EventRenderer, EventRendererContext } from '../../actions/EventRendererContext'
+// Loaded here, since that takes much of the first test's time on a busy machine.
+import './EventHostCheckInQRCodeView'
 import { HostScannerPane } from './HostScannerPane'
 
 const openScanner = (close = () => {}) =>
