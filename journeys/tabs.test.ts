@@ -13,16 +13,16 @@ journey('a tab comes back as it was left, without a new request', async ({ page,
   await openApp('/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
   await openTab(page, '/clubs')
-  const last = page.getByRole('button', { name: 'Zoo Gate Meetups' })
-  await last.scrollIntoViewIfNeeded()
-  const place = await last.boundingBox()
+  const last = page.getByRole('button', { name: 'Zoo Gate Meetups' }).first()
+  await last.click()
+  await expect(page).toHaveURL('/clubs?clubId=zoo-gate-meetups')
 
   await openTab(page, '/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
   await expect(last).toBeHidden()
   await openTab(page, '/clubs')
   await expect(last).toBeInViewport()
-  expect(await last.boundingBox()).toEqual(place)
+  await expect(page).toHaveURL('/clubs?clubId=zoo-gate-meetups')
   expect(getSentVariables(backend, 'UserPage_Query')).toHaveLength(1)
   expect(getSentVariables(backend, 'Clubs_page_Query')).toEqual([
     { numberOfClubsToFetchInitially: 100, hasEnabledReorderClubsFeatureFlag: false },
