@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, journey } from './journey'
 
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
-const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const row = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true })
 /** The first button of that name stands in the wheel. */
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Riverside Raiders' }).nth(1).tap()
 
@@ -38,7 +38,7 @@ journey(
     await act(page, 'Remove as Admin')
     await expect(row(page, 'Make Admin')).toBeVisible()
     await expect(settings).toHaveCount(0)
-    await row(page, 'Close').tap()
+    await row(page.getByRole('dialog', { name: 'Profile' }), 'Close').tap()
 
     await row(page, 'Bruno Okafor').tap()
     await act(page, 'Transfer Ownership')

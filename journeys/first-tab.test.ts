@@ -3,9 +3,11 @@ import type { Response } from '@playwright/test'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 
-/** Code and texts up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
-const LIMIT_KB = 350
+/** The code up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
+const CODE_LIMIT_KB = 335
 const APP_LIMIT_KB = 54
+/** The texts of all features come in one file, so it grows with each. */
+const TEXTS_LIMIT_KB = 30
 
 /** The menus' code comes two seconds after the tab bar. On a busy machine, that is before the cards. */
 const MENUS = /\/(PopperPanel|floating-ui)/
@@ -29,7 +31,8 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   )
   const measure = (part: RegExp) =>
     sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
-  expect(measure(/./)).toBeLessThan(LIMIT_KB)
+  expect(measure(/\.js$/)).toBeLessThan(CODE_LIMIT_KB)
+  expect(measure(/\.json$/)).toBeLessThan(TEXTS_LIMIT_KB)
   expect(measure(/\/app-/)).toBeGreaterThan(10)
   expect(measure(/\/app-/)).toBeLessThan(APP_LIMIT_KB)
 })

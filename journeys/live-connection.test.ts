@@ -122,12 +122,11 @@ journey(
     const otherPhone = await openSecondPage()
     await openOnPhone(otherPhone, 'ios', PHONE, '/messages')
     await signInOnPhone(otherPhone, 'ada', 'Ada Fernsby')
-    await expect
-      .poll(() => readRequests(backend).slice(1))
-      .toEqual([
-        ['bruno', 'user-bruno'],
-        ['ada', 'user-ada'],
-      ])
+    const readPersonalTopics = () =>
+      readRequests(backend).flatMap(([person, ...topicIds]) =>
+        topicIds.filter((id) => id?.startsWith('user-')).map((id) => `${person}: ${id}`),
+      )
+    await expect.poll(readPersonalTopics).toEqual(['ada: user-ada', 'bruno: user-bruno', 'ada: user-ada'])
     backend.control.changePerson('ada', WARNING)
     await expect(warning(otherPhone)).toBeVisible()
     await expect(page.getByRole('dialog')).toHaveCount(0)

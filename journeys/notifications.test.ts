@@ -75,7 +75,7 @@ journey(
     await isInPlace()
 
     await page.getByRole('link', { name: 'Groups' }).tap()
-    await expect(page.getByText('Night Owls')).toBeVisible()
+    await expect(button(page, 'Harbour Hunters')).toBeVisible()
     backend.data.notifications.get('ada').received.shift()
     await bell(page).tap()
     await expect.poll(() => getListLength(news(-1))).toBe(length)

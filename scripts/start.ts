@@ -20,6 +20,8 @@ const loader = await createServer({
   root: BACKEND,
   configFile: false,
   appType: 'custom',
+  // It shares some rules with the app.
+  resolve: { alias: { '@': resolve(import.meta.dirname, '../src') } },
   logLevel: 'silent',
   server: { middlewareMode: true, ws: false, watch: null },
 })

@@ -88,6 +88,8 @@ it('opens a group of the ordered wheel whose data have failed', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer('ReorderableClubRenderer_Query', { status: 500, times: 99 })
   const { user } = open({ isOrdered: true, backend })
-  await user.click(await findClub('Night Owls'))
+  const club = await findClub('Night Owls')
+  // What the click shows may have to load first, for which React waits only in here.
+  await act(() => user.click(club))
   expect(await screen.findAllByText('Night Owls')).not.toEqual([])
 })
