@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, journey } from './journey'
+import { expect, journey } from '../journey'
+
+const GROUP = '/clubs?clubId=riverside-raiders'
 
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
@@ -13,20 +15,26 @@ async function act(page: Page, deed: string) {
   await expect(page.getByText(/^Are you sure/)).toHaveCount(0)
 }
 
-journey(
-  'what somebody may do in a group follows their role, on all screens at once',
-  async ({ page, backend, openApp, openSecondPage }) => {
+/** Ada, who owns the group, sees its members on `page`. Bruno sees its menu. */
+const together = journey.extend<{ bruno: Page }>({
+  bruno: async ({ page, backend, openApp, openSecondPage }, use) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const bruno = await openSecondPage({ as: 'bruno', hasTouch: true, viewport: { width: 390, height: 844 } })
-    await bruno.goto('/clubs?clubId=riverside-raiders')
-    await openMenu(bruno)
-    await expect(row(bruno, 'Members')).toBeVisible()
+    await Promise.all([openApp(GROUP), bruno.goto(GROUP)])
+    for (const person of [page, bruno]) {
+      await openMenu(person)
+      await expect(row(person, 'Members')).toBeVisible()
+    }
+    await row(page, 'Members').tap()
+    await use(bruno)
+  },
+})
+
+together(
+  'what somebody may do in a group follows their role, on all screens at once',
+  async ({ page, bruno }) => {
     const settings = row(bruno, 'Settings')
     await expect(settings).toHaveCount(0)
-
-    await openApp('/clubs?clubId=riverside-raiders')
-    await openMenu(page)
-    await row(page, 'Members').tap()
     await row(page, 'Bruno Okafor').tap()
     await act(page, 'Make Admin')
     await expect(settings).toBeVisible()
@@ -38,8 +46,12 @@ journey(
     await act(page, 'Remove as Admin')
     await expect(row(page, 'Make Admin')).toBeVisible()
     await expect(settings).toHaveCount(0)
-    await row(page.getByRole('dialog', { name: 'Profile' }), 'Close').tap()
+  },
+)
 
+together(
+  'whoever hands a group over can leave it, and the new owner can do all else',
+  async ({ page, bruno }) => {
     await row(page, 'Bruno Okafor').tap()
     await act(page, 'Transfer Ownership')
     await expect(row(bruno, 'Connections')).toBeVisible()
