@@ -20,6 +20,18 @@ journey(
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
     await page.getByRole('link', { name: 'Groups' }).click()
     await expect(page.getByText('313 members')).toBeVisible()
+    const followLink = () =>
+      page.evaluate(
+        (deepLink) =>
+          window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
+        { deep_link_sub1: btoa('r=clubs&c=museum-mile') },
+      )
+    // The address of the first group doesn't name it.
+    await followLink()
+    await expectGroup(page, 'museum-mile', '143')
+    await pressBack(page)
+    await expect(page.getByText('313 members')).toBeVisible()
+
     await button(page, 'Portal Keepers').click()
     await expectGroup(page, 'portal-keepers', '61')
     await button(page, 'Museum Mile').click()
@@ -33,12 +45,7 @@ journey(
     await pressBack(page)
     await expect(heading(page, 'Messages')).toBeVisible()
 
-    const deepLink = { deep_link_sub1: btoa('r=clubs&c=museum-mile') }
-    await page.evaluate(
-      (deepLink) =>
-        window.simulatedPhone!.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink }),
-      deepLink,
-    )
+    await followLink()
     await expectGroup(page, 'museum-mile', '143')
   },
 )

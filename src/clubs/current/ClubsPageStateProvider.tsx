@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery } from '@/core/url/query'
 import { type ClubsPageState, ClubsPageStateContext } from './ClubsPageStateContext'
 import { ClubsPageStore } from './ClubsPageStore'
@@ -33,7 +34,17 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
   const [currentClubId, setCurrentClubId] = useState(
     () => addressed || ClubsPageStore.getCurrentClubId(userId) || clubIds[0] || null,
   )
+  const { key } = useRouter().location
+  const [latestKey, setLatestKey] = useState(key)
+  // A step back leads to what showed there, be it the welcome, also where the address names no group.
+  const [shownByKey] = useState(() => new Map<string, string | null>())
+  if (key !== latestKey) {
+    setLatestKey(key)
+    const shown = shownByKey.get(key)
+    if (!addressed && shown !== undefined) setCurrentClubId(shown)
+  }
   if (addressed && addressed !== currentClubId) setCurrentClubId(addressed)
+  useEffect(() => void shownByKey.set(key, currentClubId), [shownByKey, key, currentClubId])
   useEffect(() => ClubsPageStore.setCurrentClubId(userId, currentClubId), [userId, currentClubId])
 
   const isAddressed = Boolean(addressed)
