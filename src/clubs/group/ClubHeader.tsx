@@ -75,7 +75,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
       <h2 className={styles.title}>
         <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
           <CommunityHostBadgeIcon entityType="group" badgeGrants={club?.badgeGrants ?? []} spacerWidth={6} />
-          <UIText variant="h2" weight="bold" color="dark" textOverflow="ellipsis">
+          <UIText variant="h2" weight="bold" color="dark">
             {club?.name ?? UNKNOWN}
           </UIText>
           <UIIcon icon={chevron} size={20} color="dark" />

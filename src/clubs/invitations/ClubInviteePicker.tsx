@@ -95,6 +95,7 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
           onMaxSelectionReached={sayLimit}
           onUsersUpdated={(users) => onSelect(users.map(({ id }) => id))}
           search={search}
+          renderNoResultsString={(text) => t(text ? 'NO_RESULTS_FOUND' : 'NO_FRIENDS_TO_INVITE')}
           renderAvatarAdornment={({ badges }) => (
             <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
           )}
