@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from '../journey'
-import { openOnPhone, phoneOf } from '../simulated'
+import { openOnPhone, phoneOf, pressBack } from '../simulated'
 import { putFinger } from '../touch'
 
 const getClub = (page: Page, id: string) =>
@@ -60,4 +60,19 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await findMovable(page, 'rooftop-sketchers')
   const asked = backend.control.getReceived('ReorderableClubRenderer_Query')
   expect(asked.map(({ variables }) => variables.clubId)).not.toContain('fountain-climbers')
+})
+
+journey('a group that is held while the page is left stays at its place', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/messages')
+  await page.getByRole('link', { name: 'Groups' }).click()
+  const finger = await putFinger(await findMovable(page, 'canal-collectors'), [20, 20])
+  await expect(page.getByText('Canal Collectors can be moved now.')).toBeAttached()
+  await finger.move(104, 0)
+  await pressBack(page)
+  await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()
+  await expect(page.locator('[data-club-id=canal-collectors]:visible')).toHaveCount(0)
+  await finger.lift()
+  await page.getByRole('link', { name: 'Groups' }).click()
+  await expectOrder(page, ['canal-climbers', 'canal-collectors'])
+  expect(backend.control.getReceived('OrderClubsMutation')).toEqual([])
 })

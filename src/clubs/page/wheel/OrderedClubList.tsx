@@ -18,8 +18,9 @@ import {
   SortableContext,
   sortableKeyboardCoordinates,
 } from '@dnd-kit/sortable'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
 import { useSortingAnnouncements } from '@/ui/lists/useSortingAnnouncements'
 import { prefersReducedMotion } from '@/ui/motion/motion'
@@ -67,6 +68,11 @@ export default function OrderedClubList({ clubs }: Props) {
     useSensor(TouchSensor, PRESS_AND_HOLD),
     useSensor(KeyboardSensor, KEYS),
   )
+  const { isInteractive } = useQuillmarPage()
+  useEffect(() => {
+    // The sensors drop what they hold when the window is hidden. A back press can hide the page alone.
+    if (!isInteractive) window.dispatchEvent(new Event('visibilitychange'))
+  }, [isInteractive])
   const find = (wanted: UniqueIdentifier | undefined) => clubs.find(({ id }) => id === wanted)
   const shown = order.flatMap((id) => find(id) ?? [])
   const ids = shown.map(({ id }) => id)
