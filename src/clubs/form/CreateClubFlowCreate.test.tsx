@@ -130,10 +130,17 @@ it('says in the form why a group was refused, and asks before it is discarded', 
   await screen.findByText('Naming Requirements:')
   expect(screen.getAllByRole('alert')).toHaveLength(1)
 
+  // One that is on its way already must not come to be, either.
+  typeText('Lunch break')
+  const release = backend.control.hold('CreateClubMutation')
+  await userEvent.click(create)
   await tap('Back')
   const question = await screen.findByRole('dialog', { name: 'Discard this group?' })
   expect(closeCreateClub).not.toHaveBeenCalled()
   await userEvent.click(within(question).getByText('Discard'))
   await waitFor(() => expect(closeCreateClub).toHaveBeenCalled())
-  expect(getNewClubs()).toEqual([])
+  release()
+  await waitFor(() => expect(backend.control.getReceived('DeleteClubMutation')).toHaveLength(1))
+  await waitFor(() => expect(getNewClubs()).toEqual([]))
+  expect(onComplete).not.toHaveBeenCalled()
 })

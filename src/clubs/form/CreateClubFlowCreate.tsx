@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { CreateClubFlowCreate_me$key } from '@/__generated__/CreateClubFlowCreate_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -7,10 +7,12 @@ import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { UIText } from '@/ui/text/UIText'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
+import { markClubLost } from '../current/markClubLost'
 import { ClubForm, type ClubPhoto } from './ClubForm'
 import type { ClubFormState } from './ClubFormState'
 import { canHostClub } from './canHostClub'
 import { createClubOnce } from './createClubOnce'
+import { DeleteClubMutation } from './DeleteClubMutation'
 
 const NEW_CLUB: ClubFormState = {
   clubName: '',
@@ -46,11 +48,16 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
   )
   const [createClub] = useState(() => createClubOnce(environment, { userId, clubIds }))
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
+  const isDiscarded = useRef(false)
 
   const submit = async (club: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchClosing()
     const clubId = await createClub(club, photo.file)
-    if (isStillOpen()) onComplete(clubId)
+    if (isDiscarded.current) {
+      // It was on its way already.
+      await DeleteClubMutation.commit(environment, clubId)
+      markClubLost(environment, clubId)
+    } else if (isStillOpen()) onComplete(clubId)
   }
 
   return (
@@ -62,7 +69,10 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
       userBadges={badges}
       isFormValid={(club) => canHostClub(club, badges)}
       onFormSubmit={submit}
-      close={closeCreateClub}
+      close={() => {
+        isDiscarded.current = true
+        closeCreateClub()
+      }}
       renderFormDescription={() => (
         <UIText variant="h4" weight="medium" color="medium">
           {t('A_GROUP_IS_WHERE_LIKE_MINDED_FRIENDS')}
