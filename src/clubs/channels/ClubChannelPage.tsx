@@ -10,12 +10,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { getClubChannelPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { UIButton } from '@/ui/buttons/UIButton'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import centred from '@/ui/pages/centred.module.css'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { UIText } from '@/ui/text/UIText'
 
 const QuillmarChat = lazyPart(
   async () => ({ default: (await import('@/chat/core/QuillmarChat')).QuillmarChat }),
@@ -27,22 +25,20 @@ interface Props {
   channelId: string
 }
 
-function ChannelFailure() {
+function ChannelFailure({ reload }: { reload?: () => void }) {
   const { t } = useTranslation()
   const navigate = useNavigate()
   return (
-    <div className={centred.column} role="alert">
-      <UIText variant="h3" weight="semiBold">
-        {t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
-      </UIText>
-      <UIButton color="secondary" onClick={() => navigate(getClubsRootPath())}>
-        {t('BACK_TO_GROUPS')}
-      </UIButton>
-    </div>
+    <ErrorPanel
+      errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
+      reload={reload}
+      close={() => navigate(getClubsRootPath())}
+      closeText={t('BACK_TO_GROUPS')}
+    />
   )
 }
 
-const renderFailure = () => <ChannelFailure />
+const renderFailure = (reload?: () => void) => <ChannelFailure reload={reload} />
 
 /** A text channel of a group, for reading. It stays empty while the group's page below it asks newcomers to join. */
 export default function ClubChannelPage({ clubId, channelId }: Props) {

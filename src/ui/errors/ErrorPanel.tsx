@@ -11,6 +11,8 @@ interface Props {
   errorMessage: string
   errorExplanation?: string
   close?: () => unknown
+  /** What the button says that closes it. */
+  closeText?: string
   reload?: () => unknown
   /** Called once when the panel shows, for instance to report the failure. */
   onMount?: () => void
@@ -19,7 +21,15 @@ interface Props {
 }
 
 /** Stands in for a page whose data could not be loaded. Offline, it says so, unless there is an explanation. */
-export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMount, isSmall }: Props) {
+export function ErrorPanel({
+  errorMessage,
+  errorExplanation,
+  close,
+  closeText,
+  reload,
+  onMount,
+  isSmall,
+}: Props) {
   const { t } = useTranslation()
   const tellMount = useEffectEvent(() => onMount?.())
   useEffect(() => tellMount(), [])
@@ -45,7 +55,7 @@ export function ErrorPanel({ errorMessage, errorExplanation, close, reload, onMo
       )}
       <UISpacer h={24} />
       <div className={styles.buttons}>
-        {close && renderButton(t('CLOSE'), close)}
+        {close && renderButton(closeText ?? t('CLOSE'), close)}
         {reload && renderButton(t('RELOAD'), reload)}
       </div>
     </div>
