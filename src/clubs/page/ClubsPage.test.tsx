@@ -74,6 +74,12 @@ it.each([false, true])(
   },
 )
 
+it('opens the form for a new group once, however hastily somebody taps', async () => {
+  const { user } = open()
+  await user.dblClick(await findClub('Create Group'))
+  expect(await screen.findAllByRole('textbox', { name: 'GROUP NAME' })).toHaveLength(1)
+})
+
 it('takes the dot of new meetups away once they are opened', async () => {
   open()
   await expectDot('Harbour Hunters', true)

@@ -63,7 +63,7 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
                 )
               }
               orderedMemberOf @include(if: $hasEnabledReorderClubsFeatureFlag) {
-                ...ClubsPageView_orderedMemberOf
+                ...useMyClubs_orderedMemberOf
               }
             }
           `}
