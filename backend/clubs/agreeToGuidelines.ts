@@ -1,4 +1,4 @@
-import { getClubGuidelineKey } from '../../src/clubs/membership/clubGuidelineKey'
+import { getClubGuidelineKey } from '../../src/clubs/membership/getClubGuidelineKey'
 import type { BackendData } from '../subjects'
 
 /** Those who were in a club from the start have agreed to its guidelines when they joined. */

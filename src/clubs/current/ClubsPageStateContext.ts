@@ -2,13 +2,11 @@ import { createContext, useContext } from 'react'
 
 /** Which of their groups a person looks at. */
 export interface ClubsPageState {
-  /** Of all their groups. */
+  /** Of the groups that they are in, as far as those are loaded. */
   clubIds: readonly string[]
   currentClubId: string | null
   /** Whether the page's address names it. Otherwise it is the one of the last visit, or the first of all. */
   isAddressed: boolean
-  /** Whether a group is among the person's own, as far as those are loaded. */
-  isMine(clubId: string): boolean
   /** Without `updateAddress`, an address that names another group wins. */
   changeCurrentClub(clubId: string, updateAddress?: boolean): void
   clearCurrentClub(updateAddress?: boolean): void
@@ -24,7 +22,6 @@ export const ClubsPageStateContext = createContext<ClubsPageState>({
   clubIds: [],
   currentClubId: null,
   isAddressed: false,
-  isMine: () => false,
   changeCurrentClub: nothing,
   clearCurrentClub: nothing,
   loseClub: nothing,

@@ -60,7 +60,6 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       clubIds,
       currentClubId,
       isAddressed,
-      isMine: (clubId) => clubIds.includes(clubId),
       changeCurrentClub,
       clearCurrentClub: (updateAddress = true) => changeCurrentClub('', updateAddress),
       loseClub(lostId) {

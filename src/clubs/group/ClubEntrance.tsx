@@ -22,7 +22,7 @@ interface Props {
 /** Shows a group until it is gone for the person who looks at it, and then says why. */
 export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   const { t } = useTranslation()
-  const { isMine } = useClubsPageState()
+  const { clubIds } = useClubsPageState()
   const club = useFragmentData(
     graphql`
       fragment ClubEntrance_club on Club {
@@ -35,7 +35,7 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
     refs.club ?? null,
   )
   // Afterwards, the backend may say nothing about the group any more.
-  const [lastSeen, setLastSeen] = useState(() => (isMine(clubId) ? { name: '' } : null))
+  const [lastSeen, setLastSeen] = useState(() => (clubIds.includes(clubId) ? { name: '' } : null))
   if (club?.amIMember && club.name !== lastSeen?.name) setLastSeen({ name: club.name })
   const [isBanned, setIsBanned] = useState(false)
   usePush(club?.topicId, PushJsonAction.BAN, ({ bannedUserId }) => {

@@ -4,7 +4,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { PlayerGuidelinesDialog } from '@/ui/dialogs/PlayerGuidelinesDialog'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import styles from './ClubGuidelines.module.css'
-import { getClubGuidelineKey } from './clubGuidelineKey'
+import { getClubGuidelineKey } from './getClubGuidelineKey'
 
 interface Props {
   club: { readonly id: string; readonly name: string; readonly avatarUrl: string | null | undefined }

@@ -6,7 +6,7 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
-import { getClubGuidelineKey } from '../membership/clubGuidelineKey'
+import { getClubGuidelineKey } from '../membership/getClubGuidelineKey'
 import { LeaveClubMutation } from '../membership/LeaveClubMutation'
 
 interface Props extends DialogControls {
