@@ -8,11 +8,11 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import listBelow from '@/ui/lists/listBelow.module.css'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelect'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import styles from './ClubInviteePicker.module.css'
 
 const MOST_INVITEES = 10
 const NOTICE_INTERVAL_MS = 5000
@@ -85,9 +85,9 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
     ),
   )
   return (
-    <div className={styles.picker}>
+    <div className={listBelow.column}>
       {link && <CopyOrShareLinkButton link={link} />}
-      <div className={styles.list}>
+      <div className={listBelow.list}>
         <SearchableUserMultiSelect
           users={invitees}
           disabledUserIds={invitedIds}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import styles from './ClubEventMemberPicker.module.css'
+import listBelow from '@/ui/lists/listBelow.module.css'
 import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 import { type MemberChoice, MemberSelect } from './MemberSelect'
 import { useMemberSearch } from './useMemberSearch'
@@ -14,9 +14,9 @@ interface Props extends MemberChoice {
 export default function ClubEventMemberPicker({ clubId, start, ...choice }: Props) {
   const search = useMemberSearch(clubId)
   return (
-    <div className={styles.picker}>
+    <div className={listBelow.column}>
       {start}
-      <div className={styles.list}>
+      <div className={listBelow.list}>
         <ClubMembersConnectionLoader
           clubId={clubId}
           filterOutBlockedUsers
