@@ -1,20 +1,14 @@
 import { capitalize } from 'es-toolkit'
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-
-const ClubInvitePane = lazyPart(
-  () => import('../invitations/ClubInvitePane'),
-  () => <PaneFrame title="INVITE_FRIENDS" />,
-)
+import { ClubInvitePane } from '../invitations/lazyInvitePane'
 
 interface Props extends DialogControls {
   clubId: string

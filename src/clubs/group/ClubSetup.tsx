@@ -1,14 +1,12 @@
 import { graphql } from 'react-relay'
 import type { ClubSetup_club$key } from '@/__generated__/ClubSetup_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import styles from './ClubSetup.module.css'
 import { InviteToClubButton } from './InviteToClubButton'
-
-const ClubInvitePane = lazyPart(() => import('../invitations/ClubInvitePane'))
 
 /** The way to invite people to a group. */
 export function ClubSetup(props: { club: ClubSetup_club$key }) {

@@ -6,6 +6,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { NotificationLevelPicker } from '@/notifications/levels/lazyLevelPicker'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PaneFrame } from '@/ui/pages/PaneFrame'
+import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import { ClubPermission } from '../roles/ClubPermission'
 
 /** What decides on the rows of a group's menu. */
@@ -34,8 +35,6 @@ interface ClubPane {
   isSubpage?: boolean
   Content: ReturnType<typeof lazyPart<typeof import('../members/ClubMembers').default>>
 }
-
-const ClubInvitePane = lazyPart(() => import('../invitations/ClubInvitePane'), UIDelayedSpinner)
 
 /** The pages of a group's menu, in the order of its rows. */
 export const CLUB_PANES: readonly ClubPane[] = [
