@@ -51,6 +51,13 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
         userById(id: $userId) {
           username
           displayName
+          memberOf {
+            edges {
+              node {
+                id
+              }
+            }
+          }
         }
         outgoingPendingClubInvites {
           recipientId
@@ -74,13 +81,25 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
     showSuccessToast(t('INVITED_EXCLAMATION'))
   }
+  const joinedIds = userById?.memberOf.edges.map(({ node }) => node.id) ?? []
+  const invitedIds = outgoingPendingClubInvites
+    .filter(({ recipientId }) => recipientId === userId)
+    .map(({ clubId }) => clubId)
+  const getState = (clubId: string) => {
+    if (joinedIds.includes(clubId)) return 'MEMBER'
+    return invitedIds.includes(clubId) ? 'PENDING' : 'INVITE'
+  }
   const renderButton = ({ id }: { id: string }) => {
-    const isPending = outgoingPendingClubInvites.some(
-      ({ recipientId, clubId }) => recipientId === userId && clubId === id,
-    )
+    const state = getState(id)
     return (
-      <UIAsyncButton size="small" fill="outline" color="dark" disabled={isPending} onClick={() => invite(id)}>
-        {t(isPending ? 'PENDING' : 'INVITE').toLocaleUpperCase(i18n.language)}
+      <UIAsyncButton
+        size="small"
+        fill="outline"
+        color="dark"
+        disabled={state !== 'INVITE'}
+        onClick={() => invite(id)}
+      >
+        {t(state).toLocaleUpperCase(i18n.language)}
       </UIAsyncButton>
     )
   }

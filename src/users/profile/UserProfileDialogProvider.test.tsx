@@ -177,8 +177,9 @@ it('shows only whom it was last asked for, and says when there is nobody', async
   await screen.findByText('Sorry, something went wrong.')
 })
 
-it('invites somebody to a group, which says then that it waits for an answer', async () => {
+it('invites somebody to a group that they are not in, which says then that it waits for an answer', async () => {
   backend.data.clubs.find(({ id }) => id === 'beacon-lighters')!.bannedIds = ['cleo']
+  backend.data.clubs.find(({ id }) => id === 'first-steps')!.memberIds.push('cleo')
   open()
   view('cleo')
   ;(await find('Invite to Group')).click()
@@ -195,6 +196,7 @@ it('invites somebody to a group, which says then that it waits for an answer', a
     true,
   )
   await findButton('Beacon Lighters', 'INVITE')
+  await findButton('First Steps', 'MEMBER')
 })
 
 it('shows what the page has to say about somebody', async () => {
