@@ -19,7 +19,7 @@ import { UINavPane } from '@/ui/slides/UINavPane'
 import { UINavSlide } from '@/ui/slides/UINavSlide'
 import { UINavSlides } from '@/ui/slides/UINavSlides'
 import { useClubUpdates } from '../group/useClubUpdates'
-import type { ClubPaneProps } from '../settings/ClubPane'
+import type { ClubPaneProps } from '../settings/ClubPaneProps'
 import { ChannelNotificationSettings } from './ChannelNotificationSettings'
 import styles from './ClubNotificationSettings.module.css'
 

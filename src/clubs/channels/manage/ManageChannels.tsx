@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ManageChannelsQuery } from '@/__generated__/ManageChannelsQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import type { ClubPaneProps } from '../../settings/ClubPane'
+import type { ClubPaneProps } from '../../settings/ClubPaneProps'
 import { ChannelOrder } from './ChannelOrder'
 
 /** Makes and deletes the text channels of a club, and puts them in order. */
