@@ -79,6 +79,36 @@ journey('whoever does not want to join, or to agree, is led out of the group', a
   await expect(page.getByText('Solo Stroller')).toHaveCount(0)
 })
 
+journey(
+  'whoever has left their last group on another device finds their first one, unless they have gone on meanwhile',
+  async ({ page, backend }) => {
+    const openGroups = () => openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
+    await openGroups()
+    await button(page, 'Museum Mile').click()
+    await expect(page.getByText(/^143 members/)).toBeVisible()
+    const group = backend.data.clubs.find(({ id }) => id === 'museum-mile')!
+    group.memberIds = group.memberIds.filter((id) => id !== 'bruno')
+
+    const release = backend.control.hold('ClubQR_Query')
+    await openGroups()
+    await expect(button(page, 'Portal Keepers')).toBeVisible()
+    await page.getByRole('link', { name: 'Messages' }).click()
+    const messages = page.getByRole('heading', { name: 'Messages', exact: true })
+    await expect(messages).toBeVisible()
+    const answer = page.waitForResponse((response) =>
+      /ClubQR_Query/.test(response.request().postData() ?? ''),
+    )
+    release()
+    await answer
+    await page.waitForTimeout(300)
+    await expect(page).toHaveURL(/\/messages/)
+
+    await page.getByRole('link', { name: 'Groups' }).click()
+    await expect(page.getByText(/^313 members/)).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)
+
 journey('inside Grimhollow, the address of a group leads to its meetups', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'GRIMH', {}, `/experience/clubs/${GROUP}`)

@@ -4,6 +4,7 @@ import type { ClubEntrance_club$key } from '@/__generated__/ClubEntrance_club.gr
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -22,7 +23,7 @@ interface Props {
 /** Shows a group until it is gone for the person who looks at it, and then says why. */
 export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   const { t } = useTranslation()
-  const { clubIds } = useClubsPageState()
+  const { clubIds, isAddressed } = useClubsPageState()
   const club = useFragmentData(
     graphql`
       fragment ClubEntrance_club on Club {
@@ -34,6 +35,8 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
     `,
     refs.club ?? null,
   )
+  // On another device, since they looked at it here. Without a link, nobody is asked to join.
+  const [hasLeft] = useState(!isAddressed && club && !club.amIMember && !club.amIBanned)
   // Afterwards, the backend may say nothing about the group any more.
   const [lastSeen, setLastSeen] = useState(() => (clubIds.includes(clubId) ? { name: '' } : null))
   if (club?.amIMember && club.name !== lastSeen?.name) setLastSeen({ name: club.name })
@@ -46,18 +49,20 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
     const reason = isBanned || club ? 'YOU_HAVE_BEEN_BANNED' : 'GROUP_NO_LONGER_AVAILABLE'
     return <ClubLossNotice clubId={clubId} name={lastSeen.name} reason={t(reason)} />
   }
-  return club ? children : <NoClub clubId={clubId} />
+  return club && !hasLeft ? children : <NoClub clubId={clubId} />
 }
 
-/** There is no such group, or it is a private one of others. Only who has come by its address has to know. */
+/** The person can't be in this group, or is no longer. Only who has come by its address has to know. */
 function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
+  const { isActivePage } = useQuillmarPage()
   const refresh = useRefresh()
   const { isAddressed, loseClub } = useClubsPageState()
   const leave = useEffectEvent(() => loseClub(clubId))
   useEffect(() => {
-    if (!isAddressed) leave()
-  }, [isAddressed])
+    // On another tab, the address is not this page's to change.
+    if (!isAddressed && isActivePage) leave()
+  }, [isAddressed, isActivePage])
   return (
     isAddressed && (
       <ErrorPanel
