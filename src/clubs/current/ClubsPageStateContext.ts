@@ -7,9 +7,9 @@ export interface ClubsPageState {
   currentClubId: string | null
   /** Whether the page's address names it. Otherwise it is the one of the last visit, or the first of all. */
   isAddressed: boolean
-  /** Without `updateAddress`, an address that names another group wins. */
-  changeCurrentClub(clubId: string, updateAddress?: boolean): void
-  clearCurrentClub(updateAddress?: boolean): void
+  /** The address then names it, in place of the one before. */
+  changeCurrentClub(clubId: string): void
+  clearCurrentClub(): void
   /** Takes a group that the person is in no more out of all lists, and goes on to the first of the others. */
   loseClub(clubId: string): void
   /** Opens the pane in which a group is made. */

@@ -49,9 +49,8 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
 
   const isAddressed = Boolean(addressed)
   const state = useMemo((): ClubsPageState => {
-    const changeCurrentClub = (clubId: string, updateAddress = false) => {
+    const changeCurrentClub = (clubId: string) => {
       setCurrentClubId(clubId || null)
-      if (!updateAddress) return
       const query = { ...ABOUT_SLIDES, [CLUB_ID]: clubId || undefined }
       const search = mergeQuery(query, readLocation().search)
       navigate({ pathname: getClubsRootPath(), search }, { replace: true })
@@ -61,10 +60,10 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       currentClubId,
       isAddressed,
       changeCurrentClub,
-      clearCurrentClub: (updateAddress = true) => changeCurrentClub('', updateAddress),
+      clearCurrentClub: () => changeCurrentClub(''),
       loseClub(lostId) {
         markClubLost(environment, lostId)
-        if (lostId === currentClubId) changeCurrentClub(clubIds.find((id) => id !== lostId) ?? '', true)
+        if (lostId === currentClubId) changeCurrentClub(clubIds.find((id) => id !== lostId) ?? '')
       },
       showCreateClub,
     }

@@ -22,7 +22,7 @@ export default function CreateClubPane({ isOpen, close, onDidDismiss }: DialogCo
   const openClub = () => {
     close()
     // A step back leads to the group that shows now, which the address may not name yet.
-    if (currentClubId) changeCurrentClub(currentClubId, true)
+    if (currentClubId) changeCurrentClub(currentClubId)
     navigate(getOpenClubPath(clubId!), { keepSearch: true })
   }
 
