@@ -52,7 +52,7 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
 
   const submit = async (club: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchClosing()
-    const clubId = await createClub({ club, photo: photo.file })
+    const clubId = await createClub(club, photo.file)
     if (isDiscarded.current) {
       // It was on its way already.
       await DeleteClubMutation.commit(environment, clubId)

@@ -20,8 +20,8 @@ interface Creator {
 const getName = ({ club }: NewClub): string => club.clubName.trim()
 
 /** Returns a function that makes a group and resolves with its id. After a failure it can be called again. */
-export const createClubOnce = (environment: Environment, { userId, clubIds }: Creator) =>
-  createOnce({
+export function createClubOnce(environment: Environment, { userId, clubIds }: Creator) {
+  const createClub = createOnce({
     find: (tries: readonly NewClub[]) => findCreatedClub(environment, tries.map(getName), clubIds),
     async create(draft) {
       const input = { ...toClubInput(draft.club), name: getName(draft) }
@@ -33,3 +33,5 @@ export const createClubOnce = (environment: Environment, { userId, clubIds }: Cr
       return clubId
     },
   })
+  return (club: ClubFormState, photo: File | null) => createClub({ club, photo })
+}
