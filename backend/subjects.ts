@@ -12,6 +12,7 @@ import { reactions } from './chat/reactions/reactions'
 import { agreeToGuidelines } from './clubs/agreeToGuidelines'
 import { clubMembers } from './clubs/clubMembers'
 import { clubs } from './clubs/clubs'
+import { guardClubTopics } from './clubs/guardClubTopics'
 import { images } from './images/images'
 import { links } from './links/links'
 import { location } from './location/location'
@@ -84,6 +85,7 @@ export type BackendData = {
 export function createData(): BackendData {
   const data = mapValues(subjects, (subject) => subject.createData()) as BackendData
   agreeToGuidelines(data)
+  guardClubTopics(data)
   return data
 }
 

@@ -1,4 +1,4 @@
-import { sum } from 'es-toolkit'
+import { sumBy } from 'es-toolkit'
 import { messageIdFromTime } from '../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
@@ -6,6 +6,7 @@ import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { ByPerson } from '../ByPerson'
 import type { Club } from '../clubs/Club'
+import { canReadChannels } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
@@ -86,9 +87,16 @@ const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personI
 const countUnread = (data: BackendData, personId: string): number =>
   getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
 
-/** In the channels of the person's clubs. */
-const countMentions = ({ chat }: BackendData, personId: string): number =>
-  sum(Object.values(chat.byPerson.get(personId).unreadMentions))
+/** The text channels of the person's clubs. */
+const getTextChannels = ({ clubs }: BackendData, person: Person): Channel[] =>
+  clubs
+    .filter((club) => club.memberIds.includes(person.id) && canReadChannels(club, person))
+    .flatMap(({ channels }) => channels)
+
+const countMentions = (data: BackendData, person: Person): number => {
+  const { unreadMentions } = data.chat.byPerson.get(person.id)
+  return sumBy(getTextChannels(data, person), ({ id }) => unreadMentions[id] ?? 0)
+}
 
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
@@ -192,7 +200,7 @@ export const chat: Subject<Chats> = {
         const { chat, messages } = context.data
         chat.byPerson.get(me.id).readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
         const unreadDirectMessagesCount = countUnread(context.data, me.id)
-        const unreadMentionsCount = countMentions(context.data, me.id)
+        const unreadMentionsCount = countMentions(context.data, me)
         return {
           success: true,
           unreadDirectMessagesCount,
@@ -230,18 +238,12 @@ export const chat: Subject<Chats> = {
           return [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
         })
       },
-      unreadMentionsCount: (_source, _args, context) => countMentions(context.data, signedIn(context).id),
+      unreadMentionsCount: (_source, _args, context) => countMentions(context.data, signedIn(context)),
       unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),
       mostRecentMessageByChannel(_source, { input }, context) {
-        const { id } = signedIn(context)
-        const { clubs, messages } = context.data
-        const mine = clubs
-          .filter(({ memberIds }) => memberIds.includes(id))
-          .flatMap(({ channels }) => channels)
-        const ids = mine
-          .map((channel) => channel.id)
-          .filter((channelId) => input.channelIds.includes(channelId))
-        const newest = ids.map((channelId) => [channelId, messages.get(channelId).at(-1)?.messageId ?? '0'])
+        const newest = getTextChannels(context.data, signedIn(context))
+          .filter(({ id }) => input.channelIds.includes(id))
+          .map(({ id }) => [id, context.data.messages.get(id).at(-1)?.messageId ?? '0'])
         return { mostRecentMessageMap: Object.fromEntries(newest) }
       },
     },

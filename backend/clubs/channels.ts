@@ -1,24 +1,18 @@
 import { randomUUID } from 'node:crypto'
+import { putInOrder } from '../../src/clubs/channels/manage/putInOrder'
 import { validateChannelName } from '../../src/clubs/channels/validateChannelName'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { signedIn } from '../accounts/signedIn'
-import type { Channel } from '../chat/chat'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { toConnection } from '../graphql/toConnection'
 import { isInappropriate } from '../meetups/changes'
 import { type Club, createTextChannel, getClubPermissions, topicOfClub } from './Club'
-import { getClubOfMember, getManagedClub } from './findClub'
+import { canLookInto, getClubOfMember, getManagedClub } from './findClub'
 import { publishClubChange } from './publishClubChange'
 
 const ONLY_MANAGERS = 'Only who manages the channels can do that'
-
-/** The channels with those of `ids` in the order of `ids`. All others keep their places. */
-function order(channels: readonly Channel[], ids: readonly string[]): Channel[] {
-  const ordered = ids.flatMap((id) => channels.find((channel) => channel.id === id) ?? []).values()
-  return channels.map((channel) => (ids.includes(channel.id) ? (ordered.next().value ?? channel) : channel))
-}
 
 export const channelFields: Fields = {
   Query: {
@@ -60,14 +54,14 @@ export const channelFields: Fields = {
     },
     orderClubChannels(_source, { input }, context) {
       const club = getManagedClub(context, input.clubId, 'MANAGE_CHANNELS', ONLY_MANAGERS)
-      club.channels = order(club.channels, input.partialChannelIds)
+      club.channels = putInOrder(club.channels, input.partialChannelIds, ({ id }) => id)
       publishClubChange(context.data, club)
       return { success: true }
     },
   },
   Club: {
-    channels({ channels, bannedIds }: Club, { first, after }, { caller }) {
-      const visible = bannedIds.includes(caller?.id ?? '') ? [] : channels
+    channels(club: Club, { first, after }, { caller }) {
+      const visible = canLookInto(club, caller) ? club.channels : []
       return toConnection(visible, { first: first ?? visible.length, after })
     },
   },

@@ -1,7 +1,12 @@
 // @vitest-environment node
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Upstream } from '../../src/core/realtime/frames'
+import { findUser } from '../accounts/accounts'
+import { topicsOfChannel } from '../chat/topicsOfChannel'
 import { type Backend, createBackend } from '../createBackend'
 import { sendOperation } from '../graphql/sendOperation'
+import { topicOfClub } from './Club'
+import { publishClubChange } from './publishClubChange'
 
 let backend: Backend
 beforeEach(() => {
@@ -22,17 +27,78 @@ const RAIDERS = 'riverside-raiders'
 const findClub = (id = RAIDERS) => backend.data.clubs.find((club) => club.id === id)!
 const roleOf = (name: string) => `${RAIDERS}-${name}`
 
+/** Everything that is said in an answer, but for "no" and "nothing". */
+const readAnswer = (answer: unknown): unknown[] =>
+  answer && typeof answer === 'object' ? Object.values(answer).flatMap(readAnswer) : answer ? [answer] : []
+
+const PEOPLE = '{ edges { node { id } } }'
+
+/** Questions about a group, by its id and its owner's, that only those who may look into it get answered. */
+const QUESTIONS: ((club: string, owner: string) => string)[] = [
+  (club) => `club(id: "${club}") { members ${PEOPLE} }`,
+  (club) => `club(id: "${club}") { activeMembers ${PEOPLE} }`,
+  (club, owner) => `club(id: "${club}") { memberSearch(username: "${owner}") { id } }`,
+  (club) => `club(id: "${club}") { channels { edges { node { name } } } }`,
+  (club) => `club(id: "${club}") { activeFeed { edges { node { ... on Event { name } } } } }`,
+  () => `event(id: "night-owls-council") { club { members ${PEOPLE} } }`,
+  (club, owner) => `userById(id: "${owner}") { memberOf(filterById: ["${club}"]) { edges { node { id } } } }`,
+  (club, owner) => `userById(id: "${owner}") { clubRoles(clubId: "${club}") { name } }`,
+  (club, owner) => `userById(id: "${owner}") { clubRank(clubId: "${club}") }`,
+  (club, owner) => `userById(id: "${owner}") { isMember(clubId: "${club}") }`,
+  (club) => `mostRecentMessageByChannel(input: { channelIds: ["${club}-general"] }) { mostRecentMessageMap }`,
+  (club) => `channel(id: "${club}-general") { name }`,
+  (club) =>
+    `messagesFromHistoryV2(input: { channelId: "${club}-general", count: 9, before: "", after: "", cursorsAreMessageIds: true }) { messages { message { content } } }`,
+]
+
+describe.each([
+  ['a private group', 'night-owls', 'bruno', 'farid'],
+  ['a group under legal hold', 'sealed-vault', 'ada', 'greta'],
+  ['a group for those whom it has banned', 'windmill-watchers', 'ada', 'bruno'],
+])('%s is closed', (_, clubId, insider, outsider) => {
+  beforeEach(() => {
+    backend.data.meetups.known.get('night-owls-council')!.clubId = clubId
+    findClub(clubId).creatorId = insider
+    backend.control.say(insider, `${clubId}-general`, 'Hello')
+  })
+
+  it.each(QUESTIONS.map((ask) => ask(clubId, insider)))('to { %s }', async (question) => {
+    expect(readAnswer((await send(insider, `{ ${question} }`)).data)).not.toEqual([])
+    expect(readAnswer((await send(outsider, `{ ${question} }`)).data)).toEqual([])
+  })
+
+  it('to whoever has learned its topics', async () => {
+    const { realtime, accounts } = backend.data
+    const topics = [
+      { namespace: 'quillmar', topicId: topicOfClub({ id: clubId }) },
+      { namespace: 'chatv2', topicId: topicsOfChannel(`${clubId}-general`).chatV2TopicId },
+    ]
+    const heard = [insider, outsider].map((id) => {
+      const send = vi.fn()
+      const connection = realtime.open(findUser(accounts, id)!, { send, close() {} })
+      connection.receive(Upstream.encode({ requestId: 1n, subscribe: { topics } }))
+      send.mockClear()
+      return send
+    })
+    publishClubChange(backend.data, findClub(clubId))
+    expect(heard.map(({ mock }) => mock.calls.length)).toEqual([1, 0])
+    backend.control.say(insider, `${clubId}-general`, 'Anybody here?')
+    expect(heard[0]!.mock.calls.length).toBeGreaterThan(1)
+    expect(heard[1]).not.toHaveBeenCalled()
+  })
+})
+
 describe('a private group', () => {
   it('is unknown to whoever is not in it', async () => {
-    const query = `{
-      club(id: "night-owls") { name }
-      event(id: "owls") { name club { name } }
-      userById(id: "bruno") { memberOf { edges { node { id } } } clubRoles(clubId: "night-owls") { name } }
-    }`
-    const { data } = await send('greta', query)
-    expect([data.club, JSON.stringify(data)]).toEqual([null, expect.not.stringMatching(/owls|Owner/i)])
-    expect((await send('greta', '{ channel(id: "night-owls-general") { name } }')).errors).toHaveLength(1)
-    expect((await send('greta', '{ clubChannels(clubId: "night-owls") { name } }')).errors).toHaveLength(1)
+    const query =
+      '{ club(id: "night-owls") { name } event(id: "night-owls-council") { clubId club { name } members { edges { node { id } } } } }'
+    expect((await send('farid', query)).data).toEqual({
+      club: null,
+      event: { clubId: null, club: null, members: { edges: [] } },
+    })
+    const club = { clubId: 'night-owls' }
+    expect(await change('farid', 'leaveClub', club, 'club { name }')).toEqual({ club: null })
+    expect(await change('farid', 'leaveClub', { clubId: 'nowhere' }, 'club { name }')).toEqual({ club: null })
   })
 
   it('is entered by an invitation alone', async () => {

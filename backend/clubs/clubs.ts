@@ -1,6 +1,7 @@
 import type { MapBounds } from '../../src/core/geo/bounds'
 import { wrapLongitude } from '../../src/core/geo/wrapLongitude'
 import { findUser } from '../accounts/accounts'
+import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
@@ -8,13 +9,13 @@ import { photoOf, pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
 import { toPlaceRecord } from '../map/town/toPlaceRecord'
-import type { Subject } from '../subject'
+import type { Context, Subject } from '../subject'
 import { type Club, getClubPermissions, getRole, topicOfClub } from './Club'
 import { changeMutations } from './changes'
 import { channelFields } from './channels'
 import { createClubs } from './createClubs'
 import { discordFields } from './discord'
-import { canSeeClub, findVisibleClub, getClub } from './findClub'
+import { canLookInto, canSeeClub, findVisibleClub, getClub } from './findClub'
 import { countMembers, findMembers } from './findMembers'
 import { membershipFields } from './membership'
 import { moderationFields } from './moderation'
@@ -41,6 +42,10 @@ function getMiddle({ sw, ne }: MapBounds): MapBounds {
   })
   return { sw: at(0.45), ne: at(0.55) }
 }
+
+/** The members, for those who may know them. */
+const listMembers = (club: Club, { data, caller }: Context): Person[] =>
+  canLookInto(club, caller) ? findMembers(club, data) : []
 
 const contains = (name: string, part: string | null | undefined) =>
   Boolean(part) && name.toLowerCase().includes(part!.toLowerCase())
@@ -85,7 +90,8 @@ export const clubs: Subject<Club[]> = {
         return path && pictureUrl(context, path)
       },
       visibility: ({ isPrivate }: Club) => (isPrivate ? 'private' : 'public'),
-      creator: ({ creatorId }: Club, _args, { data }) => findUser(data.accounts, creatorId),
+      creator: (club: Club, _args, { data, caller }) =>
+        canLookInto(club, caller) ? findUser(data.accounts, club.creatorId) : null,
       amIAdmin: (club: Club, _args, { caller }) =>
         ['Owner', 'Admin'].includes(getRole(club, caller?.id ?? '') ?? ''),
       myPermissions: (club: Club, _args, { caller }) => getClubPermissions(club, caller?.id ?? ''),
@@ -101,19 +107,23 @@ export const clubs: Subject<Club[]> = {
           ? new Date(Math.max(...meetups.map(({ createdAt }) => createdAt))).toISOString()
           : null
       },
-      activeMembers: ({ memberIds }: Club, page, { data }) =>
-        toUserConnection(
-          memberIds.flatMap((id) => findUser(data.accounts, id) ?? []),
-          page,
-        ),
-      members: (club: Club, page, { data }) =>
-        toUserConnection(findMembers(club, data), page, countMembers(club)),
-      memberSearch: (club: Club, { username, displayName }, { data }) =>
-        findMembers(club, data)
+      activeMembers(club: Club, page, context) {
+        const { memberIds } = club
+        const active = listMembers(club, context).filter(({ id }) => memberIds.includes(id))
+        return toUserConnection(active, page, memberIds.length)
+      },
+      members: (club: Club, page, context) =>
+        toUserConnection(listMembers(club, context), page, countMembers(club)),
+      memberSearch: (club: Club, { username, displayName }, context) =>
+        listMembers(club, context)
           .filter(
             (member) => contains(member.username, username) || contains(member.displayName, displayName),
           )
           .slice(0, MOST_FOUND),
+    },
+    MapObject: {
+      club: ({ club }: { club?: Club }, _args, { caller }) =>
+        club && canSeeClub(club, caller) ? club : null,
     },
   },
 }

@@ -3,7 +3,7 @@ import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
 import type { Club, DiscordSettings } from './Club'
-import { getClub } from './findClub'
+import { canLookInto, getClub } from './findClub'
 import { publishClubChange } from './publishClubChange'
 
 /** The chat server that clubs are connected to. */
@@ -50,7 +50,9 @@ export const discordFields: Fields = {
     },
   },
   Club: {
-    clubDiscordSettings: ({ discord }: Club) =>
-      discord && { ...discord, discordGuildId: GUILD.id, discordGuild: GUILD },
+    clubDiscordSettings: (club: Club, _args, { caller }) =>
+      club.discord && canLookInto(club, caller)
+        ? { ...club.discord, discordGuildId: GUILD.id, discordGuild: GUILD }
+        : null,
   },
 }

@@ -19,10 +19,27 @@ export function canSeeClub({ isPrivate, hasLegalHold, memberIds }: Club, person:
   return !hasLegalHold && (!isPrivate || memberIds.includes(person?.id ?? ''))
 }
 
+/**
+ * Whether a person may know who is in a club, and what happens there. Those whom it has banned know no more than what it
+ * is called.
+ */
+export const canLookInto = (club: Club, person: Person | null): boolean =>
+  canSeeClub(club, person) && !club.bannedIds.includes(person?.id ?? '')
+
+/** Whether a person may read what is written in a club's channels. */
+export const canReadChannels = (club: Club, person: Person): boolean =>
+  canLookInto(club, person) && (person.isSuperAdmin || club.memberIds.includes(person.id))
+
 /** Null if there is no such club, or if the caller may not know of it. */
 export function findVisibleClub({ data, caller }: Context, id: string | null | undefined): Club | null {
   const club = findClub(data, id)
   return club && canSeeClub(club, caller) ? club : null
+}
+
+/** Null also for somebody whom the club has banned. */
+export function findOpenClub(context: Context, id: string | null | undefined): Club | null {
+  const club = findClub(context.data, id)
+  return club && canLookInto(club, context.caller) ? club : null
 }
 
 export function getClub(context: Context, id: string): Club {

@@ -16,7 +16,15 @@ import { pictureUrl } from '../images/images'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { type Club, getRole } from './Club'
-import { canSeeClub, findClub, findVisibleClub, getClub, getClubOfMember } from './findClub'
+import {
+  canLookInto,
+  canSeeClub,
+  findClub,
+  findOpenClub,
+  findVisibleClub,
+  getClub,
+  getClubOfMember,
+} from './findClub'
 import { isMember, removeMember } from './findMembers'
 import { publishClubChange } from './publishClubChange'
 
@@ -90,7 +98,7 @@ export const membershipFields: Fields = {
       const club = findClub(context.data, clubId)
       // Whoever asks again after a lost answer is in already.
       const isInvited = context.data.clubMembers.invites.some((known) => isEqual(known, invite))
-      if (!club || !(isInvited || club.memberIds.includes(me.id)))
+      if (!club || club.hasLegalHold || !(isInvited || club.memberIds.includes(me.id)))
         throw new Refusal('There is no such invitation')
       letIn(context, club, me)
       const { received } = context.data.notifications.get(me.id)
@@ -99,16 +107,17 @@ export const membershipFields: Fields = {
     leaveClub(_source, { input }, context) {
       const me = signedIn(context)
       const club = findClub(context.data, input.clubId)
-      if (!club) throw new Refusal('There is no such club')
-      if (getRole(club, me.id) === 'Owner')
+      if (club && getRole(club, me.id) === 'Owner')
         throw new Refusal('Somebody else has to own the group first', {
           code: GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP,
         })
-      if (club.memberIds.includes(me.id)) {
-        removeMember(club, me.id)
+      // Whoever asks again after a lost answer has left it.
+      if (club?.memberIds.includes(me.id)) {
+        // First, since their other devices hear nothing more of a private one afterwards.
         publishClubChange(context.data, club)
+        removeMember(club, me.id)
       }
-      return { me, club }
+      return { me, club: findVisibleClub(context, input.clubId) }
     },
     inviteToClub(_source, { input }, context) {
       const me = signedIn(context)
@@ -171,17 +180,17 @@ export const membershipFields: Fields = {
   User: {
     memberOf({ id }: Person, { first, after, filterById }, { data, caller }) {
       const clubs = findClubsOf(data, id).filter(
-        (club) => canSeeClub(club, caller) && (!filterById || filterById.includes(club.id)),
+        (club) => canLookInto(club, caller) && (!filterById || filterById.includes(club.id)),
       )
       return toConnection(clubs, { first: first ?? clubs.length, after })
     },
     isMember({ id }: Person, { clubId }, context) {
-      const club = findVisibleClub(context, clubId)
+      const club = findOpenClub(context, clubId)
       return club !== null && isMember(club, id, context.data)
     },
-    publicClubs: ({ id }: Person, { gameId }, { data }) =>
+    publicClubs: ({ id }: Person, { gameId }, { data, caller }) =>
       findClubsOf(data, id).filter(
-        ({ isPrivate, hasLegalHold, game }) => !isPrivate && !hasLegalHold && (!gameId || game === gameId),
+        (club) => !club.isPrivate && canLookInto(club, caller) && (!gameId || club.game === gameId),
       ),
   },
   Club: {

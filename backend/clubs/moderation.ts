@@ -5,13 +5,20 @@ import type { Person } from '../accounts/people'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
-import { topicsOfChannel } from '../chat/topicsOfChannel'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import { type Club, type GivenRole, getClubPermissions, getClubRank, getRole, topicOfClub } from './Club'
-import { findVisibleClub, getClub } from './findClub'
+import {
+  type Club,
+  type GivenRole,
+  getClubPermissions,
+  getClubRank,
+  getRole,
+  ROLE_NAMES,
+  topicOfClub,
+} from './Club'
+import { findOpenClub, getClub } from './findClub'
 import { isMember, removeMember } from './findMembers'
 import { publishClubChange } from './publishClubChange'
 
@@ -46,11 +53,6 @@ function takeRole(context: Context, target: Target, role: GivenRole) {
   return { user }
 }
 
-const topicsOf = (club: Club): string[] => [
-  topicOfClub(club),
-  ...club.channels.flatMap(({ id }) => Object.values(topicsOfChannel(id))),
-]
-
 /** A mark of a community programme stays only with a club whose owner belongs to one. */
 const isCommunityHost = ({ badges }: BackendData, { id }: Person) => badges.get(id).badges.length > 0
 
@@ -58,10 +60,8 @@ export const moderationFields: Fields = {
   Mutation: {
     assignRolesToUser(_source, { input }, context) {
       const { club, user } = getTarget(context, input, 'MANAGE_ROLES')
-      const role = (['Admin', 'Chat Moderator'] as const).find((name) =>
-        input.roleIds.includes(idOfRole(club, name)),
-      )
-      if (!role) throw new Refusal('There is no such role to give')
+      const role = ROLE_NAMES.find((name) => input.roleIds.includes(idOfRole(club, name)))
+      if (!role || role === 'Owner') throw new Refusal('There is no such role to give')
       if (!isMember(club, user.id, context.data)) throw new Refusal('This player is not in the group')
       club.roles.set(user.id, role)
       publishClubChange(context.data, club)
@@ -78,17 +78,16 @@ export const moderationFields: Fields = {
       const { club, user } = getTarget(context, input, 'MANAGE_BANS')
       // Whoever asks again after a lost answer has banned them.
       if (club.bannedIds.includes(user.id)) return { user, success: true }
+      // First, since they hear nothing more of the club afterwards.
+      realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
       if (isMember(club, user.id, context.data)) removeMember(club, user.id)
       club.bannedIds.push(user.id)
-      realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
-      realtime.closeTopics(user, topicsOf(club))
       publishClubChange(context.data, club)
       return { user, success: true }
     },
     unbanUser(_source, { input }, context) {
       const { club, user } = getTarget(context, input, 'MANAGE_BANS', false)
       club.bannedIds = club.bannedIds.filter((id) => id !== user.id)
-      context.data.realtime.openTopics(user, topicsOf(club))
       publishClubChange(context.data, club)
       return { user, success: true }
     },
@@ -120,7 +119,7 @@ export const moderationFields: Fields = {
     },
   },
   Club: {
-    roles: (club: Club) => ['Owner', 'Admin', 'Chat Moderator'].map((name) => toRole(club, name)),
+    roles: (club: Club) => ROLE_NAMES.map((name) => toRole(club, name)),
     amIBanned: ({ bannedIds }: Club, _args, { caller }) => bannedIds.includes(caller?.id ?? ''),
     bannedUsers(club: Club, page, context) {
       const isAllowed = getClubPermissions(club, context.caller?.id ?? '').includes('MANAGE_BANS')
@@ -133,12 +132,12 @@ export const moderationFields: Fields = {
   },
   User: {
     clubRoles({ id }: Person, { clubId }, context) {
-      const club = findVisibleClub(context, clubId)
+      const club = findOpenClub(context, clubId)
       const role = club && getRole(club, id)
       return role ? [toRole(club, role)] : []
     },
     clubRank({ id }: Person, { clubId }, context) {
-      const club = findVisibleClub(context, clubId)
+      const club = findOpenClub(context, clubId)
       return club && getClubRank(club, id)
     },
   },

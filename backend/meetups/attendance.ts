@@ -1,7 +1,7 @@
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
-import { findClub } from '../clubs/findClub'
+import { canLookInto, findClub, findOpenClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
@@ -16,11 +16,18 @@ export const publishChange = ({ realtime }: BackendData, meetup: Meetup): void =
 /** With this flag, people can come to the meetups of a public group without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'
 
-/** Throws if the meetup is only for members of its group. */
+/** Throws if the meetup is only for members of its group, or if that has banned the person. */
 export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person): void {
   const club = findClub(data, clubId)
-  const isFree = !club || (!club.isPrivate && me.featureFlags.includes(GROUP_FREE_FLAG))
+  const isFree =
+    !club || (!club.isPrivate && canLookInto(club, me) && me.featureFlags.includes(GROUP_FREE_FLAG))
   if (!isFree && !club.memberIds.includes(me.id)) throw new Refusal('The meetup is for members of its group')
+}
+
+/** Whether the caller may know who comes: those who come to a private club's meetup are in that club. */
+export function canSeeGuests(context: Context, { clubId, answers }: Meetup): boolean {
+  const isPrivate = findClub(context.data, clubId)?.isPrivate
+  return !isPrivate || answers.has(context.caller?.id ?? '') || findOpenClub(context, clubId) !== null
 }
 
 /** Somebody who has checked in stays checked in, whatever they answer later. */

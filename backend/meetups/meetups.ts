@@ -4,16 +4,16 @@ import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { toUserConnection } from '../accounts/toUserConnection'
 import type { Club } from '../clubs/Club'
-import { findVisibleClub } from '../clubs/findClub'
+import { canLookInto, findOpenClub, findVisibleClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findMeetupsAt, findObject, findObjectsWithin } from '../map/objects/findObjects'
 import { toPlaceRecord } from '../map/town/toPlaceRecord'
-import type { Subject } from '../subject'
+import type { Context, Subject } from '../subject'
 import type { BackendData } from '../subjects'
-import { attendanceMutations } from './attendance'
+import { attendanceMutations, canSeeGuests } from './attendance'
 import { changeMutations } from './changes'
 import { checkInFields, checkInMutations, getPasscode } from './checkIn'
 import { createMeetups } from './createMeetups'
@@ -31,11 +31,28 @@ const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answ
     .filter(([, answer]) => wanted.includes(answer))
     .flatMap(([personId]) => findUser(accounts, personId) ?? [])
 
-/** The meetups at a map object: those that belong to the map, and those that people have created. */
-const findMeetupsAtObject = (data: BackendData, id: string): Meetup[] => {
+/**
+ * The meetups at a map object: those that belong to the map, and those that people have created. Only its members find
+ * those of a private club there.
+ */
+const findMeetupsAtObject = (context: Context, id: string): Meetup[] => {
+  const { data } = context
   const planned = findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
   const made = [...data.meetups.known.values()].filter(({ dropId }) => dropId === id)
-  return [...new Set([...planned, ...made])].filter((meetup) => !isOver(meetup))
+  return [...new Set([...planned, ...made])].filter(
+    (meetup) => !isOver(meetup) && (!meetup.isPrivate || findOpenClub(context, meetup.clubId)),
+  )
+}
+
+/** Those with some of the answers. Everybody may know how many they are. */
+function toGuestConnection(
+  context: Context,
+  meetup: Meetup,
+  wanted: Answer[],
+  page: Parameters<typeof toUserConnection>[1],
+) {
+  const guests = findPeople(context.data, meetup, wanted)
+  return toUserConnection(canSeeGuests(context, meetup) ? guests : [], page, guests.length)
 }
 
 /** Meetups at real places. Apps that show one are told when it changes. */
@@ -47,7 +64,7 @@ export const meetups: Subject<Meetups> = {
   }),
   fields: {
     Query: {
-      eventsForDropId: (_source, { dropId }, { data }) => findMeetupsAtObject(data, dropId),
+      eventsForDropId: (_source, { dropId }, context) => findMeetupsAtObject(context, dropId),
       event: (_source, { id }, { data }) => findMeetup(data, id),
       upcomingCommunityEvents(_source, { input }, { data }) {
         const { location, liveEventId } = input
@@ -65,24 +82,23 @@ export const meetups: Subject<Meetups> = {
       event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
     },
     Club: {
-      activeFeed({ id, isPrivate, memberIds, bannedIds }: Club, { first, after }, { data, caller }) {
-        const callerId = caller?.id ?? ''
-        const isClosed = bannedIds.includes(callerId) || (isPrivate && !memberIds.includes(callerId))
+      activeFeed(club: Club, { first, after }, { data, caller }) {
+        const isOpen = canLookInto(club, caller)
         const meetups = [...data.meetups.known.keys()]
           .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
-          .filter((meetup) => meetup.clubId === id && !isClosed && !isOver(meetup))
+          .filter((meetup) => isOpen && meetup.clubId === club.id && !isOver(meetup))
           .sort((a, b) => b.createdAt - a.createdAt)
           .map((meetup) => ({ ...meetup, __typename: 'Event' }))
         return toConnection(meetups, { first: first ?? meetups.length, after })
       },
     },
     MRLPowerspot: {
-      upcomingEventCount: ({ dropId }: { dropId: string }, _args, { data }) =>
-        findMeetupsAtObject(data, dropId).length,
-      eventRsvpCount: ({ dropId }: { dropId: string }, _args, { data }) => ({
+      upcomingEventCount: ({ dropId }: { dropId: string }, _args, context) =>
+        findMeetupsAtObject(context, dropId).length,
+      eventRsvpCount: ({ dropId }: { dropId: string }, _args, context) => ({
         goingCount: sumBy(
-          findMeetupsAtObject(data, dropId),
-          (meetup) => findPeople(data, meetup, GOING).length,
+          findMeetupsAtObject(context, dropId),
+          (meetup) => findPeople(context.data, meetup, GOING).length,
         ),
       }),
     },
@@ -98,6 +114,7 @@ export const meetups: Subject<Meetups> = {
     Event: {
       coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),
       club: ({ clubId }: Meetup, _args, context) => findVisibleClub(context, clubId),
+      clubId: ({ clubId }: Meetup, _args, context) => findVisibleClub(context, clubId)?.id,
       creator: ({ creatorId }: Meetup, _args, { data }) => findUser(data.accounts, creatorId),
       createdAt: ({ createdAt }: Meetup) => toIso(createdAt),
       visibility: ({ isPrivate }: Meetup) => (isPrivate ? 'private' : 'public'),
@@ -113,11 +130,13 @@ export const meetups: Subject<Meetups> = {
         dropId && findObject(data.mapObjects, dropId),
       createdByCommunityAmbassador: ({ badgeGrants }: Meetup) => badgeGrants.length > 0,
       rsvpStatus: ({ answers }: Meetup, _args, { caller }) => answers.get(caller?.id ?? ''),
-      rsvpStatuses: ({ answers }: Meetup) =>
-        [...answers].map(([userId, rsvpStatus]) => ({ userId, rsvpStatus })),
-      members: (meetup: Meetup, page, { data }) => toUserConnection(findPeople(data, meetup, GOING), page),
-      checkedInMembers: (meetup: Meetup, page, { data }) =>
-        toUserConnection(findPeople(data, meetup, ['CHECKED_IN']), page),
+      rsvpStatuses: (meetup: Meetup, _args, context) =>
+        canSeeGuests(context, meetup)
+          ? [...meetup.answers].map(([userId, rsvpStatus]) => ({ userId, rsvpStatus }))
+          : [],
+      members: (meetup: Meetup, page, context) => toGuestConnection(context, meetup, GOING, page),
+      checkedInMembers: (meetup: Meetup, page, context) =>
+        toGuestConnection(context, meetup, ['CHECKED_IN'], page),
       checkedInMembersCount: (meetup: Meetup, _args, { data }) =>
         findPeople(data, meetup, ['CHECKED_IN']).length,
       isPasscodeRewardEligible: ({ isRewarded }: Meetup) => isRewarded,

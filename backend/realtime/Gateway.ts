@@ -44,7 +44,7 @@ const keyOf = ({ namespace, topicId }: Topic) => `${namespace}:${topicId}`
 export const topicOfPerson = ({ id }: Pick<Person, 'id'>): string => `user-${id}`
 
 /** Whether a person may subscribe to a topic. Those of other people are refused. */
-const mayHear = (person: Person, { topicId = '' }: Topic) =>
+const maySubscribe = (person: Person, { topicId = '' }: Topic) =>
   !topicId.startsWith('user-') || topicId === topicOfPerson(person)
 
 /** Sends push messages to clients, in the format of the real gateway. */
@@ -52,16 +52,8 @@ export class Gateway {
   readonly connections = new Set<Connection>()
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
-  /** By person, the topics that they may not hear any more, whether they have subscribed or not. */
-  private readonly closed = new Map<Person, Set<string>>()
-
-  closeTopics(person: Person, topicIds: readonly string[]): void {
-    this.closed.set(person, new Set([...(this.closed.get(person) ?? []), ...topicIds]))
-  }
-
-  openTopics(person: Person, topicIds: readonly string[]): void {
-    for (const topicId of topicIds) this.closed.get(person)?.delete(topicId)
-  }
+  /** Asked for each message, since somebody may lose a right after they have subscribed. */
+  mayHear: (person: Person, topicId: string) => boolean = () => true
 
   open(person: Person, transport: Transport): Connection {
     const connection: Connection = {
@@ -102,8 +94,8 @@ export class Gateway {
   private send(topic: Topic, method: number, payload: Uint8Array): void {
     const frame = Downstream.encode({ downstream: { messages: [{ method, payload }] } })
     for (const { person, topics, isSilent, send } of this.connections) {
-      const isOpen = !this.closed.get(person)?.has(topic.topicId ?? '')
-      if (topics.has(keyOf(topic)) && isOpen && !isSilent) send(frame)
+      if (isSilent || !topics.has(keyOf(topic))) continue
+      if (this.mayHear(person, topic.topicId ?? '')) send(frame)
     }
   }
 
@@ -112,7 +104,7 @@ export class Gateway {
     const { requestId, subscribe } = frame
     if (connection.isSilent || !subscribe) return
     const { topics = [] } = subscribe
-    const areAllowed = topics.every((topic) => mayHear(connection.person, topic))
+    const areAllowed = topics.every((topic) => maySubscribe(connection.person, topic))
     if (areAllowed) for (const topic of topics) connection.topics.add(keyOf(topic))
     const response = {
       requestId,

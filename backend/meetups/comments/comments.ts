@@ -6,7 +6,7 @@ import { findClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import type { Context, Subject } from '../../subject'
-import { publishChange } from '../attendance'
+import { canSeeGuests, publishChange } from '../attendance'
 import { isInappropriate } from '../changes'
 import { getMeetup } from '../findMeetup'
 import { isComing, type Meetup } from '../Meetup'
@@ -41,7 +41,8 @@ function write(
   const { creatorId, commentsPermissions } = meetup
   const isClosed =
     commentsPermissions === 'NO_ONE' || (commentsPermissions === 'ORGANIZERS_ONLY' && creatorId !== me.id)
-  if (isClosed || !isComing(meetup, me.id)) throw new Refusal('You cannot comment here')
+  const isBanned = findClub(context.data, meetup.clubId)?.bannedIds.includes(me.id)
+  if (isClosed || isBanned || !isComing(meetup, me.id)) throw new Refusal('You cannot comment here')
   const comment = createComment(about, me.id, readBody(text))
   if (isInappropriate(text)) comment.moderationStatus = 1
   return comment
@@ -63,6 +64,10 @@ const subscribe = (subscribers: Set<string>, id: string, isSubscribed: boolean) 
   isSubscribed ? subscribers.add(id) : subscribers.delete(id)
 
 const toIso = (time: number) => new Date(time).toISOString()
+
+/** Only guests write comments, so whoever may not know those gets none. */
+const getVisibleComments = (context: Context, meetup: Meetup): Comment[] =>
+  canSeeGuests(context, meetup) ? meetup.comments : []
 
 /** What people write below a meetup. */
 export const comments: Subject<null> = {
@@ -123,8 +128,10 @@ export const comments: Subject<null> = {
     Event: {
       commentCount: ({ comments }: Meetup) =>
         comments.length + sumBy(comments, ({ replies }) => replies.length),
-      commentsPreview: ({ comments }: Meetup) => comments.slice(-PREVIEWED).reverse(),
-      paginatedComments({ comments }: Meetup, { first, after, desc }) {
+      commentsPreview: (meetup: Meetup, _args, context) =>
+        getVisibleComments(context, meetup).slice(-PREVIEWED).reverse(),
+      paginatedComments(meetup: Meetup, { first, after, desc }, context) {
+        const comments = getVisibleComments(context, meetup)
         const inOrder = desc ? comments.toReversed() : comments
         return toConnection(inOrder, { first: first ?? inOrder.length, after })
       },
