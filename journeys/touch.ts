@@ -2,9 +2,13 @@ import type { Locator } from '@playwright/test'
 
 type Point = [x: number, y: number]
 
-/** Simulates a finger on the screen. It comes down at a point in the element, and moves by pixels from there. */
+/**
+ * Simulates a finger on the screen. It comes down at a point in the element as soon as that rests, and moves by pixels
+ * from there.
+ */
 export async function putFinger(element: Locator, [x, y]: Point) {
   const page = element.page()
+  await (await element.elementHandle())!.waitForElementState('stable')
   const { x: left, y: top } = (await element.boundingBox())!
   const session = await page.context().newCDPSession(page)
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
