@@ -101,6 +101,13 @@ describe('a private group', () => {
     expect(await change('farid', 'leaveClub', { clubId: 'nowhere' }, 'club { name }')).toEqual({ club: null })
   })
 
+  it('is open to super admins, who come to moderate it', async () => {
+    backend.control.changePerson('farid', { isSuperAdmin: true })
+    const query = '{ club(id: "night-owls") { amIMember } channel(id: "night-owls-general") { name } }'
+    const { data } = await send('farid', query)
+    expect(data).toEqual({ club: { amIMember: false }, channel: { name: 'General' } })
+  })
+
   it('is entered by an invitation alone', async () => {
     const invite = { inviteId: 'greta-to-night-owls', senderId: 'bruno', clubId: 'night-owls' }
     expect(await change('greta', 'joinClub', { clubId: 'night-owls' })).toBe('refused')

@@ -1,4 +1,4 @@
-import { createElement } from 'react'
+import { type ComponentType, createElement } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { TextKey } from '@/core/i18n/TextKey'
@@ -8,6 +8,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import { ClubPermission } from '../roles/ClubPermission'
+import type { ClubPaneProps } from './ClubPane'
 
 /** What decides on the rows of a group's menu. */
 interface Viewer extends FeatureFlags {
@@ -28,12 +29,14 @@ interface ClubPane {
   title?: TextKey | null
   /** With false, a swipe doesn't close it: somebody may have written something there. */
   gestureEnabled?: boolean
+  /** The content begins with tabs, which belong to the header. */
+  hasTabs?: (viewer: Viewer) => boolean
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   isListed?: (viewer: Viewer) => boolean
   /** It has no row, as another page leads to it. */
   isSubpage?: boolean
-  Content: ReturnType<typeof lazyPart<typeof import('../members/ClubMembers').default>>
+  Content: ComponentType<ClubPaneProps>
 }
 
 /** The pages of a group's menu, in the order of its rows. */
@@ -52,6 +55,7 @@ export const CLUB_PANES: readonly ClubPane[] = [
   {
     id: 'MEMBERS',
     name: 'MEMBERS',
+    hasTabs: ({ hasPermission }) => hasPermission(ClubPermission.MANAGE_BANS),
     isList: true,
     Content: lazyPart(() => import('../members/ClubMembers'), UIDelayedSpinner),
   },

@@ -32,8 +32,7 @@ interface Props extends DialogControls {
 }
 
 /** The menu of a group. It offers what the person's role allows. */
-export default function ClubModeration({ myId, ...props }: Props) {
-  const { club: ref, ...controls } = props
+export default function ClubModeration({ club, myId, ...controls }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { hasPermission } = useClubPermissions()
@@ -50,7 +49,7 @@ export default function ClubModeration({ myId, ...props }: Props) {
         badgeGrants
       }
     `,
-    ref,
+    club,
   )
   const isCreator = creator?.id === myId
   const viewer = { hasPermission, hasFeatureFlag, isCreator, isPrivate: visibility === Visibility.PRIVATE }
@@ -67,14 +66,19 @@ export default function ClubModeration({ myId, ...props }: Props) {
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.clubs['headerPane|nav']}
       >
         <UINavSlides>
-          {panes.map(({ id: paneId, name: rowName, title = rowName, gestureEnabled, isList, Content }) => (
-            <UINavSlide key={paneId} slideId={paneId} gestureEnabled={gestureEnabled}>
+          {panes.map(({ Content, title, ...pane }) => (
+            <UINavSlide key={pane.id} slideId={pane.id} gestureEnabled={pane.gestureEnabled}>
               {({ hideLastSlide }) => {
                 const content = <Content clubId={id} close={hideLastSlide} closeMenu={controls.close} />
                 return title === null ? (
                   content
                 ) : (
-                  <UINavPane title={t(title)} onClickBack={hideLastSlide} scrollable={!isList}>
+                  <UINavPane
+                    title={t(title ?? pane.name)}
+                    headerFlat={pane.hasTabs?.(viewer)}
+                    onClickBack={hideLastSlide}
+                    scrollable={!pane.isList}
+                  >
                     {content}
                   </UINavPane>
                 )
