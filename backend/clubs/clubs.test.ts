@@ -31,6 +31,20 @@ const roleOf = (name: string) => `${RAIDERS}-${name}`
 const readAnswer = (answer: unknown): unknown[] =>
   answer && typeof answer === 'object' ? Object.values(answer).flatMap(readAnswer) : answer ? [answer] : []
 
+/** Subscribes a device to all that happens in a group and its first channel. Returns what gets the pushes. */
+function listen(personId: string, clubId: string) {
+  const topics = [
+    { namespace: 'quillmar', topicId: topicOfClub({ id: clubId }) },
+    { namespace: 'chatv2', topicId: topicsOfChannel(`${clubId}-general`).chatV2TopicId },
+  ]
+  const { accounts, realtime } = backend.data
+  const send = vi.fn()
+  const connection = realtime.open(findUser(accounts, personId)!, { send, close() {} })
+  connection.receive(Upstream.encode({ requestId: 1n, subscribe: { topics } }))
+  send.mockClear()
+  return send
+}
+
 const PEOPLE = '{ edges { node { id } } }'
 
 /** Questions about a group, by its id and its owner's, that only those who may look into it get answered. */
@@ -67,19 +81,8 @@ describe.each([
     expect(readAnswer((await send(outsider, `{ ${question} }`)).data)).toEqual([])
   })
 
-  it('to whoever has learned its topics', async () => {
-    const { realtime, accounts } = backend.data
-    const topics = [
-      { namespace: 'quillmar', topicId: topicOfClub({ id: clubId }) },
-      { namespace: 'chatv2', topicId: topicsOfChannel(`${clubId}-general`).chatV2TopicId },
-    ]
-    const heard = [insider, outsider].map((id) => {
-      const send = vi.fn()
-      const connection = realtime.open(findUser(accounts, id)!, { send, close() {} })
-      connection.receive(Upstream.encode({ requestId: 1n, subscribe: { topics } }))
-      send.mockClear()
-      return send
-    })
+  it('to whoever has learned its topics', () => {
+    const heard = [insider, outsider].map((id) => listen(id, clubId))
     publishClubChange(backend.data, findClub(clubId))
     expect(heard.map(({ mock }) => mock.calls.length)).toEqual([1, 0])
     backend.control.say(insider, `${clubId}-general`, 'Anybody here?')
@@ -99,6 +102,15 @@ describe('a private group', () => {
     const club = { clubId: 'night-owls' }
     expect(await change('farid', 'leaveClub', club, 'club { name }')).toEqual({ club: null })
     expect(await change('farid', 'leaveClub', { clubId: 'nowhere' }, 'club { name }')).toEqual({ club: null })
+  })
+
+  it('tells the other devices of somebody who leaves it, and nothing more', async () => {
+    backend.control.changePerson('ada', { isSuperAdmin: false })
+    const heard = listen('ada', 'night-owls')
+    await change('ada', 'leaveClub', { clubId: 'night-owls' })
+    expect(heard).toHaveBeenCalledOnce()
+    backend.control.say('bruno', 'night-owls-general', 'Are they gone?')
+    expect(heard).toHaveBeenCalledOnce()
   })
 
   it('is open to super admins, who come to moderate it', async () => {
