@@ -13,19 +13,19 @@ interface Props {
 const ClubUserProfileFetcher = ({ userId, clubId }: Props) => (
   <QueryView<ClubUserProfileFetcher_Query>
     query={graphql`
-        query ClubUserProfileFetcher_Query($userId: ID!, $clubId: ID!) {
-          me {
-            ...ClubUserProfileModerationActionMenu_me @arguments(clubId: $clubId)
-          }
-          userById(id: $userId) {
-            ...ClubUserProfileModerationActionMenu_user @arguments(clubId: $clubId)
-          }
-          club(id: $clubId) {
-            myPermissions
-            ...ClubUserProfileModerationActionMenu_club
-          }
+      query ClubUserProfileFetcher_Query($userId: ID!, $clubId: ID!) {
+        me {
+          ...ClubUserProfileModerationActionMenu_me @arguments(clubId: $clubId)
         }
-      `}
+        userById(id: $userId) {
+          ...ClubUserProfileModerationActionMenu_user @arguments(clubId: $clubId)
+        }
+        club(id: $clubId) {
+          myPermissions
+          ...ClubUserProfileModerationActionMenu_club
+        }
+      }
+    `}
     variables={{ userId, clubId }}
     fetchPolicy="store-and-network"
     loading={null}

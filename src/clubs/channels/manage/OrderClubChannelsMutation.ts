@@ -10,12 +10,12 @@ export const OrderClubChannelsMutation = {
   commit: (environment: Environment, clubId: string, partialChannelIds: readonly string[]) =>
     mutateInTurn<Mutation>(environment, {
       mutation: graphql`
-      mutation OrderClubChannelsMutation($input: OrderClubChannelsInput!) {
-        orderClubChannels(input: $input) {
-          success
+        mutation OrderClubChannelsMutation($input: OrderClubChannelsInput!) {
+          orderClubChannels(input: $input) {
+            success
+          }
         }
-      }
-    `,
+      `,
       variables: { input: { clubId, partialChannelIds } },
       mustSucceed: true,
       updater(store) {
