@@ -14,6 +14,13 @@ it('shows the face of the one to whom somebody talks', async () => {
   expect(data.dmChannelsByName).toContainEqual({ id: 'ada-bruno', avatarUrl })
 })
 
+it('lists nobody’s conversations to others', async () => {
+  const query = '{ userById(id: "bruno") { dmChannelsConnection(first: 9) { edges { node { id } } } } }'
+  const read = async (as: string) => (await sendOperation(createBackend(), query, {}, { as })).data.userById
+  expect(await read('greta')).toEqual({ dmChannelsConnection: { edges: [] } })
+  expect((await read('bruno')).dmChannelsConnection.edges).not.toEqual([])
+})
+
 it('keeps how a gym was when somebody shared it', async () => {
   const backend = createBackend()
   const id = 'mrl-gym-12800-8516-1'

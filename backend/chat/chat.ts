@@ -248,7 +248,8 @@ export const chat: Subject<Chats> = {
       },
     },
     User: {
-      dmChannelsConnection: ({ id }: Person, page, { data }) => toConnection(getListed(data, id), page),
+      dmChannelsConnection: ({ id }: Person, page, { data, caller }) =>
+        toConnection(caller?.id === id ? getListed(data, id) : [], page),
     },
     Channel: {
       name: (channel: Channel, _args, { data, caller }) =>
