@@ -8,7 +8,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import { ClubPermission } from '../roles/ClubPermission'
-import type { ClubPaneProps } from './ClubPane'
+import type { ClubPaneProps } from './ClubPaneProps'
 
 /** What decides on the rows of a group's menu. */
 interface Viewer extends FeatureFlags {
