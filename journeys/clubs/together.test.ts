@@ -5,18 +5,24 @@ import { openOnPhone, phoneOf } from '../simulated'
 
 const GROUP = 'riverside-raiders'
 
-journey('a group that its owner deletes says so to those who look at it', async ({ page, backend }) => {
-  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
-  const getTopics = () => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
-  await expect.poll(getTopics).toContainEqual(expect.objectContaining({ topicId: `club-${GROUP}` }))
-  const query = 'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }'
-  await sendOperation(backend, query, { input: { clubId: GROUP } }, { as: 'ada' })
-  const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
-  await expect(notice).toContainText('Riverside Raiders')
-  await button(page, 'OK').click()
-  await expect(page).toHaveURL('/clubs?clubId=beacon-lighters')
-  await expect(page.locator(`[data-club-id=${GROUP}]`)).toHaveCount(0)
-})
+journey(
+  'a group that its owner deletes says so to those who read its channels',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+    await button(page, 'General').click()
+    await expect(page.getByText('#General')).toBeVisible()
+    const getTopics = () =>
+      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
+    await expect.poll(getTopics).toContainEqual(expect.objectContaining({ topicId: `club-${GROUP}` }))
+    const query = 'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }'
+    await sendOperation(backend, query, { input: { clubId: GROUP } }, { as: 'ada' })
+    const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
+    await expect(notice).toContainText('Riverside Raiders')
+    await button(page, 'OK').click()
+    await expect(page).toHaveURL('/clubs?clubId=beacon-lighters')
+    await expect(page.locator(`[data-club-id=${GROUP}]`)).toHaveCount(0)
+  },
+)
 
 journey(
   'three people who look at a group soon see the same after several changes at once',

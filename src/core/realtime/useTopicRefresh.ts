@@ -25,19 +25,23 @@ function getPacedRefresh(refresh: Refresh): () => void {
  *     usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
  *
  * The first call refreshes at once, all calls within the next second and a half once more. A page that is not in front
- * waits until it is.
+ * waits until it is, unless it `updatesUnderSlides`, because what lies over it depends on it.
  */
-export function useTopicRefresh(topicId: string | null | undefined): () => void {
+export function useTopicRefresh(
+  topicId: string | null | undefined,
+  { updatesUnderSlides = false } = {},
+): () => void {
   const refresh = useRefresh()
-  const { isInteractive } = useQuillmarPage()
+  const { isInteractive, isActivePage } = useQuillmarPage()
+  const canRefresh = updatesUnderSlides ? isActivePage : isInteractive
   const isDue = useRef(false)
 
   const update = () => {
-    isDue.current = !isInteractive
-    if (isInteractive) getPacedRefresh(refresh)()
+    isDue.current = !canRefresh
+    if (canRefresh) getPacedRefresh(refresh)()
   }
   usePushHandler(topicId, 'MISSED_PUSHES', update)
-  useOnReturn(isInteractive, () => {
+  useOnReturn(canRefresh, () => {
     if (isDue.current) update()
   })
   return update

@@ -71,6 +71,30 @@ function Settings({ onWillDismissQuestion }: { onWillDismissQuestion: () => void
   )
 }
 
+/** A dialog that removes the row that has opened it. */
+function List() {
+  const [isOpen, setIsOpen] = useState(false)
+  const [isFull, setIsFull] = useState(true)
+  const remove = () => {
+    setIsFull(false)
+    setIsOpen(false)
+  }
+  return (
+    <div role="feed" tabIndex={-1}>
+      {isFull && (
+        <button type="button" onClick={() => setIsOpen(true)}>
+          Row
+        </button>
+      )}
+      <Dialog name="Remove?" isOpen={isOpen}>
+        <button type="button" onClick={remove}>
+          Yes
+        </button>
+      </Dialog>
+    </div>
+  )
+}
+
 const pressEscape = () => fireEvent.keyDown(document.activeElement!, { key: 'Escape' })
 
 it('calls each of its callbacks once when it opens and closes', async () => {
@@ -188,6 +212,14 @@ it('returns the focus to where it was before the dialog that it replaced', async
   await waitFor(() => expect(titles()).toEqual(['Really?']))
   pressEscape()
   await waitFor(() => expect(document.activeElement).toBe(button))
+})
+
+it('gives the focus to the list when the row that has opened the dialog is gone', async () => {
+  render(<List />)
+  screen.getByText('Row').focus()
+  fireEvent.click(screen.getByText('Row'))
+  fireEvent.click(screen.getByText('Yes'))
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByRole('feed')))
 })
 
 it('closes with the dialog around it, and returns the focus to where it was before both', async () => {

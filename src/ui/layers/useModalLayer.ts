@@ -12,6 +12,11 @@ document.addEventListener('focusout', (event) => {
   if (!getTarget(event).matches(':disabled')) focused = undefined
 })
 
+/** The element and all around it that can have the focus, from the inside out. */
+function getFocusPath(element: HTMLElement | null | undefined): HTMLElement[] {
+  return element ? [element, ...getFocusPath(element.parentElement?.closest<HTMLElement>('[tabindex]'))] : []
+}
+
 interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>> {
   isOpen: boolean
   onEscape?: () => void
@@ -19,8 +24,8 @@ interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>>
 
 /**
  * While a modal layer is open, everything beneath it is inert and the focus stays inside: on `content`, unless
- * something in it asks for the focus. Afterwards the focus returns to where it was. A layer that is not modal leaves
- * the page usable. Pass the result to the `LayerLevelContext` in the layer.
+ * something in it asks for the focus. Afterwards the focus returns to where it was, or next to it if what a person did
+ * in the layer has removed that. A layer that is not modal leaves the page usable. Pass the result to the `LayerLevelContext` in the layer.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
@@ -37,7 +42,7 @@ export function useModalLayer(
     if (!isOpen || !element) return
     const hasFocus = element.contains(document.activeElement)
     // `focused` is newer than `focusBefore`: a layer that closed in the same moment may have returned the focus.
-    const formerFocus = hasFocus ? focusBefore : focused
+    const formerFocus = getFocusPath(hasFocus ? focusBefore : focused)
     const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     placed.current = place
     if (!hasFocus) content.current?.focus({ preventScroll: true })
@@ -46,7 +51,9 @@ export function useModalLayer(
       placed.current = null
       place.remove()
       // Not if something else that can be used has the focus by now, such as in another layer.
-      if (canMoveFocus(element)) formerFocus?.focus({ preventScroll: true })
+      if (canMoveFocus(element)) {
+        formerFocus.find(({ isConnected }) => isConnected)?.focus({ preventScroll: true })
+      }
     }
   }, [isOpen, layer, content, focusBefore])
 
