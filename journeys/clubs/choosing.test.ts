@@ -110,3 +110,11 @@ journey(
     await expectGroup(page, 'portal-keepers', '61')
   },
 )
+
+journey('the wheel of a mouse reaches the last of many groups', async ({ page, backend }) => {
+  await openOnPhone(page, 'ios', phoneOf(backend, 'wanda'), '/clubs')
+  const groups = page.locator('[data-club-id]')
+  await groups.first().hover()
+  await page.mouse.wheel(0, 5000)
+  await expect(groups.last()).toBeInViewport()
+})

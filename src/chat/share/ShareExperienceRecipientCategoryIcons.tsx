@@ -5,6 +5,7 @@ import { ChatBubbleIcon } from '@/ui/icons/ChatBubbleIcon'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { scrollSideways } from '@/ui/viewport/scrollSideways'
 import styles from './ShareExperienceRecipientCategoryIcons.module.css'
 import { ShareRecipientSource } from './ShareRecipient'
 
@@ -30,6 +31,7 @@ export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, 
       key={id}
       type="button"
       aria-label={name}
+      title={name}
       aria-pressed={id === openId}
       className={styles.tile}
       onClick={() => onOpen(id)}
@@ -39,7 +41,7 @@ export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, 
     </button>
   )
   return (
-    <div className={styles.row} data-test-id={TestIds.ShareClubListWheelId}>
+    <div className={styles.row} data-test-id={TestIds.ShareClubListWheelId} onWheel={scrollSideways}>
       {sources.includes(ShareRecipientSource.CLUB_INVITEES) &&
         renderTile(
           ShareRecipientSource.CLUB_INVITEES,

@@ -38,6 +38,7 @@ export function ClubListItem({
       {...attributes}
       className={classNames(styles.club, isSelected && styles.selected)}
       aria-label={name}
+      title={name}
       aria-describedby={`${getUnreadDotId(id)} ${help}`}
       aria-current={isSelected}
       data-club-id={id}

@@ -3,6 +3,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { prefersReducedMotion } from '@/ui/motion/motion'
 import { TestIds } from '@/ui/test-ids'
 import { IntersectionViewportProvider } from '@/ui/viewport/IntersectionViewportProvider'
+import { scrollSideways } from '@/ui/viewport/scrollSideways'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import styles from './ClubWheel.module.css'
 import { CreateClubButton } from './CreateClubButton'
@@ -21,7 +22,11 @@ export function ClubWheel({ children }: { children?: ReactNode }) {
   }, [currentClubId, isInteractive])
   return (
     <div ref={frame}>
-      <IntersectionViewportProvider className={styles.wheel} data-test-id={TestIds.ClubListWheelId}>
+      <IntersectionViewportProvider
+        className={styles.wheel}
+        data-test-id={TestIds.ClubListWheelId}
+        onWheel={scrollSideways}
+      >
         <CreateClubButton />
         {children}
       </IntersectionViewportProvider>
