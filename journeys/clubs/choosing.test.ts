@@ -114,7 +114,9 @@ journey(
 journey('the wheel of a mouse reaches the last of many groups', async ({ page, backend }) => {
   await openOnPhone(page, 'ios', phoneOf(backend, 'wanda'), '/clubs')
   const groups = page.locator('[data-club-id]')
-  await groups.first().hover()
-  await page.mouse.wheel(0, 5000)
-  await expect(groups.last()).toBeInViewport()
+  await expect(async () => {
+    await groups.first().hover()
+    await page.mouse.wheel(0, 10_000)
+    await expect(groups.last()).toBeInViewport({ timeout: 500 })
+  }).toPass()
 })

@@ -16,7 +16,7 @@ it.each([
     rows: ALL.with(1, 'Remove as Chat Moderator'),
   },
   { who: 'an admin, on the owner', role: 'Admin', userId: 'bruno', rows: undefined },
-  { who: 'a chat moderator, on a member', role: 'Chat Moderator', userId: 'karim-ibrahim', rows: [] },
+  { who: 'a chat moderator, on a member', role: 'Chat Moderator', userId: 'karim-ibrahim', rows: undefined },
   {
     who: 'a super admin, on themselves',
     role: 'Admin',
@@ -39,5 +39,5 @@ it('leaves out the ban once it is done', async () => {
   const { user } = renderWithBackend(<ClubUserProfileFetcher userId="bruno" clubId="riverside-raiders" />)
   await user.click(await screen.findByRole('button', { name: 'Ban from Group' }))
   await user.click(await screen.findByRole('button', { name: 'Confirm' }))
-  await waitFor(() => expect(screen.queryAllByRole('button')).toEqual([]))
+  await waitFor(() => expect(screen.queryByRole('group')).toBeNull())
 })

@@ -75,27 +75,29 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
     prompt({ id: user.id, displayName: getName(user) })
   return (
     <div className={styles.menu}>
-      <UIMenuGroup label={club.name}>
-        {canManageRoles && (
-          <UIMenuItem
-            hideEndAdornment
-            name={t(isAdmin ? 'REMOVE_AS_ADMIN' : 'MAKE_ADMIN')}
-            onClick={act(isAdmin ? moderation.promptRemoveAdmin : moderation.promptMakeAdmin)}
-          />
-        )}
-        {canManageRoles && (
-          <UIMenuItem
-            hideEndAdornment
-            name={t(isChatModerator ? 'REMOVE_AS_CHAT_MODERATOR' : 'MAKE_CHAT_MODERATOR')}
-            onClick={act(
-              isChatModerator ? moderation.promptRemoveChatModerator : moderation.promptMakeChatModerator,
-            )}
-          />
-        )}
-        {canBan && (
-          <UIMenuItem hideEndAdornment name={t('BAN_FROM_GROUP')} onClick={act(moderation.promptBanUser)} />
-        )}
-      </UIMenuGroup>
+      {(canManageRoles || canBan) && (
+        <UIMenuGroup label={club.name}>
+          {canManageRoles && (
+            <UIMenuItem
+              hideEndAdornment
+              name={t(isAdmin ? 'REMOVE_AS_ADMIN' : 'MAKE_ADMIN')}
+              onClick={act(isAdmin ? moderation.promptRemoveAdmin : moderation.promptMakeAdmin)}
+            />
+          )}
+          {canManageRoles && (
+            <UIMenuItem
+              hideEndAdornment
+              name={t(isChatModerator ? 'REMOVE_AS_CHAT_MODERATOR' : 'MAKE_CHAT_MODERATOR')}
+              onClick={act(
+                isChatModerator ? moderation.promptRemoveChatModerator : moderation.promptMakeChatModerator,
+              )}
+            />
+          )}
+          {canBan && (
+            <UIMenuItem hideEndAdornment name={t('BAN_FROM_GROUP')} onClick={act(moderation.promptBanUser)} />
+          )}
+        </UIMenuGroup>
+      )}
       {moderation.dialog}
     </div>
   )
