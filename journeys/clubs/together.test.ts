@@ -1,3 +1,4 @@
+import type { Backend } from '../../backend/createBackend'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { button } from '../button'
 import { expect, journey } from '../journey'
@@ -5,22 +6,44 @@ import { openOnPhone, phoneOf } from '../simulated'
 
 const GROUP = 'riverside-raiders'
 
+const deleteGroup = (backend: Backend) =>
+  sendOperation(
+    backend,
+    'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }',
+    { input: { clubId: GROUP } },
+    { as: 'ada' },
+  )
+
 journey(
   'a group that its owner deletes says so to those who read its channels',
-  async ({ page, backend }) => {
+  async ({ page, backend, expectedErrors }) => {
+    // The chat may still be loading.
+    expectedErrors.push(/brought no data/)
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await button(page, 'General').click()
     await expect(page.getByText('#General')).toBeVisible()
     const getTopics = () =>
       backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
     await expect.poll(getTopics).toContainEqual(expect.objectContaining({ topicId: `club-${GROUP}` }))
-    const query = 'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }'
-    await sendOperation(backend, query, { input: { clubId: GROUP } }, { as: 'ada' })
+    await deleteGroup(backend)
     const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
     await expect(notice).toContainText('Riverside Raiders')
     await button(page, 'OK').click()
     await expect(page).toHaveURL('/clubs?clubId=beacon-lighters')
     await expect(page.locator(`[data-club-id=${GROUP}]`)).toHaveCount(0)
+  },
+)
+
+journey(
+  'a group that was deleted while its member looked at another one says so',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+    await expect(page.getByText('214 members')).toBeVisible()
+    await button(page, 'Museum Mile').click()
+    await expect(page.getByText('143 members')).toBeVisible()
+    await deleteGroup(backend)
+    await button(page, 'Riverside Raiders').click()
+    await expect(page.getByRole('dialog', { name: 'This group is no longer available.' })).toBeVisible()
   },
 )
 

@@ -1,6 +1,8 @@
-import { graphql } from 'react-relay'
+import { useLayoutEffect } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -46,6 +48,9 @@ interface Props {
 /** A group as its members see it. Give it the group's id as its key. */
 export function ClubQR({ clubId }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  // From then on nobody here hears of changes to the group, so whoever comes back has to ask for it again.
+  useLayoutEffect(() => () => clearResponseCache(environment), [environment])
   return (
     <PageContent>
       <QueryView<ClubQR_Query>
