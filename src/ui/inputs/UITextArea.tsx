@@ -44,7 +44,8 @@ export function UITextArea({
       {label && <FieldLabel color={labelColor}>{label}</FieldLabel>}
       <div ref={box} className={classNames(field.box, className)}>
         <ion-textarea
-          aria-label={label}
+          // The empty label that Ionic puts around the field would win over the placeholder.
+          aria-label={label ?? fieldProps.placeholder}
           {...fieldProps}
           ref={useControlClass(textareaClassName)}
           data-test-id={dataTestId}

@@ -48,7 +48,8 @@ export function UITextInput({
       <div className={classNames(field.box, styles.row, className)}>
         {startAdornment}
         <ion-input
-          aria-label={label}
+          // The empty label that Ionic puts around the field would win over the placeholder.
+          aria-label={label ?? fieldProps.placeholder}
           {...fieldProps}
           ref={input}
           maxlength={maxlength}
