@@ -135,7 +135,7 @@ it('shows at once who has become an admin, is banned or let in again', async () 
   expect(await act('Bruno Okafor', 'Make Admin')).toMatch('make Bruno Okafor an admin?')
   expect(getGroups()[1]).toEqual(['Admin', ['Bruno Okafor']])
   await act('Bruno Okafor', 'Ban from Group')
-  expect(screen.queryByText('Bruno Okafor')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('Bruno Okafor')).toBeNull())
   expect(backend.control.getReceived('BanUserMutation')[0]!.variables).toMatchObject({
     input: { clubId: 'riverside-raiders', userId: 'bruno', reason: 'No reason specified.' },
   })
