@@ -126,7 +126,7 @@ export const createClub = (
   }
   const { creatorId, roles } = club
   club.memberIds = uniq([...memberIds, ...(creatorId ? [creatorId] : []), ...roles.keys()])
-  club.channels = ['General', 'Meetups', 'Announcements'].map((channel) =>
+  club.channels = ['General', 'Raids', 'Announcements'].map((channel) =>
     createTextChannel(club, `${id}-${channel.toLowerCase()}`, channel, channel === 'Announcements'),
   )
   return club

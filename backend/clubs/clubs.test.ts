@@ -216,7 +216,7 @@ it('keeps the order of groups and channels that people choose', async () => {
   const ids = data.orderedMemberOf.map(({ club }: { club: { id: string } }) => club.id)
   expect(ids.slice(0, 4)).toEqual(['weekend-wanderers', 'market-marathon', 'night-owls', 'beacon-lighters'])
 
-  const [general, meetups, news] = findClub().channels.map(({ id }) => id)
+  const [general, raids, news] = findClub().channels.map(({ id }) => id)
   await change('ada', 'orderClubChannels', { clubId: RAIDERS, partialChannelIds: [news, general] })
-  expect(findClub().channels.map(({ id }) => id)).toEqual([news, meetups, general])
+  expect(findClub().channels.map(({ id }) => id)).toEqual([news, raids, general])
 })

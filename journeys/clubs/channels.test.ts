@@ -13,7 +13,7 @@ const readHandles = (page: Page) =>
     .evaluateAll((handles) => handles.map(({ ariaLabel }) => ariaLabel))
 
 const readRows = (page: Page) =>
-  page.getByRole('button', { name: /^(General|Meetups|Announcements)$/ }).allTextContents()
+  page.getByRole('button', { name: /^(General|Meetups|Raids|Announcements)$/ }).allTextContents()
 
 /** Moves a row of three by the keys. */
 async function moveDown(page: Page, name: string, to: number) {
@@ -31,13 +31,13 @@ journey('a group’s channels say what is new, each for itself', async ({ page, 
   backend.control.changePerson('ada', { unreadMentions: { [`${RAIDERS}-announcements`]: 150 } })
   await page.addInitScript(
     (id) => localStorage.setItem('TextChannelStore', JSON.stringify({ [id]: true })),
-    `${RAIDERS}-meetups`,
+    `${RAIDERS}-raids`,
   )
   await openApp(`/clubs?clubId=${RAIDERS}`)
   await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '500')
   await expect(row(page, 'Announcements').locator('span')).toHaveCSS('font-weight', '700')
   await expect(page.getByText('99+')).toBeVisible()
-  await expect(row(page, 'Meetups (under review)')).toBeVisible()
+  await expect(row(page, 'Raids (under review)')).toBeVisible()
 
   backend.control.say('bruno', `${RAIDERS}-general`, 'Who is coming?')
   await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '700')
@@ -99,9 +99,9 @@ journey(
     // Sideways, it would close the page.
     await finger.move(140, -120)
     await finger.lift()
-    await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Meetups'])
+    await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Raids'])
     await moveDown(page, 'General', 3)
-    const order = ['Announcements', 'Meetups', 'General']
+    const order = ['Announcements', 'Raids', 'General']
     await expect.poll(() => readHandles(page)).toEqual(order.map((name) => `Move ${name}`))
     expect(backend.control.getReceived(ORDER)).toHaveLength(1)
     release()
@@ -113,10 +113,10 @@ journey(
     backend.control.answer(ORDER, { status: 500 })
     await moveDown(page, 'Announcements', 2)
     await expect(page.getByText('something went wrong')).toBeVisible()
-    expect(await readHandles(page)).toEqual(['Move Meetups', 'Move Announcements', 'Move General'])
+    expect(await readHandles(page)).toEqual(['Move Raids', 'Move Announcements', 'Move General'])
     // It is sent again once the network is back.
     await page.evaluate(() => window.dispatchEvent(new Event('online')))
-    const lastOrder = ['Meetups', 'Meetups', 'Announcements', 'General']
+    const lastOrder = ['Meetups', 'Raids', 'Announcements', 'General']
     await expect.poll(() => readRows(bruno)).toEqual(lastOrder)
     await page.reload()
     await expect.poll(() => readRows(page)).toEqual(lastOrder)

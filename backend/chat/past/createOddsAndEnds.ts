@@ -48,16 +48,16 @@ const createPieces = (): Omit<Line, 'time'>[] => [
     senderId: 'bruno',
     content: '@ada and @yara, did you see what they wrote in #Meetups?',
     metadata: {
-      markdown: '<@!ada> and <@!yara>, did you see what they wrote in <#riverside-raiders-meetups>?',
+      markdown: '<@!ada> and <@!yara>, did you see what they wrote in <#riverside-raiders-raids>?',
       mentions: [
         { id: 'ada', username: 'ada', displayName: 'Ada Fernsby' },
         { id: 'yara', username: 'yara', displayName: 'يارا حداد' },
       ],
       hashtags: [
         {
-          id: 'riverside-raiders-meetups',
-          name: 'Meetups',
-          channelId: 'riverside-raiders-meetups',
+          id: 'riverside-raiders-raids',
+          name: 'Raids',
+          channelId: 'riverside-raiders-raids',
           clubId: 'riverside-raiders',
         },
       ],

@@ -25,7 +25,8 @@ interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>>
 /**
  * While a modal layer is open, everything beneath it is inert and the focus stays inside: on `content`, unless
  * something in it asks for the focus. Afterwards the focus returns to where it was, or next to it if what a person did
- * in the layer has removed that. A layer that is not modal leaves the page usable. Pass the result to the `LayerLevelContext` in the layer.
+ * in the layer has removed that. A layer that is not modal leaves the page usable. Pass the result to the
+ * `LayerLevelContext` in the layer.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,

@@ -15,7 +15,7 @@ import { ChannelLatestMessageRefresher } from './ChannelLatestMessageRefresher'
 import { ClubChannelActivityListener } from './ClubChannelActivityListener'
 import { OffloadedAllClubChannelsMessageCountRefresher } from './OffloadedAllClubChannelsMessageCountRefresher'
 
-const [GENERAL, MEETUPS, NEWS] = ['general', 'meetups', 'announcements'].map(
+const [GENERAL, RAIDS, NEWS] = ['general', 'raids', 'announcements'].map(
   (name) => `riverside-raiders-${name}`,
 ) as [string, string, string]
 const LATEST = 'fetchMostRecentMessageForChannels_Query'
@@ -60,19 +60,19 @@ function comeBack() {
 
 it('finds out in batches when somebody has written, and goes without a batch that fails', async () => {
   const backend = startBackend()
-  const [first, , third] = [GENERAL, MEETUPS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
+  const [first, , third] = [GENERAL, RAIDS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
   const empty = 'night-owls-general'
   // The answers come in the order of the questions.
   backend.control.answer(LATEST, {})
   backend.control.answer(LATEST, { status: 500 })
   renderWithBackend(
-    inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, empty, MEETUPS, 'gone', NEWS]} />, 2),
+    inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, empty, RAIDS, 'gone', NEWS]} />, 2),
     backend,
   )
   await waitFor(() => expect(readHeard(NEWS)).toBe(messageIdToTime(third!)))
-  expect([GENERAL, empty, MEETUPS].map(readHeard)).toEqual([messageIdToTime(first!), undefined, undefined])
+  expect([GENERAL, empty, RAIDS].map(readHeard)).toEqual([messageIdToTime(first!), undefined, undefined])
   const asked = backend.control.getReceived(LATEST).map(({ variables }) => Object(variables.input).channelIds)
-  expect(asked).toEqual([[GENERAL, empty], [MEETUPS, 'gone'], [NEWS]])
+  expect(asked).toEqual([[GENERAL, empty], [RAIDS, 'gone'], [NEWS]])
 })
 
 it.each([undefined, 0, -5])('asks for 100 channels at a time with the setting %s', async (size) => {
@@ -106,7 +106,7 @@ it('a message that comes while the answer is on its way stays new', async () => 
   const backend = startBackend()
   backend.control.say('bruno', GENERAL, 'Old')
   const release = backend.control.hold(LATEST)
-  renderWithBackend(inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, MEETUPS]} />), backend)
+  renderWithBackend(inApp(<ChannelLatestMessageRefresher quillmarChannelIds={[GENERAL, RAIDS]} />), backend)
   await waitFor(() => expect(backend.control.getReceived(LATEST)).toHaveLength(1))
   const now = Date.now() + TimeMs.MINUTE
   activity.updateEntityNewestEvent(GENERAL, now)
@@ -129,16 +129,16 @@ it('hears who writes in the channels that there are now, but not in an open one'
       )}
     </ConnectedToGateway>
   )
-  const { rerender } = renderWithBackend(listenTo(GENERAL, MEETUPS), backend)
-  await untilSubscribed(backend, topicsOfChannel(MEETUPS).chatV2TopicId)
+  const { rerender } = renderWithBackend(listenTo(GENERAL, RAIDS), backend)
+  await untilSubscribed(backend, topicsOfChannel(RAIDS).chatV2TopicId)
   // As many as before.
   rerender(listenTo(GENERAL, NEWS))
   await untilSubscribed(backend, topicsOfChannel(NEWS).chatV2TopicId)
 
   activity.increaseEntityActivityCounter(GENERAL)
-  for (const id of [GENERAL, MEETUPS, NEWS]) backend.control.say('bruno', id, 'Hi')
+  for (const id of [GENERAL, RAIDS, NEWS]) backend.control.say('bruno', id, 'Hi')
   await waitFor(() => expect(activity.getEntityUnseenActivityCount(NEWS)).toBe(1))
-  expect([GENERAL, MEETUPS].map(readHeard)).toEqual([undefined, undefined])
+  expect([GENERAL, RAIDS].map(readHeard)).toEqual([undefined, undefined])
 })
 
 it('knows of new messages in all of the person’s clubs, also after a failure', async () => {
