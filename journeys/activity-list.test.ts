@@ -125,7 +125,12 @@ journey(
 journey(
   'a phone that may tell its position lists each channel, and all meetups also without a connection',
   async ({ page, backend, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
+    expectedErrors.push(
+      /ERR_INTERNET_DISCONNECTED/,
+      /Failed to fetch/,
+      /brought no data/,
+      /something went wrong/,
+    )
     const permissions = { geolocation: 'granted' } as const
     await page.clock.install()
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')

@@ -1,8 +1,7 @@
-import { useLayoutEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
-import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -41,6 +40,9 @@ const getVariables = (clubId: string) => ({ first: 50, clubId })
 export const prefetchClub = (environment: Environment, clubId: string): void =>
   prefetch<ClubQR_Query>(environment, QUERY, getVariables(clubId))
 
+/** By session, the ids of groups. Nobody has heard of their changes since they were left, so they are asked for anew. */
+const openedBefore = new WeakMap<Environment, Set<string>>()
+
 interface Props {
   clubId: string
 }
@@ -49,14 +51,17 @@ interface Props {
 export function ClubQR({ clubId }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  // From then on nobody here hears of changes to the group, so whoever comes back has to ask for it again.
-  useLayoutEffect(() => () => clearResponseCache(environment), [environment])
+  const [wasOpen] = useState(() => openedBefore.get(environment)?.has(clubId))
+  useEffect(() => {
+    openedBefore.set(environment, new Set(openedBefore.get(environment)).add(clubId))
+  }, [environment, clubId])
   return (
     <PageContent>
       <QueryView<ClubQR_Query>
         query={QUERY}
         variables={getVariables(clubId)}
         fetchPolicy="store-and-network"
+        force={wasOpen}
         loading={<ClubSkeleton />}
         failure={(retry) => <ErrorPanel errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')} reload={retry} />}
       >

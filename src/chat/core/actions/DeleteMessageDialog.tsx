@@ -38,8 +38,9 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
   }
   const leave = () => {
     props.onDidDismiss()
-    // The button to which the focus would return has gone with the message.
-    if (canMoveFocus()) neighbour.current?.focus({ preventScroll: true })
+    // The button to which the focus would return has gone with the message, so all around it may have the focus.
+    const isNear = document.activeElement?.contains(neighbour.current)
+    if (canMoveFocus() || isNear) neighbour.current?.focus({ preventScroll: true })
   }
   return (
     <UIDialog {...props} type="floating-center" onDidDismiss={leave}>
