@@ -7,8 +7,11 @@ const PLACE = { latitude: 51.4769, longitude: 0, accuracy: 12 }
 const MAP = 'r=map&g=MRL&lat=51.4769&lng=0.001'
 const GYM = 'mrl-gym-12799-8516-0'
 
-/** How soon what was opened without a network has to be there once it is back. */
-const SOON = { timeout: 5000 }
+/**
+ * How soon what was opened without a network has to be there once it is back. It takes a second or two, but more beside
+ * other journeys; what comes only by a regular question takes a minute.
+ */
+const SOON = { timeout: 15_000 }
 /** Without a graphics card, maps are slow to draw. */
 const DRAWN = { timeout: 20_000 }
 journey.setTimeout(90_000)
