@@ -13,7 +13,8 @@ export default defineConfig({
   testDir: 'journeys',
   globalSetup: './scripts/installWebKit',
   fullyParallel: true,
-  workers: WORKERS,
+  // A browser is busy in several processes. With one for each core, all take as long, but each one twice as long.
+  workers: Math.ceil(WORKERS / 2),
   forbidOnly: Boolean(process.env.CI),
   // A journey alone takes a third of this. Side by side on a small machine they draw maps without a graphics card.
   timeout: 40_000,
