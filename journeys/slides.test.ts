@@ -14,6 +14,8 @@ async function openThree(page: Page) {
   await phone.getByRole('button', { name: 'Streets near it' }).click()
   await phone.getByRole('button', { name: 'Street 30' }).click()
   await expect(heading(page, 'A street')).toBeInViewport({ ratio: 1 })
+  // The clicks have scrolled the gallery only as far as each needed, but drags begin farther down.
+  await phone.scrollIntoViewIfNeeded()
 }
 
 /** Does what the phone's back button does: the newest layer handles it. */
