@@ -57,7 +57,8 @@ journey(
     await press(false)
     await page.clock.runFor(1000)
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    await expect(page).toHaveURL('/map')
+    // A map that has loaded by now adds its position.
+    await expect(page).toHaveURL(/\/map(\?|$)/)
 
     await press(true)
     await expect(page).toHaveURL('/clubs?theme=grimh')

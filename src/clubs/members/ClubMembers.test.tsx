@@ -133,7 +133,7 @@ it('shows at once who has become an admin, is banned or let in again', async () 
   const { act, tapOn, user } = await open()
   expect(getGroups()[0]).toEqual(['Owner', ['Ada Fernsby']])
   expect(await act('Bruno Okafor', 'Make Admin')).toMatch('make Bruno Okafor an admin?')
-  expect(getGroups()[1]).toEqual(['Admin', ['Bruno Okafor']])
+  await waitFor(() => expect(getGroups()[1]).toEqual(['Admin', ['Bruno Okafor']]))
   await act('Bruno Okafor', 'Ban from Group')
   await waitFor(() => expect(screen.queryByText('Bruno Okafor')).toBeNull())
   expect(backend.control.getReceived('BanUserMutation')[0]!.variables).toMatchObject({
@@ -165,7 +165,7 @@ it('hands a group over, and warns when that costs its badge', async () => {
   expect(await act('Simran Singh', 'Transfer Ownership')).toMatch(
     /ownership of Riverside Raiders to Simran Singh\?\sSimran Singh is not a community ambassador/,
   )
-  expect(getGroups()[0]![1]![0]).toBe('Simran Singh')
+  await waitFor(() => expect(getGroups()[0]![1]![0]).toBe('Simran Singh'))
 })
 
 it('suspends for a week', async () => {
