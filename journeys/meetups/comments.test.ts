@@ -84,11 +84,13 @@ journey(
     await openApp(getMyMeetupsPath('harbour-walk'))
     for (const reader of [page, guest]) await openComments(reader)
     // A push that comes before the first connection is open is lost.
-    const countListeners = () =>
-      backend.control.receivedFrames.filter(({ frame }) =>
+    const getListeners = () => {
+      const listening = backend.control.receivedFrames.filter(({ frame }) =>
         frame.subscribe?.topics?.some(({ topicId }) => topicId === 'meetup-harbour-walk'),
-      ).length
-    await expect.poll(countListeners).toBe(2)
+      )
+      return new Set(listening.map(({ person }) => person))
+    }
+    await expect.poll(getListeners).toEqual(new Set(['ada', 'bruno']))
     await say(guest, 'Who brings the biscuits?')
     await expect(getPane(guest).getByText('Who brings the biscuits?')).toBeInViewport()
 
