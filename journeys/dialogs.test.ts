@@ -5,6 +5,16 @@ import { agreeInBrowser } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 
+/** Opens and closes the dialog, so that all of it has loaded when it opens again. */
+async function openSignInOnce(page: Page) {
+  await agreeInBrowser(page)
+  await page.goto('/')
+  await button(page, 'Sign in').click()
+  await expect(dialog(page, 'Sign In')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
+
 journey('a birthday can be typed, while the dialog below is hidden', async ({ page }) => {
   await page.goto('/')
   const question = page.getByRole('heading', { name: 'When is your birthday?', includeHidden: true })
@@ -50,12 +60,7 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
 })
 
 journey('a dialog that is closed while it still opens moves back from where it is', async ({ page }) => {
-  await agreeInBrowser(page)
-  await page.goto('/')
-  await button(page, 'Sign in').click()
-  await expect(dialog(page, 'Sign In')).toBeVisible()
-  await page.keyboard.press('Escape')
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await openSignInOnce(page)
 
   const heights = await page.evaluate(async () => {
     const frame = () => new Promise(requestAnimationFrame)
@@ -77,12 +82,7 @@ journey('a dialog that is closed while it still opens moves back from where it i
 })
 
 journey('a dialog does not jump when something in it gets the focus on its way', async ({ page }) => {
-  await agreeInBrowser(page)
-  await page.goto('/')
-  await button(page, 'Sign in').click()
-  await expect(dialog(page, 'Sign In')).toBeVisible()
-  await page.keyboard.press('Escape')
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await openSignInOnce(page)
 
   const jump = await page.evaluate(async () => {
     const signIn = [...document.querySelectorAll('button')].find((it) => it.textContent === 'Sign in')!

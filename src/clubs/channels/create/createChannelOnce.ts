@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import { commitLocalUpdate, type Environment, type RecordProxy } from 'relay-runtime'
 import type { createChannelOnce_Query } from '@/__generated__/createChannelOnce_Query.graphql'
 import { ChannelType } from '@/chat/conversation/ChannelType'
+import { createOnce } from '@/core/graphql/createOnce'
 import { fetchData } from '@/core/graphql/fetchData'
-import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
 import { getClubChannelsId } from '../getClubChannelsId'
 import { CreateChannelMutation } from './CreateChannelMutation'
 
@@ -16,39 +16,33 @@ function readListedIds(environment: Environment, clubId: string): string[] {
   return edges.map((edge) => edge.getLinkedRecord('node')!.getDataID())
 }
 
-/**
- * Returns a function that creates a text channel, and can be called again after it has failed. If only the response was
- * lost, the channel exists, and the next call makes no second one.
- */
+/** Returns a function that creates a text channel. After a failure it can be called again, also with another name. */
 export function createChannelOnce(environment: Environment, clubId: string) {
-  /** By the name of each channel that may exist or not, those that were there before. */
-  const unanswered = new Map<string, readonly string[]>()
+  let formerIds: readonly string[] | undefined
 
-  const isCreated = async (name: string, formerIds: readonly string[]) => {
-    const { clubChannels } = await fetchData<createChannelOnce_Query>(
-      environment,
-      graphql`
-        query createChannelOnce_Query($clubId: ID!) {
-          clubChannels(clubId: $clubId) {
-            id
-            name
-            type
+  return createOnce({
+    async find(tries: readonly string[], name) {
+      if (!tries.includes(name)) return
+      const { clubChannels } = await fetchData<createChannelOnce_Query>(
+        environment,
+        graphql`
+          query createChannelOnce_Query($clubId: ID!) {
+            clubChannels(clubId: $clubId) {
+              id
+              name
+              type
+            }
           }
-        }
-      `,
-      { clubId },
-    )
-    return clubChannels.some((channel) => channel.name === name && !formerIds.includes(channel.id))
-  }
-
-  return async (name: string): Promise<void> => {
-    const formerIds = unanswered.get(name) ?? readListedIds(environment, clubId)
-    if (unanswered.has(name) && (await isCreated(name, formerIds))) return
-    try {
+        `,
+        { clubId },
+      )
+      return clubChannels.find((channel) => channel.name === name && !formerIds!.includes(channel.id))
+    },
+    async create(name) {
+      formerIds ??= readListedIds(environment, clubId)
       await CreateChannelMutation.commit(environment, { clubId, name, type: ChannelType.TEXT })
-    } catch (error) {
-      if (error === DEFAULT_DISPLAY_ERROR) unanswered.set(name, formerIds)
-      throw error
-    }
-  }
+    },
+    // It was found by its name, which is all that there is to it.
+    async update() {},
+  })
 }
