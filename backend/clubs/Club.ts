@@ -45,27 +45,21 @@ export interface Club {
   channels: Channel[]
 }
 
+const CHAT_PERMISSIONS = ['MODERATE_CHAT', 'ELEVATED_CHAT']
+
+const ADMIN_PERMISSIONS = [
+  'MANAGE_CLUB',
+  'MANAGE_ROLES',
+  'MANAGE_BANS',
+  'MANAGE_CHANNELS',
+  'MANAGE_EVENTS',
+  ...CHAT_PERMISSIONS,
+]
+
 const PERMISSIONS = {
-  Owner: [
-    'TRANSFER_OWNERSHIP',
-    'MANAGE_CLUB',
-    'MANAGE_ROLES',
-    'MANAGE_BANS',
-    'MANAGE_CHANNELS',
-    'MANAGE_EVENTS',
-    'MODERATE_CHAT',
-    'ELEVATED_CHAT',
-  ],
-  Admin: [
-    'MANAGE_CLUB',
-    'MANAGE_ROLES',
-    'MANAGE_BANS',
-    'MANAGE_CHANNELS',
-    'MANAGE_EVENTS',
-    'MODERATE_CHAT',
-    'ELEVATED_CHAT',
-  ],
-  'Chat Moderator': ['MODERATE_CHAT', 'ELEVATED_CHAT'],
+  Owner: ['TRANSFER_OWNERSHIP', ...ADMIN_PERMISSIONS],
+  Admin: ADMIN_PERMISSIONS,
+  'Chat Moderator': CHAT_PERMISSIONS,
 }
 
 /** All roles, the highest one first. */
