@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { button } from '../button'
 import { expect, journey } from '../journey'
+import { putFinger } from '../touch'
 import { expectSteadyReading } from './expectSteadyReading'
 import { expectToReachEnd } from './expectToReachEnd'
 import { scrollToNumber } from './scrollToNumber'
@@ -52,6 +53,20 @@ journey(
     await bar.click()
     await expect(page.getByText('Even more news')).toBeInViewport()
     await expect(bar).toHaveCount(0)
+  },
+)
+
+journey(
+  'whoever lets go of the end sees what has come under their finger',
+  async ({ page, backend, openApp }) => {
+    await openApp(PATH)
+    await expect(message(page, 10_000)).toBeInViewport()
+    const finger = await putFinger(page.getByRole('log').locator('..').locator('..'), [200, 200])
+    await finger.move(0, 40)
+    backend.control.say('bruno', 'long-march', 'News', 20)
+    await expect(page.getByText('News 20')).toBeAttached()
+    await finger.lift()
+    await expect(page.getByText('News 20')).toBeInViewport()
   },
 )
 

@@ -17,7 +17,8 @@ interface Anchor {
 export class ReadingPlace {
   /** Whether the list ends with the newest message. Only then is its end followed. */
   hasNewest = true
-  private isAtEnd = true
+  /** How far from the list's end somebody was when it was last looked at. */
+  private distance = 0
   private isTouched = false
   private isRolling = false
   private restTimer: ReturnType<typeof setTimeout> | undefined
@@ -117,6 +118,10 @@ export class ReadingPlace {
     this.remember()
   }
 
+  private get isAtEnd() {
+    return this.distance <= END_PX
+  }
+
   /** How far the list can be scrolled. */
   private get end() {
     return this.viewport.scrollHeight - this.viewport.clientHeight
@@ -137,11 +142,15 @@ export class ReadingPlace {
     // What has grown since the last frame is still to be reckoned with.
     this.keep()
     this.isRolling = false
-    if (!this.lift) return
-    const position = this.viewport.scrollTop + this.lift
-    this.lift = 0
-    this.content.style.translate = ''
-    this.scrollTo(position)
+    const { isAtEnd, distance } = this
+    if (this.lift) {
+      const position = this.viewport.scrollTop + this.lift
+      this.lift = 0
+      this.content.style.translate = ''
+      this.scrollTo(position)
+    }
+    // What has come below somebody at the end is followed now.
+    if (isAtEnd && this.hasNewest && this.end - this.viewport.scrollTop > distance + 1) this.scrollToEnd()
   }
 
   private getTop(row: Element) {
@@ -153,7 +162,7 @@ export class ReadingPlace {
     const { end } = this
     // An iPhone scrolls a little further, and back by itself.
     this.position = Math.min(this.viewport.scrollTop, end)
-    this.isAtEnd = end - this.position <= END_PX
+    this.distance = end - this.position
     this.onMove(this.isAtEnd)
     const { top, height } = this.viewport.getBoundingClientRect()
     const rows = this.list.children
