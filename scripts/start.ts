@@ -64,6 +64,7 @@ async function showBuild() {
 process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
 process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
+console.log('Building the app …')
 const watcher = await build({
   mode: 'backend',
   logLevel: 'warn',

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventCard_event$key } from '@/__generated__/EventCard_event.graphql'
 import type { EventCardLazyLoader_Query } from '@/__generated__/EventCardLazyLoader_Query.graphql'
+import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { classNames } from '@/ui/classNames'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { useLazyQuery } from '../frame/useLazyQuery'
 import styles from './EventCardLazyLoader.module.css'
 
 interface Props {

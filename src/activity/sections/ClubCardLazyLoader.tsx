@@ -3,9 +3,9 @@ import { graphql } from 'react-relay'
 import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
 import type { ClubCardLazyLoader_Query } from '@/__generated__/ClubCardLazyLoader_Query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { useLazyQuery } from '../frame/useLazyQuery'
 import { CardPlaceholder, ClubPreviewCard } from './lazyCards'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
 import type { MyMeetupsSectionTest_Query } from '@/__generated__/MyMeetupsSectionTest_Query.graphql'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -12,6 +12,7 @@ import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { emptyField } from '../../../testing/emptyField'
 import { goOffline } from '../../../testing/goOffline'
+import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { MyMeetupsSection } from './MyMeetupsSection'
@@ -22,25 +23,9 @@ import '@/meetups/details/EventDetailsQR'
 const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS
 
-/** The callbacks of all intersection observers, with which a test can bring a card into view. */
-const observers = new Map<Element, (entries: object[]) => void>()
-class SimulatedObserver {
-  constructor(private readonly notify: (entries: object[]) => void) {}
-  observe = (element: Element) => void observers.set(element, this.notify)
-  disconnect = () => {}
-}
-async function bringIntoView(card: HTMLElement) {
-  const findWatched = () => [...observers].find(([element]) => card.closest('li')!.contains(element))
-  await waitFor(() => expect(findWatched()).toBeTruthy())
-  findWatched()![1]([{ isIntersecting: true }])
-}
+const bringIntoView = simulateViewport()
 
 beforeAll(() => EventDetailsProvider.loadAhead())
-
-beforeEach(() => {
-  observers.clear()
-  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
-})
 
 /** Ada goes to meetups, each a number of hours after the first. */
 function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], search = '') {
@@ -138,11 +123,12 @@ it('loads the guests of meetups in view, hides a card that fails, and marks meet
   const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
   const getCard = (name: string) => row.querySelector<HTMLElement>(`[data-test-name="${name}"]`)!
-  await bringIntoView(getCard('Seen'))
+  const getRow = (name: string) => getCard(name).closest('li')!
+  await bringIntoView(getRow('Seen'))
   await waitFor(() => expect(getCard('Seen').textContent).toContain('1 Going'))
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer('EventCardLazyLoader_Query', { status: 500 })
-  await bringIntoView(getCard('Broken'))
+  await bringIntoView(getRow('Broken'))
   await waitFor(() => expect(getNames(row)).toEqual(['Seen', 'Unseen']))
   expect(within(getCard('Unseen')).queryByText('1 Going')).toBeNull()
   expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toEqual([])
@@ -162,7 +148,7 @@ it('keeps a card whose guests can’t load without a network, and loads them whe
   const row = await findRow()
   const goOnline = goOffline()
   const card = row.querySelector<HTMLElement>('[data-test-name="Soon"]')!
-  await bringIntoView(card)
+  await bringIntoView(card.closest('li')!)
   await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2))
   expect(getNames(row)).toEqual(['Soon'])
   goOnline()

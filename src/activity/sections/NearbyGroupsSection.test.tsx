@@ -1,7 +1,7 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { NearbyGroupsSectionTest_Query } from '@/__generated__/NearbyGroupsSectionTest_Query.graphql'
 import '@/clubs/card/ClubPreviewCard'
 import { type ClientSettings, ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
@@ -10,26 +10,11 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import { createClub } from '../../../backend/clubs/Club'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import { NearbyGroupsSection } from './NearbyGroupsSection'
 
-/** Tells all intersection observers that their elements are in view. */
-let showAll: () => void
-beforeEach(() => {
-  const watched: (() => void)[] = []
-  showAll = () =>
-    act(() => {
-      for (const tell of watched) tell()
-    })
-  class SimulatedObserver {
-    constructor(notify: (notices: object[]) => void) {
-      watched.push(() => notify([{ isIntersecting: true }]))
-    }
-    observe() {}
-    disconnect() {}
-  }
-  vi.stubGlobal('IntersectionObserver', SimulatedObserver)
-})
+const bringIntoView = simulateViewport()
 
 const position = { timestamp: 0, coords: { latitude: 51.5, longitude: -0.1 } }
 const location = {
@@ -120,7 +105,7 @@ it('loads the members of what is in view, and leaves out the one group that fail
   await user.click(screen.getAllByRole('button', { name: 'More options' })[1]!)
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer('ClubCardLazyLoader_Query', { status: 500 })
-  showAll()
+  await bringIntoView()
   expect(await screen.findByText('1 km • 20 members • Morletta')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Early Birds')).toBeNull())
   // The dialog that was opened before the members had loaded is still there.

@@ -4,21 +4,14 @@ import { getMessageTime } from '../message/messageId'
 
 export const MESSAGE_GROUP_SIZE_LIMIT = 100
 
-/** Cards and notices, which stand alone. */
-const STANDALONE_MESSAGE_TYPES: ReadonlySet<string> = new Set([
-  ChatMessageType.REMINDER,
-  ChatMessageType.LOCATION_SHARE,
-  ChatMessageType.DM_LOCATION_SHARE,
-  ChatMessageType.CLUB_INVITATION,
-  ChatMessageType.GAME_CONTENT_SHARE,
-  ChatMessageType.MAP_OBJECT_SHARE,
-  ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME,
-  ChatMessageType.MRL_RAID_INVITE_RECEIVED,
-  ChatMessageType.MRL_RAID_COMPLETED,
-  ChatMessageType.OBRINTH_HATCH_REQUEST,
-  ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED,
-  ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED,
-  ChatMessageType.USER_ACTION,
+/** What somebody says. All else is a card or a notice, which stands alone. */
+const GROUPED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
+  ChatMessageType.MARKDOWN,
+  ChatMessageType.CANNED,
+  ChatMessageType.STICKER,
+  ChatMessageType.LOCAL_MESSAGE,
+  ChatMessageType.LOCAL_ERROR_MESSAGE,
+  ChatMessageType.BOT_MESSAGE,
 ])
 
 const getDay = (message: ChatMessage) => new Date(getMessageTime(message)).toDateString()
@@ -38,8 +31,8 @@ export function computeMessageGroups(
     const isTogether =
       before &&
       before.sender.id === message.sender.id &&
-      !STANDALONE_MESSAGE_TYPES.has(before.messageType) &&
-      !STANDALONE_MESSAGE_TYPES.has(message.messageType) &&
+      GROUPED_MESSAGE_TYPES.has(before.messageType) &&
+      GROUPED_MESSAGE_TYPES.has(message.messageType) &&
       size < limit &&
       getDay(before) === getDay(message)
     if (!isTogether) beginnings.add(message.id)

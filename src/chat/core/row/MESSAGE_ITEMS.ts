@@ -9,10 +9,13 @@ import { MessageListItemLocalError } from './MessageListItemLocalError'
 import { MessageListItemSticker } from './MessageListItemSticker'
 
 /**
- * What draws each type of message. A card of something that was shared is a `lazyPart`. A type that only newer clients
- * know is in no list.
+ * What draws each type of message. A card of something that was shared is a `lazyPart` inside its frame, so that the
+ * sender shows at once. A type that only newer clients know is in no list.
  */
-export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map([
+export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map<
+  string,
+  ComponentType<MessageItemProps>
+>([
   [ChatMessageType.MARKDOWN, MessageListItemMarkdownOfVersion],
   [ChatMessageType.CANNED, MessageListItemCanned],
   [ChatMessageType.STICKER, MessageListItemSticker],

@@ -6,10 +6,10 @@ import {
   getRequest,
   type OperationType,
 } from 'relay-runtime'
-import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
-import { logFailure } from '@/core/graphql/logFailure'
-import { useIsRetryDue } from '@/core/graphql/useIsRetryDue'
+import { hasNoResponse } from './GraphQLFailure'
 import { LastLoadedContext } from './LastLoadedContext'
+import { logFailure } from './logFailure'
+import { useIsRetryDue } from './useIsRetryDue'
 
 interface LazyAnswer<Query extends OperationType> {
   data?: Query['response']
