@@ -30,6 +30,7 @@ journey(
     await join(page)
     await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(inWheel(page)).toHaveAttribute('aria-current', 'true')
+    await expect(inWheel(page)).toBeInViewport({ ratio: 1 })
     await page.reload()
     await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(page.getByRole('dialog')).toHaveCount(0)

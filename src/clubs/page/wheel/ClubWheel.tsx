@@ -11,15 +11,16 @@ import { CreateClubButton } from './CreateClubButton'
 /** A row of groups that begins with the button to make one. The group that is open scrolls into view. */
 export function ClubWheel({ children }: { children?: ReactNode }) {
   const { isInteractive } = useQuillmarPage()
-  const { currentClubId } = useClubsPageState()
+  const { clubIds, currentClubId } = useClubsPageState()
+  const place = currentClubId ? clubIds.indexOf(currentClubId) : -1
   const frame = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the person comes back to the tab
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the person comes back to the tab, or the group to another place in the row
   useEffect(() => {
     if (!currentClubId) return
     const current = frame.current!.querySelector(`[data-club-id="${CSS.escape(currentClubId)}"]`)
     const behavior = prefersReducedMotion() ? 'auto' : 'smooth'
     current?.scrollIntoView({ behavior, block: 'nearest', inline: 'center' })
-  }, [currentClubId, isInteractive])
+  }, [currentClubId, place, isInteractive])
   return (
     <div ref={frame}>
       <IntersectionViewportProvider
