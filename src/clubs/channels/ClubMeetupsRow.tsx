@@ -6,6 +6,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { logError } from '@/core/reporting/logError'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { EventIcon } from '@/ui/icons/EventIcon'
@@ -20,10 +23,11 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const { id, feedLastUpdatedAt, userSettings } = useFragmentData(
+  const { id, topicId, feedLastUpdatedAt, userSettings } = useFragmentData(
     graphql`
       fragment ClubMeetupsRow_club on Club {
         id
+        topicId
         feedLastUpdatedAt
         userSettings {
           isMuted
@@ -32,6 +36,9 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
     `,
     props.club,
   )
+  const refresh = useTopicRefresh(topicId)
+  usePush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, refresh)
+  usePush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, refresh)
   // Opening the meetups writes it.
   useStoredValue(UnreadMeetupStore, id)
   const hasNewMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)

@@ -74,10 +74,12 @@ export function ClubActivityFeedPageMainContent({ connection, ...props }: Props)
   )
   useClubFeedUpdates(club.topicId)
 
+  const newestId = connection?.edges?.[0]?.node?.id
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while somebody looks is seen, too
   useEffect(() => {
     UnreadMeetupStore.setTimestampMs(club.id, new Date().toISOString())
     UnreadMeetupStore.setLastUpdatedAt()
-  }, [club.id])
+  }, [club.id, newestId])
 
   // Meetups are marked as seen only when the page closes, so that they stay highlighted as new until then.
   const [seenMeetups] = useState(() => new Set<string>())

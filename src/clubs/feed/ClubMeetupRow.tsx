@@ -4,6 +4,7 @@ import type { ClubMeetupRow_me$key } from '@/__generated__/ClubMeetupRow_me.grap
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { EventCard, MeetupAnnouncement } from '@/meetups/card/lazyCards'
+import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { getClubRoleColor } from '../roles/clubRoles'
@@ -27,6 +28,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
       fragment ClubActivityFeedActiveConnectionLoader_event on Event
       @argumentDefinitions(clubId: { type: "ID" }) {
         id
+        topicId
         createdAt
         eventTime
         seen
@@ -57,6 +59,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
     `,
     props.me,
   )
+  useMeetupUpdates(event.topicId)
   const { badges, clubRoles } = event.creator
   return (
     <IntersectionViewportObserver
