@@ -8,7 +8,7 @@ import { isInappropriate, readPlace } from '../meetups/changes'
 import type { Context } from '../subject'
 import { type Club, createClub, getRole } from './Club'
 import { getClub, getManagedClub } from './findClub'
-import { publishClubChange } from './publishClubChange'
+import { publishClubChange, publishNewMembership } from './publishClubChange'
 
 interface Input {
   placeId?: string | null
@@ -98,6 +98,7 @@ export const changeMutations: Fields['Mutation'] = {
     // The others can be added by the owner.
     club.channels.length = 1
     context.data.clubs.push(club)
+    publishNewMembership(context.data, me.id)
     return { me, club }
   },
   async updateClub(_source, { input }, context) {

@@ -26,7 +26,7 @@ import {
   getClubOfMember,
 } from './findClub'
 import { isMember, removeMember } from './findMembers'
-import { publishClubChange } from './publishClubChange'
+import { publishClubChange, publishNewMembership } from './publishClubChange'
 
 const HOUR_MS = 3_600_000
 
@@ -52,6 +52,7 @@ function letIn({ data }: Context, club: Club, { id }: Person): void {
   // A club that only exists on the map is added to the list of clubs when somebody joins it.
   if (!data.clubs.includes(club)) data.clubs.push(club)
   publishClubChange(data, club)
+  publishNewMembership(data, id)
 }
 
 export const membershipFields: Fields = {

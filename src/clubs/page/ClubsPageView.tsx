@@ -9,11 +9,13 @@ import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { OffloadedAllClubChannelsMessageCountRefresher } from '../channels/unseen/OffloadedAllClubChannelsMessageCountRefresher'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubsPageStateProvider } from '../current/ClubsPageStateProvider'
 import { ClubQR } from '../group/ClubQR'
+import { useClubUpdates } from '../group/useClubUpdates'
 import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDialogProvider'
 import styles from './ClubsPageView.module.css'
 import { ClubsWelcomeView } from './ClubsWelcomeView'
@@ -51,8 +53,9 @@ export default function ClubsPageView(props: Props) {
     props.me,
   )
   const { clubs, orderedClubs, clubIds } = useMyClubs(me, props.orderedMemberOf)
-  // The person may have joined a group elsewhere in the app.
+  // The person may have joined a group elsewhere in the app, or on another device.
   useRefreshOnReturn()
+  useClubUpdates(useMyTopicId())
 
   useLoadAhead(CreateClubPane)
   const { open, dialog } = useDialog((_, controls) => <CreateClubPane {...controls} />)

@@ -14,7 +14,10 @@ export const PushJsonAction = {
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
 
   // The topic of a club.
-  /** The club itself, its members, their roles or its channels have changed. */
+  /**
+   * The club itself, its members, their roles or its channels have changed. On the signed-in person's topic: they are in
+   * one more club.
+   */
   CLUB_UPDATED: 'club-updated',
   BAN: 'ban',
   MODERATION_CLUB_CHANNEL_REMOVED: 'moderation-club-channel-removed',
