@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { talkAs } from '../../testing/talkAs'
 import { button } from '../button'
+import { expectLandingPage } from '../expectLandingPage'
 import { expect, journey } from '../journey'
 
 const CHANNEL = 'ada-bruno'
@@ -106,5 +107,33 @@ journey(
     await expect
       .poll(async () => (await readMessages(page)).slice(-2))
       .toEqual(getNewest().map(({ messageId }) => messageId))
+  },
+)
+
+journey(
+  'what one has written without a network outlasts the app, until one logs out',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(...LOST_NETWORK)
+    await openApp(getDmChannelPath(CHANNEL))
+    await expect(page.getByText(/^You have to join us/)).toBeVisible()
+    await page.context().setOffline(true)
+    await write(page, 'In the tunnel')
+    await expect(button(page, 'Send again')).toBeVisible()
+    const field = page.getByRole('textbox', { name: /^Message/ })
+    await field.fill('Half a thought')
+    await page.goto('about:blank')
+    await page.context().setOffline(false)
+
+    await page.goto(getDmChannelPath(CHANNEL))
+    await expect(field).toHaveText('Half a thought')
+    await expect.poll(() => backend.data.messages.get(CHANNEL).at(-1)!.content).toBe('In the tunnel')
+    await expect(page.getByText('In the tunnel', { exact: true })).toHaveCount(1)
+
+    await page.goto('/user/settings')
+    await button(page, 'Log Out').click()
+    await button(page, 'Log out').click()
+    await expectLandingPage(page)
+    const isKept = () => page.evaluate(() => JSON.stringify(localStorage).includes('Half a thought'))
+    expect(await isKept()).toBe(false)
   },
 )

@@ -1,8 +1,10 @@
 import type { Environment } from 'relay-runtime'
+import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
 import { isStandalone } from '@/core/platform/platform'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
 import { logError } from '@/core/reporting/logError'
 import { storedSession } from '@/core/session/storedSession'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { OAuthPlugin } from '../sign-in/OAuthPlugin'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
@@ -17,12 +19,14 @@ const attempt = async (name: string, step: () => unknown): Promise<void> => {
   }
 }
 
-/** Removes from the device what identifies the signed-in person, and the page that was waiting for them. */
+/** Removes from the device what identifies the signed-in person, the page that was waiting for them and what they write. */
 export async function endSession(environment: Environment): Promise<void> {
   const { sessionToken, loginMethod } = await storedSession.read()
   if (sessionToken) await trackLogout(environment, loginMethod)
   await storedSession.clear()
   PendingRouteStore.clearRoute()
+  DraftStore.clear()
+  UnsentMessageStore.clear()
   await attempt('updateHelpshiftConfig', forgetHelpDeskUser)
   if (isStandalone) await attempt('signOut', () => OAuthPlugin.signOut())
   setErrorReportUser(null)

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { MeetupCommentPaneTest_Query } from '@/__generated__/MeetupCommentPaneTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { ReportDialogContext } from '@/support/report/ReportDialogContext'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastContext } from '@/ui/toasts/ToastContext'
@@ -59,6 +60,7 @@ function Page({ eventId }: { eventId: string }) {
 }
 
 beforeEach(() => {
+  DraftStore.clear()
   vi.clearAllMocks()
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
@@ -164,6 +166,21 @@ it('what was written without a network is sent once that is back', async () => {
   goOnline()
   await waitFor(() => expect(screen.queryByText('Not sent')).toBeNull())
   expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', 'On my way'])
+})
+
+it('what was not sent when the app closed is in the field afterwards', async () => {
+  const { user, unmount } = await openPane()
+  const goOnline = goOffline()
+  send('On my way.')
+  await screen.findByText('Not sent')
+  typeText('Wait')
+  await choose(user, 'Mine', 'Edit Comment')
+  await user.click(screen.getByRole('button', { name: 'Cancel' }))
+  expect(field().value).toBe('Wait')
+  unmount()
+  goOnline()
+  await openPane()
+  expect(field().value).toBe('On my way. Wait')
 })
 
 it('a comment whose response was lost counts as sent', async () => {

@@ -36,6 +36,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
   const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)
   const scrollToComment = useScrollToComment(list)
   const draft = useCommentDraft({
+    userId: me.id,
     eventId,
     clubId: club?.id,
     entryPoint: entryData?.entryPoint,

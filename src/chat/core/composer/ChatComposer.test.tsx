@@ -2,12 +2,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { type Chat, ChatContext } from '../ChatContext'
 import { ChatManager } from '../history/ChatManager'
 import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
+import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
 import { type Draft, getDraft } from './Draft'
 import { editorSchema } from './editor/editorSchema'
@@ -74,6 +76,8 @@ async function edit() {
 const getMessage = ({ id }: ChatMessage) => manager.store.find(id)!
 
 beforeEach(() => {
+  DraftStore.clear()
+  UnsentMessageStore.clear()
   vi.clearAllMocks()
   vi.spyOn(console, 'error').mockReturnValue()
   vi.stubGlobal(

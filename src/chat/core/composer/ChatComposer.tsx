@@ -21,6 +21,7 @@ import { getDraft } from './Draft'
 import { editMessage } from './editing/editMessage'
 import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
 import { SlowModeBar } from './SlowModeBar'
+import { useKeptWriting } from './useKeptWriting'
 import type { WrittenText } from './WrittenText'
 
 const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
@@ -50,6 +51,7 @@ export function ChatComposer({
   const { showErrorToast } = useToast()
   const { channelId, user, manager, send, showNewest } = useChat()
   const draft = getDraft(environment, channelId)
+  useKeptWriting(draft, (message) => publishMessage(message, []))
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
   useEffect(() => {

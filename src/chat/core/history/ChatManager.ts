@@ -41,7 +41,7 @@ export class ChatManager {
       for (const message of messages) this.outbox.hear(message)
       this.onPage?.(messages)
     })
-    this.outbox = new Outbox(environment, this.store, (id) => this.deleteThere(id))
+    this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteThere(id))
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */

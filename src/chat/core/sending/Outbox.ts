@@ -4,9 +4,11 @@ import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
 import { createBotMessage } from '../message/chatMessageBuilders'
 import type { MessageStore } from '../store/MessageStore'
 import { getSendQueue, isRefusal } from './SendQueue'
+import { UnsentMessageStore } from './UnsentMessageStore'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -45,6 +47,7 @@ export class Outbox {
 
   constructor(
     private readonly environment: Environment,
+    private readonly channelId: string,
     private readonly store: MessageStore,
     /** By the server id. */
     private readonly deleteThere: (chatv2MessageId: string) => Promise<void>,
@@ -79,12 +82,14 @@ export class Outbox {
   /** The server has this message: the push gateway tells of each one, also to its sender, and the history shows it. */
   hear(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
+    UnsentMessageStore.forget(message.id)
     this.deleteWithdrawn(message.id, message.chatv2MessageId!)
   }
 
   /** The person has deleted it before it has arrived. It is deleted there as soon as it turns up. */
   withdraw(id: string): void {
     this.withdrawn.add(id)
+    UnsentMessageStore.forget(id)
   }
 
   private isUnsent(id: string): boolean {
@@ -94,6 +99,8 @@ export class Outbox {
   private async deliver({ message, delivery, turn }: Written): Promise<boolean> {
     const { id } = message
     const key = getKey(message)
+    const isTyped = message.messageType === ChatMessageType.MARKDOWN
+    if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
       if (this.withdrawn.has(id)) return
@@ -106,13 +113,16 @@ export class Outbox {
     try {
       const answerMs = delivery.isUpload ? UPLOAD_MS : undefined
       await getSendQueue(this.environment).add({ send, arrival, answerMs, turn })
+      UnsentMessageStore.forget(id)
       return true
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
       // Nobody is there any more who could send it.
       if (hasEnded(this.environment)) return false
-      this.undelivered.set(id, { message, delivery, turn, isRefused: isRefusal(failure) })
+      const isRefused = isRefusal(failure)
+      if (isRefused) UnsentMessageStore.forget(id)
+      this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
       this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })

@@ -1,4 +1,6 @@
 import type { Environment } from 'relay-runtime'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
 import { findSentComment } from './findSentComment'
@@ -19,16 +21,21 @@ export interface OutgoingComment {
 const outboxesOf = new WeakMap<Environment, Map<string, CommentOutbox>>()
 let latestKey = 0
 
-/** What somebody has written below a meetup, until it is sent. It stays when they leave the comments and come back. */
+/**
+ * What somebody has written below a meetup, until it is sent. It stays when they leave the comments and come back. Once
+ * the app has been closed, all of it is in the field.
+ */
 export class CommentOutbox {
-  static of(environment: Environment, eventId: string): CommentOutbox {
+  static of(environment: Environment, eventId: string, userId: string): CommentOutbox {
     const outboxes = outboxesOf.get(environment) ?? new Map<string, CommentOutbox>()
     outboxesOf.set(environment, outboxes)
-    const outbox = outboxes.get(eventId) ?? new CommentOutbox(environment, eventId)
+    const outbox = outboxes.get(eventId) ?? new CommentOutbox(environment, eventId, `${userId} ${eventId}`)
     outboxes.set(eventId, outbox)
     return outbox
   }
 
+  /** In the field, where it is not sent yet. */
+  private text: string
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
   private readonly listeners = new Set<() => void>()
@@ -36,7 +43,10 @@ export class CommentOutbox {
   private constructor(
     private readonly environment: Environment,
     private readonly eventId: string,
-  ) {}
+    private readonly place: string,
+  ) {
+    this.text = DraftStore.get(place) ?? ''
+  }
 
   readonly subscribe = (listener: () => void) => {
     this.listeners.add(listener)
@@ -45,6 +55,13 @@ export class CommentOutbox {
 
   /** What could not be sent, in the order in which it was written. */
   readonly getFailed = () => this.failed
+
+  readonly getText = () => this.text
+
+  write(text: string): void {
+    this.text = text
+    this.keep()
+  }
 
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
@@ -93,6 +110,13 @@ export class CommentOutbox {
   private change(comments: readonly OutgoingComment[]): void {
     this.comments = comments
     this.failed = comments.filter(({ hasFailed }) => hasFailed)
+    this.keep()
     for (const listener of this.listeners) listener()
+  }
+
+  private keep(): void {
+    if (hasEnded(this.environment)) return
+    const texts = [...this.comments.map(({ text }) => text), this.text]
+    DraftStore.keep(this.place, texts.filter(Boolean).join(' '))
   }
 }

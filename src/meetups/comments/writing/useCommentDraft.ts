@@ -14,9 +14,9 @@ interface Draft {
   edited: ChosenCommentData | null
 }
 
-const EMPTY: Draft = { text: '', edited: null }
-
 interface Options {
+  /** The signed-in person. */
+  userId: string
   eventId: string
   /** The meetup's group. */
   clubId?: string
@@ -27,14 +27,16 @@ interface Options {
 }
 
 /** The text in the comment field, the comments that could not be sent, and the requests that send them. */
-export function useCommentDraft({ eventId, clubId, entryPoint, parentId, onSent }: Options) {
+export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId, onSent }: Options) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { showErrorToast } = useToast()
-  const outbox = CommentOutbox.of(environment, eventId)
+  const outbox = CommentOutbox.of(environment, eventId, userId)
   const unsent = useSyncExternalStore(outbox.subscribe, outbox.getFailed)
-  const [draft, setDraft] = useState(EMPTY)
+  /** The new comment, as it was before another one was edited. */
+  const getNew = (): Draft => ({ text: outbox.getText(), edited: null })
+  const [draft, setDraft] = useState(getNew)
   const { text, edited } = draft
 
   const send = async (comment: OutgoingComment) => {
@@ -52,7 +54,8 @@ export function useCommentDraft({ eventId, clubId, entryPoint, parentId, onSent 
   }
 
   const createComment = () => {
-    setDraft(EMPTY)
+    outbox.write('')
+    setDraft(getNew())
     void send(outbox.add(text, parentId))
   }
 
@@ -65,7 +68,7 @@ export function useCommentDraft({ eventId, clubId, entryPoint, parentId, onSent 
       return
     }
     // Keeps what the person has typed while the request was running, as that is not saved yet.
-    setDraft((latest) => (latest === draft ? EMPTY : latest))
+    setDraft((latest) => (latest === draft ? getNew() : latest))
   }
 
   return {
@@ -74,9 +77,12 @@ export function useCommentDraft({ eventId, clubId, entryPoint, parentId, onSent 
     unsent,
     sendAgain: send,
     discard: outbox.remove,
-    setText: (text: string) => setDraft((draft) => ({ ...draft, text })),
+    setText(text: string) {
+      if (!edited) outbox.write(text)
+      setDraft((draft) => ({ ...draft, text }))
+    },
     openEditComment: (comment: ChosenCommentData) => setDraft({ text: comment.body, edited: comment }),
-    cancelEditComment: () => setDraft(EMPTY),
+    cancelEditComment: () => setDraft(getNew()),
     submit() {
       if (!text.trim()) return
       if (edited) void submitEditComment(edited)

@@ -1,0 +1,39 @@
+import { useEffectEvent, useLayoutEffect } from 'react'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { useChat } from '../ChatContext'
+import type { ChatMessage } from '../message/ChatMessage'
+import type { Delivery } from '../sending/Outbox'
+import { UnsentMessageStore } from '../sending/UnsentMessageStore'
+import { type Draft, getPlainText } from './Draft'
+
+/**
+ * Keeps what the person writes on the device. After the app has been closed, they find the text in the field again, and
+ * what had not arrived is sent.
+ */
+export function useKeptWriting(
+  draft: Draft,
+  publish: (message: ChatMessage) => ReturnType<Delivery['publish']>,
+): void {
+  const { channelId, user, manager } = useChat()
+  const place = `${user!.id} ${channelId}`
+
+  const resume = useEffectEvent(() => {
+    const written = getPlainText(draft.get().writings[0])
+    const texts = [written || DraftStore.get(place)]
+    for (const message of UnsentMessageStore.find(channelId, user!.id)) {
+      if (manager!.store.knows(message.id)) continue
+      if (message.attachments.length) {
+        // Its pictures are gone, so the person decides what becomes of the text.
+        UnsentMessageStore.forget(message.id)
+        texts.push(message.content)
+      } else void manager!.send(message, { publish: () => publish(message) })
+    }
+    const text = texts.filter(Boolean).join('\n')
+    if (text !== written) draft.write(text)
+  })
+  useLayoutEffect(() => {
+    const stop = draft.subscribe(() => DraftStore.keep(place, getPlainText(draft.get().writings[0])))
+    resume()
+    return stop
+  }, [draft, place])
+}

@@ -1,0 +1,29 @@
+import { BaseStorage } from '@/core/storage/BaseStorage'
+import type { ChatMessage } from '../message/ChatMessage'
+
+interface UnsentMessage {
+  channelId: string
+  message: ChatMessage
+}
+
+class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
+  /** Pictures are too large for this storage. Only their number stays. */
+  keep(channelId: string, message: ChatMessage): void {
+    const attachments = message.attachments.map(({ type }) => ({ type, url: '' }))
+    this.set(message.id, { channelId, message: { ...message, attachments } })
+  }
+
+  forget(id: string): void {
+    if (this.get(id)) this.remove(id)
+  }
+
+  /** In the order in which they were written. */
+  find(channelId: string, senderId: string): ChatMessage[] {
+    return Object.values(this.getStore() ?? {}).flatMap((unsent) =>
+      unsent?.channelId === channelId && unsent.message.sender.id === senderId ? unsent.message : [],
+    )
+  }
+}
+
+/** What somebody has written in all conversations, until it has arrived: the app may close first. A logout empties it. */
+export const UnsentMessageStore = new UnsentMessageStorage('UnsentMessageStore')
