@@ -51,6 +51,18 @@ it('asks when nobody has typed for a moment, and leaves what showed until the ne
   expect(getState()).toBe('')
 })
 
+it('searches again when the network is back for which it has failed, for what stands in the field by then', async () => {
+  const { type, getState, getAsked } = start()
+  await type('fail', 1500)
+  await type('oak', 100)
+  act(() => void window.dispatchEvent(new Event('online')))
+  await pass(1500)
+  expect(getState()).toBe('oak: oak Park')
+  act(() => void window.dispatchEvent(new Event('online')))
+  await pass(1500)
+  expect(getAsked()).toEqual(['fail', 'oak'])
+})
+
 it('tells a failure from finding nothing, and goes on', async () => {
   const { report, type, getState } = start()
   await type('none', 1500)

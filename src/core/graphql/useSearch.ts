@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isCancelled } from '../http/isCancelled'
+import { onNetworkReturn } from '../http/networkReturns'
 import { delay } from '../time/timeout'
 
 interface Answer<Item> {
@@ -32,16 +33,18 @@ const NOTHING = { searchedText: '', found: [], hasFailed: false }
 
 /**
  * Searches for what somebody types. Only the answer to the latest text counts, and until it comes, what showed before
- * stays.
+ * stays. What has failed is searched again when the network is back.
  */
 export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options<Item>): Search<Item> {
   const [answer, setAnswer] = useState<Answer<Item>>(NOTHING)
   const latest = useRef<AbortController>(undefined)
+  const latestText = useRef('')
   const begunAt = useRef(0)
   useEffect(() => () => latest.current?.abort(), [])
 
   const changeText = async (text: string) => {
     latest.current?.abort()
+    latestText.current = text
     const searchedText = text.trim()
     if (!searchedText) return setAnswer(NOTHING)
     latest.current = new AbortController()
@@ -60,5 +63,9 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
       setAnswer({ searchedText, found: [], hasFailed: true })
     }
   }
+  const { hasFailed } = answer
+  const searchAgain = useEffectEvent(() => changeText(latestText.current))
+  useEffect(() => (hasFailed ? onNetworkReturn(() => void searchAgain()) : undefined), [hasFailed])
+
   return { ...answer, changeText }
 }

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -36,7 +37,11 @@ export function ReportConfirmationDialog({ isReportSuccess, blockable, ...dialog
   const offered = isReportSuccess && blockable && !isUserBlocked(blockable.userId) ? blockable : undefined
   return (
     <>
-      <UIDialog type="floating-center" {...dialog}>
+      <UIDialog
+        type="floating-center"
+        hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot['reportDialog|nav|confirmation']}
+        {...dialog}
+      >
         <div className={styles.card}>
           <DialogTitle weight="bold">
             {t(isReportSuccess ? 'THANK_YOU_FOR_YOUR_REPORT' : 'SOMETHING_WENT_WRONG')}

@@ -37,7 +37,8 @@ export default function ReportDialogPane({
     } finally {
       setIsReportSuccess(isSuccess)
       setIsConfirmDialogOpen(true)
-      closeReportPane()
+      // After a failure, the person's own words are still there for another try.
+      if (isSuccess || !customReportReason) closeReportPane()
     }
   }
 

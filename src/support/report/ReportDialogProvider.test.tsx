@@ -72,6 +72,21 @@ it('sends whoever owns a picture to the form for that', async () => {
   expect(screen.queryByRole('button', { name: 'Submit report' })).toBeNull()
 })
 
+it('still has the person’s own words after a report that has failed', async () => {
+  const report = vi.fn(async () => report.mock.calls.length > 1)
+  render(<Page />, { wrapper: ReportDialogProvider })
+  open({ report })
+  await choose('Something else')
+  typeText('It bites')
+  await submit()
+  expect(await screen.findByRole('dialog', { name: 'Something went wrong' })).toBeTruthy()
+  goBack()
+  await isGone('Something went wrong')
+  await submit()
+  expect(report.mock.calls).toEqual([[expect.anything(), 'It bites']].flatMap((call) => [call, call]))
+  await isGone('Report it')
+})
+
 it('shows the result of a report whose pane was closed meanwhile, and leaves the next pane open', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   let fail: (error: Error) => void

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { classNames } from '../classNames'
@@ -31,6 +31,8 @@ export function ErrorPanel({
   isSmall,
 }: Props) {
   const { t } = useTranslation()
+  // When the network is back, another try begins, and nothing new has failed.
+  const [isOffline] = useState(() => !navigator.onLine)
   const tellMount = useEffectEvent(() => onMount?.())
   useEffect(() => tellMount(), [])
 
@@ -43,7 +45,7 @@ export function ErrorPanel({
   return (
     <div className={classNames(centred.column, styles.panel, isSmall && styles.small)} role="alert">
       <UIText variant={isSmall ? 'h4' : 'h3'} weight="semiBold" color="dark">
-        {errorExplanation || navigator.onLine ? errorMessage : t('OFFLINE')}
+        {isOffline && !errorExplanation ? t('OFFLINE') : errorMessage}
       </UIText>
       {errorExplanation && (
         <>

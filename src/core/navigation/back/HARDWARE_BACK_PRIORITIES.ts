@@ -10,6 +10,7 @@ export const HARDWARE_BACK_PRIORITIES = {
     'userProfile|nav': 201,
     reportDialog: 300,
     'reportDialog|nav': 301,
+    'reportDialog|nav|confirmation': 302,
     pages: {
       user: { root: 10, 'root|nav': 11 },
       notifications: { root: 10 },
