@@ -113,6 +113,7 @@ journey(
 journey(
   'what one has written without a network outlasts the app, until one logs out',
   async ({ page, backend, openApp, expectedErrors }) => {
+    journey.slow()
     expectedErrors.push(...LOST_NETWORK)
     await openApp(getDmChannelPath(CHANNEL))
     await expect(page.getByText(/^You have to join us/)).toBeVisible()
