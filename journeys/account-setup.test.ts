@@ -3,6 +3,7 @@ import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
+import { tapTwice } from './touch'
 
 // Granted in advance, so that the browser shows no prompts.
 journey.use({
@@ -85,6 +86,18 @@ journey(
     expect(friends.byPerson.get('cleo')).toMatchObject({ isIncludeAsFriendSuggestionAllowed: false })
   },
 )
+
+journey('a hasty second tap does not answer the next step', async ({ page, backend }) => {
+  await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))
+  await field(page).fill('CleoMaps')
+  await button(page, 'OK').tap()
+  await expect(title(page, 'Choose who sees the games you play')).toBeVisible()
+  await button(page, 'Continue').tap()
+  await expect(title(page, 'Quillmar is more fun with friends!')).toBeVisible()
+  await tapTwice(button(page, 'Continue'), button(page, 'Notify me'))
+  const calls = await page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))
+  expect(calls).not.toContain('QuillmarPushNotifications.requestPermissions')
+})
 
 journey('who goes back from the first step finds the landing page', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))

@@ -46,3 +46,28 @@ export async function pinch(element: Locator, [x, y]: Point, { from, to }: { fro
   for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8)
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
+
+/**
+ * Taps twice, as impatient people do: the second tap finds the result of the first one. The touches bear times of their
+ * own, so they stay a double tap however long that takes.
+ */
+export async function tapTwice(element: Locator, result: Locator) {
+  const page = element.page()
+  await (await element.elementHandle())!.waitForElementState('stable')
+  const { x, y, width, height } = (await element.boundingBox())!
+  const session = await page.context().newCDPSession(page)
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }]
+  const tap = async (timestamp: number) => {
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp })
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+  }
+  const start = Date.now() / 1000
+  await tap(start)
+  await result.waitFor()
+  await (await result.elementHandle())!.waitForElementState('stable')
+  const click = await page.evaluateHandle(() => ({
+    isHeard: new Promise((hear) => window.addEventListener('click', hear, { capture: true, once: true })),
+  }))
+  await tap(start + 0.2)
+  await click.evaluate(async ({ isHeard }) => void (await isHeard))
+}

@@ -5,6 +5,7 @@ import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
 import { textsLoaded } from '@/core/i18n/i18n'
 import '@/accounts/hints/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { ignoreSecondTaps } from '@/ui/gestures/ignoreSecondTaps'
 import { runBootTask } from './boot/runBootTask'
 import { loadFirstRoot, RouteRoots } from './RouteRoots'
 
@@ -15,6 +16,7 @@ import { loadFirstRoot, RouteRoots } from './RouteRoots'
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   runBootTask()
+  ignoreSecondTaps()
   const essentials = Promise.all([textsLoaded, loadFirstRoot()])
   await Promise.allSettled([tokensTaken, OnboardingStore.loaded, essentials])
   await essentials

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { ignoreSecondTaps } from './ignoreSecondTaps'
+
+document.body.innerHTML = '<button><b>Open</b></button><label>Invite <input type="checkbox"></label>'
+const heard: string[] = []
+for (const element of document.querySelectorAll('b, button, label')) {
+  element.addEventListener('click', () => heard.push(element.localName))
+}
+ignoreSecondTaps()
+
+let now = 0
+/** A click some milliseconds after the last one, and some pixels from the left edge. */
+function press(selector: string, after: number, clientX = 100, pointerType = 'touch') {
+  const element = document.querySelector(selector)!
+  element.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, pointerType }))
+  const click = new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY: 100 })
+  now += after
+  Object.defineProperty(click, 'timeStamp', { value: now })
+  element.dispatchEvent(click)
+}
+
+test.each<[string, second: Parameters<typeof press>, isHeard: boolean]>([
+  ['does not reach what the first one has brought', ['label', 200, 110], false],
+  ['counts on the same button', ['b', 200], true],
+  ['counts elsewhere', ['label', 200, 150], true],
+  ['counts when it comes later', ['label', 400], true],
+  ['counts from a mouse', ['label', 200, 100, 'mouse'], true],
+])('a second tap %s', (_, second, isHeard) => {
+  const box = document.querySelector('input')!
+  box.checked = false
+  press('button', 1000)
+  heard.length = 0
+  press(...second)
+  expect(heard.includes(second[0])).toBe(isHeard)
+  expect(box.checked).toBe(isHeard && second[0] === 'label')
+})
