@@ -39,25 +39,29 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
     numberOfFriendsPlay > 0 && t('NUMBER_OF_FRIENDS_PLAY', { count: numberOfFriendsPlay }),
     numberOfActivities > 0 && t('NUMBER_OF_ACTIVITIES', { count: numberOfActivities }),
   ]
-  const renderLine = (parts: (string | false)[]) => (
-    <UIText variant="body2" weight="semiBold" textOverflow="ellipsis">
-      {parts.filter(Boolean).join(SEPARATOR)}
+  const countsText = counts.filter(Boolean).join(SEPARATOR)
+  const renderText = (text: string, className?: string) => (
+    <UIText variant="body2" weight="semiBold" textOverflow="ellipsis" className={className}>
+      {text}
     </UIText>
   )
   return (
     <UIPortal portalId={AC_HERO_INFO_PORTAL_ID}>
       {isRefreshed ? (
         <div className={styles.rows}>
-          {counts.some(Boolean) && renderLine(counts)}
+          {countsText && renderText(countsText)}
           {placeName && (
             <div className={styles.place}>
               <PlacePinIcon width={12} height={15} className={styles.pin} />
-              {renderLine([placeName])}
+              {renderText(placeName)}
             </div>
           )}
         </div>
       ) : (
-        renderLine([placeName, ...counts])
+        <div className={styles.line}>
+          {placeName && renderText(placeName)}
+          {countsText && renderText(placeName ? SEPARATOR + countsText : countsText, styles.counts)}
+        </div>
       )}
     </UIPortal>
   )
