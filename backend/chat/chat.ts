@@ -1,4 +1,3 @@
-import { sumBy } from 'es-toolkit'
 import { messageIdFromTime } from '../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
@@ -6,7 +5,6 @@ import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { ByPerson } from '../ByPerson'
 import type { Club } from '../clubs/Club'
-import { canReadChannels } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl, savePicture } from '../images/images'
@@ -14,11 +12,21 @@ import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import { createSnapshot } from './createSnapshot'
-import { getMyChannel } from './getMyChannel'
+import { findMyChannel, getMyChannel } from './getMyChannel'
 import { openConversation } from './openConversation'
 import { ADA_AWAY_MS } from './past/createAdaAndBruno'
 import { shareInto } from './shareInto'
 import { topicsOfChannel } from './topicsOfChannel'
+import {
+  countAllUnread,
+  countMentions,
+  countUnread,
+  countUnreadIn,
+  getConversations,
+  getListed,
+  getTextChannels,
+  setMentions,
+} from './unread'
 
 /** A conversation of some people, or a text channel of a club. */
 export interface Channel {
@@ -33,6 +41,8 @@ export interface Channel {
   /** Only a text channel has one. */
   club?: Club
   isReadOnly?: boolean
+  /** Everybody has to wait between two messages. */
+  isSlowModeEnabled?: boolean
 }
 
 interface ChatOfPerson {
@@ -68,35 +78,6 @@ const MAX_MEMBERS = 20
 
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
-
-/** Those in which the person takes part. Of a request, only who sent it knows until it is accepted. */
-const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
-  chat.channels.filter(({ memberIds, isRequest }) =>
-    isRequest ? memberIds[0] === personId : memberIds.includes(personId),
-  )
-
-/** The conversations in the person's list. */
-const getListed = (data: BackendData, personId: string): Channel[] => {
-  const { hiddenChannelIds } = data.chat.byPerson.get(personId)
-  return getConversations(data, personId).filter(({ id }) => !hiddenChannelIds.includes(id))
-}
-
-const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
-  messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
-
-const countUnread = (data: BackendData, personId: string): number =>
-  getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
-
-/** The text channels of the person's clubs. */
-const getTextChannels = ({ clubs }: BackendData, person: Person): Channel[] =>
-  clubs
-    .filter((club) => club.memberIds.includes(person.id) && canReadChannels(club, person))
-    .flatMap(({ channels }) => channels)
-
-const countMentions = (data: BackendData, person: Person): number => {
-  const { unreadMentions } = data.chat.byPerson.get(person.id)
-  return sumBy(getTextChannels(data, person), ({ id }) => unreadMentions[id] ?? 0)
-}
 
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
@@ -199,14 +180,13 @@ export const chat: Subject<Chats> = {
         const { id } = getMyChannel(context, input.channelId)
         const { chat, messages } = context.data
         chat.byPerson.get(me.id).readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
-        const unreadDirectMessagesCount = countUnread(context.data, me.id)
-        const unreadMentionsCount = countMentions(context.data, me)
-        return {
-          success: true,
-          unreadDirectMessagesCount,
-          unreadMentionsCount,
-          unreadNotificationCount: unreadDirectMessagesCount + unreadMentionsCount,
-        }
+        return { success: true, ...countAllUnread(context.data, me) }
+      },
+      readMentions(_source, { input }, context) {
+        const me = signedIn(context)
+        const { id } = getMyChannel(context, input.channelId)
+        if (context.data.chat.byPerson.get(me.id).unreadMentions[id]) setMentions(context.data, me, id, 0)
+        return { success: true, ...countAllUnread(context.data, me) }
       },
       async updateDMChannel(_source, { input }, context) {
         const { id } = signedIn(context)
@@ -229,7 +209,7 @@ export const chat: Subject<Chats> = {
       },
     },
     Query: {
-      channel: (_source, { id }, context) => getMyChannel(context, id),
+      channel: (_source, { id }, context) => findMyChannel(context, id),
       dmChannelsByName(_source, { name }, context) {
         const { id } = signedIn(context)
         const wanted = name.trim().toLowerCase()
@@ -256,6 +236,7 @@ export const chat: Subject<Chats> = {
         channel.name || (findPartner(data, channel, caller)?.displayName ?? ''),
       members: (channel: Channel, _args, { data, caller }) => getMembers(data, channel, caller?.id),
       isReadOnly: ({ isReadOnly = false }: Channel) => isReadOnly,
+      isSlowModeEnabled: ({ isSlowModeEnabled = false }: Channel) => isSlowModeEnabled,
       topicId: ({ id }: Channel) => topicsOfChannel(id).topicId,
       chatV2TopicId: ({ id }: Channel) => topicsOfChannel(id).chatV2TopicId,
       userSettings: ({ id }: Channel, _args, { data, caller }) =>

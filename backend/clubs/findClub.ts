@@ -20,15 +20,11 @@ export function canSeeClub({ isPrivate, hasLegalHold, memberIds }: Club, person:
 }
 
 /**
- * Whether a person may know who is in a club, and what happens there. Those whom it has banned know no more than what it
+ * Whether a person may know who is in a club, and what is written and planned there. Those whom it has banned know no more than what it
  * is called.
  */
 export const canLookInto = (club: Club, person: Person | null): boolean =>
   canSeeClub(club, person) && !club.bannedIds.includes(person?.id ?? '')
-
-/** Whether a person may read what is written in a club's channels. */
-export const canReadChannels = (club: Club, person: Person): boolean =>
-  canLookInto(club, person) && (person.isSuperAdmin || club.memberIds.includes(person.id))
 
 /** Null if there is no such club, or if the caller may not know of it. */
 export function findVisibleClub({ data, caller }: Context, id: string | null | undefined): Club | null {

@@ -1,6 +1,7 @@
-import { isMessageId } from '../../../src/chat/core/message/messageId'
+import { isMessageId, messageIdToTime } from '../../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import type { SendChatMessageInput } from '../../__generated__/arguments'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
@@ -28,13 +29,36 @@ const MAX_PINS = 50
  * Devices send a message again when the answer is lost, and some do so while the first one is still on its way. So
  * nothing may wait between the search for it and the new message.
  */
-function postOnce(context: Context, channelId: string, written: WrittenMessage): StoredMessage {
+function postOnce(context: Context, channel: Channel, written: WrittenMessage): StoredMessage {
   const { id } = signedIn(context)
+  const { id: channelId } = channel
   // One that looks like an id of the server could stand for somebody else's message.
   if (isMessageId(written.id)) throw new Refusal('This is no id of a device')
   const sent = context.data.messages.findSent(channelId, written.id)
   if (sent && sent.senderId !== id) throw new Refusal('This id belongs to another message')
+  if (!sent) refuseHaste(context, channel)
   return sent ?? postMessage(context, channelId, id, written)
+}
+
+/** A message takes longer to get here at one time than at another, so this is less than the app waits. */
+const SLOW_MODE_MS = 4500
+
+function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Channel): void {
+  const latest =
+    isSlowModeEnabled && data.messages.get(id).findLast(({ senderId }) => senderId === caller?.id)
+  if (latest && messageIdToTime(latest.messageId) > Date.now() - SLOW_MODE_MS)
+    throw new Refusal('There are some seconds between two messages here')
+}
+
+async function send(context: Context, input: SendChatMessageInput) {
+  const channel = getWritableChannel(context, input.channelId)
+  const written = readPayload(input.payload)
+  const files = (input.files ?? []).flatMap(({ file }) => file ?? [])
+  if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
+  if (written.messageType === 'markdown' && !written.content.trim() && !files.length)
+    throw new Refusal('The message is empty')
+  written.attachments = await Promise.all(files.map((file) => saveAttachment(context, file)))
+  return { chatv2MessageId: postOnce(context, channel, written).messageId }
 }
 
 /** What a person may do in a text channel beyond the others. In conversations, all have the same rights. */
@@ -70,23 +94,15 @@ export const messages: Subject<ChatLog> = {
       },
     },
     Mutation: {
-      async sendDirectMessage(_source, { input }, context) {
-        const { id: channelId } = getWritableChannel(context, input.channelId)
-        const written = readPayload(input.payload)
-        const files = (input.files ?? []).flatMap(({ file }) => file ?? [])
-        if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
-        if (written.messageType === 'markdown' && !written.content.trim() && !files.length)
-          throw new Refusal('The message is empty')
-        written.attachments = await Promise.all(files.map((file) => saveAttachment(context, file)))
-        return { chatv2MessageId: postOnce(context, channelId, written).messageId }
-      },
+      sendDirectMessage: (_source, { input }, context) => send(context, input),
+      sendChatMessage: (_source, { input }, context) => send(context, input),
       sendStickerMessage(_source, { input }, context) {
-        const { id: channelId } = getWritableChannel(context, input.channelId)
+        const channel = getWritableChannel(context, input.channelId)
         const sticker = createStickers(context).find(({ id }) => id === input.stickerId)
         if (!sticker) throw new Refusal('There is no such sticker')
         const metadata = { stickerName: sticker.name, stickerUrl: sticker.url }
         const written = writeMessage('', { id: input.clientId, messageType: 'sticker', metadata })
-        return { chatv2MessageId: postOnce(context, channelId, written).messageId }
+        return { chatv2MessageId: postOnce(context, channel, written).messageId }
       },
       editMessage(_source, { input }, context) {
         const message = getMessage(context, input.channelId, input.chatv2MessageId)

@@ -1,6 +1,7 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import type { Context } from '../../subject'
 import { topicsOfChannel } from '../topicsOfChannel'
+import { countMentionsIn } from '../unread'
 import { describePictures, describeSender } from './describeMessage'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
@@ -33,6 +34,9 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (!channel) realtime.publishSignal(chatV2TopicId)
+  if (!channel) {
+    realtime.publishSignal(chatV2TopicId)
+    countMentionsIn(context.data, channelId, message)
+  }
   return message
 }

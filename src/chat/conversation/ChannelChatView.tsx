@@ -3,6 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { logError } from '@/core/reporting/logError'
@@ -11,17 +12,16 @@ import { ReportContext } from '@/ui/people/ReportContext'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { findMembers } from '../core/composer/pickers/findMembers'
 import type { ChatMessage } from '../core/message/ChatMessage'
-import { ChannelPresence } from '../core/presence/ChannelPresence'
+import { useReadMarker } from '../core/presence/useReadMarker'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { useChatTarget } from '../core/useChatTarget'
 import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
-import { DMChatActionsLeft } from './DMChatActionsLeft'
 import { DMSettingsButton } from './DMSettingsButton'
 import { describeConversation } from './describeConversation'
+import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 import { useOpenTracking } from './useOpenTracking'
-import { useReadMarker } from './useReadMarker'
 
 interface Props {
   me: ChannelChatView_me$key
@@ -75,11 +75,10 @@ export function ChannelChatView({ close, ...refs }: Props) {
   )
 
   const { target, jumpToMessage } = useChatTarget(getDmChannelPath(channel.id))
-  const markAsRead = useReadMarker(channel.id)
+  const markAsRead = useReadMarker(channel.id, ReadDirectMessageMutation, 'ReadDirectMessageMutation')
 
   return (
     <>
-      <ChannelPresence channelId={channel.id} />
       {isBetweenTwo && (
         <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
       )}
@@ -105,7 +104,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         fetchMentionSuggestions={async (search) => findMembers(channel.members, search)}
         enablePinnedMessages
         onChatLoaded={markAsRead}
-        composerActions={<DMChatActionsLeft />}
+        game={embeddedClientInfo.Game}
         onNewChatMessage={({ sender }, wasAdded) => {
           if (wasAdded && sender.id !== me.id) markAsRead()
         }}

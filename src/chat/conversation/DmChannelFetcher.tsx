@@ -1,6 +1,8 @@
 import { graphql } from 'react-relay'
 import type { DmChannelFetcher_Query } from '@/__generated__/DmChannelFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ChannelChatView } from './ChannelChatView'
 
 interface Props {
@@ -10,6 +12,7 @@ interface Props {
 
 /** The page of a conversation. */
 export default function DmChannelFetcher({ channelId, close }: Props) {
+  const { t } = useTranslation()
   return (
     <QueryView<DmChannelFetcher_Query>
       query={graphql`
@@ -25,7 +28,13 @@ export default function DmChannelFetcher({ channelId, close }: Props) {
       variables={{ channelId }}
       fetchPolicy="store-and-network"
     >
-      {({ me, channel }) => me && channel && <ChannelChatView me={me} channel={channel} close={close} />}
+      {({ me, channel }) =>
+        me && channel ? (
+          <ChannelChatView me={me} channel={channel} close={close} />
+        ) : (
+          <ErrorPanel errorMessage={t('CANNOT_CONNECT_TO_CHAT')} close={close} />
+        )
+      }
     </QueryView>
   )
 }

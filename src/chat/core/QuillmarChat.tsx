@@ -15,14 +15,17 @@ import { UIText } from '@/ui/text/UIText'
 import { ChatMessageControls } from './actions/ChatMessageControls'
 import { type Chat, ChatContext } from './ChatContext'
 import type { ChatTarget } from './ChatTarget'
+import { ChatActionsLeft } from './composer/buttons/ChatActionsLeft'
 import { ChatComposer } from './composer/ChatComposer'
 import { getDraft } from './composer/Draft'
+import type { WrittenText } from './composer/WrittenText'
 import { closeChat, openChat } from './history/openChats'
 import { JumpToPresentBar } from './list/JumpToPresentBar'
 import { MessageViewport, type MessageViewportControls } from './list/MessageViewport'
 import type { ChatMessage, MentionedChannel, MentionedUser } from './message/ChatMessage'
 import { ChatMessageType } from './message/ChatMessageType'
 import { messageIdToTime } from './message/messageId'
+import { ChannelPresence } from './presence/ChannelPresence'
 import styles from './QuillmarChat.module.css'
 import { MESSAGE_ITEMS } from './row/MESSAGE_ITEMS'
 import { MessageListItem } from './row/MessageListItem'
@@ -53,8 +56,10 @@ interface Props {
   fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
   /** The least time between two messages. Above a second, it is the slow mode, and people are told. */
   rateLimitMs?: number
-  /** The buttons beside the text, such as `ChatActionAddImageBtn`. */
-  composerActions?: ReactNode
+  /** Asked before a new message goes. It goes when `send` is called; until then its text stays in the field. */
+  onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
+  /** The code of the game whose stickers are offered beside those for all. */
+  game?: string
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage: (chatv2MessageId: string) => void
   /** Hears when the first messages are there, and each time that the newest ones have been loaded since. */
@@ -77,7 +82,8 @@ export function QuillmarChat({
   fetchMentionSuggestions,
   fetchHashtagSuggestions,
   rateLimitMs,
-  composerActions,
+  onBeforeSendMessage,
+  game,
   jumpToMessage,
   onChatLoaded,
   onNewChatMessage,
@@ -217,6 +223,7 @@ export function QuillmarChat({
 
   return (
     <ChatContext value={chat}>
+      <ChannelPresence channelId={channel.id} />
       <ChatMessageControls>
         <div ref={root} className={styles.chat}>
           <div className={styles.messages}>
@@ -265,8 +272,9 @@ export function QuillmarChat({
               fetchHashtagSuggestions={fetchHashtagSuggestions}
               publishMessage={publishMessage}
               rateLimitMs={rateLimitMs}
+              onBeforeSendMessage={onBeforeSendMessage}
             >
-              {composerActions}
+              <ChatActionsLeft game={game} />
             </ChatComposer>
           )}
         </div>

@@ -31,7 +31,7 @@ const SLIDES = [
     id: 'channel',
     path: '/:clubId/:channelId',
     isList: true,
-    Content: lazyPart(() => import('../channels/ClubChannelPage'), UIDelayedSpinner),
+    Content: lazyPart(() => import('../channels/chat/ClubChannelPage'), UIDelayedSpinner),
   }),
 ]
 

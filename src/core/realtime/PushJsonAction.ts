@@ -12,6 +12,8 @@ export const PushJsonAction = {
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
   DM_UNREAD_COUNT: 'dm-unread-count',
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
+  /** Somebody has mentioned the person in a text channel, or they have read it on another device. */
+  MENTIONS_UPDATED: 'mentions-updated',
 
   // The topic of a club.
   /**
@@ -73,6 +75,13 @@ const PUSH_DATA = {
   }),
   [PushJsonAction.DM_UNREAD_COUNT]: NOTHING,
   [PushJsonAction.USER_DM_UNREAD_COUNT]: NOTHING,
+  [PushJsonAction.MENTIONS_UPDATED]: record({
+    channelId: text,
+    channelMentionsCount: number,
+    unreadMentionsCount: number,
+    /** Beside the app's icon on a phone. */
+    unreadNotificationCount: number,
+  }),
 
   [PushJsonAction.CLUB_UPDATED]: NOTHING,
   [PushJsonAction.BAN]: record({ clubId: text, bannedUserId: text }),

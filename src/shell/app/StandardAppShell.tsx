@@ -2,6 +2,7 @@ import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.gr
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
+import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
@@ -22,6 +23,7 @@ export const StandardAppShell = (props: Props) => (
   <>
     <AppStartEffects />
     <AppHydrationRefresher />
+    <MentionCountListener />
     <AppGlobalFlows me={props.me} disableOfficialClubFTUE />
     <ViewUserActionHandler />
     <StartupTelemetryReporter />

@@ -33,6 +33,7 @@ interface Props {
   fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
   /** The least time between two messages. Above a second, people are told. */
   rateLimitMs?: number
+  onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
   /** The buttons beside the text. They add pictures by `useChatInput`. */
   children?: ReactNode
 }
@@ -44,6 +45,7 @@ export function ChatComposer({
   fetchMentionSuggestions,
   fetchHashtagSuggestions,
   rateLimitMs = DEFAULT_CHAT_RATE_LIMIT_MS,
+  onBeforeSendMessage = (_, send) => send(),
   children,
 }: Props) {
   const { t } = useTranslation()
@@ -82,7 +84,8 @@ export function ChatComposer({
     return charsTooMany > 0
   }
 
-  const sendNew = ({ plainText, markdown, mentions, hashtags }: WrittenText) => {
+  const sendNew = (written: WrittenText) => {
+    const { plainText, mentions } = written
     if (mentions.some(({ amIBlocked }) => amIBlocked)) return answer(plainText, createLocalErrorMessage)
     const reply = answerChatCommand(plainText, t)
     if (reply !== undefined) {
@@ -90,9 +93,13 @@ export function ChatComposer({
       return answer(reply, createLocalMessage)
     }
     if (getWaitMs() > 0 || isTooLong(plainText)) return
-    const { attachments } = draft.get()
-    if (!plainText && !attachments.length) return
+    if (plainText || draft.get().attachments.length) onBeforeSendMessage(written, () => sendNow(written))
+  }
 
+  const sendNow = ({ plainText, markdown, mentions, hashtags }: WrittenText) => {
+    // Somebody may have said yes twice.
+    if (getWaitMs() > 0) return
+    const { attachments } = draft.get()
     const message = createMarkdownMessage(plainText, user!, { markdown, mentions, hashtags }, attachments)
     const files = attachments.map(({ file }) => file)
     void send!(message, { publish: () => publishMessage(message, files), isUpload: files.length > 0 })

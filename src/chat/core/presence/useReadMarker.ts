@@ -1,21 +1,29 @@
 import { debounce } from 'es-toolkit'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useIsPresent } from '../core/presence/useIsPresent'
-import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
+import { useIsPresent } from './useIsPresent'
+
+/** Tells the backend that the person has seen all of a channel. */
+interface ReadMutation {
+  commit(
+    environment: Environment,
+    channelId: string,
+  ): Promise<{ readonly unreadNotificationCount: number } | null | undefined>
+}
 
 /**
- * Marks a conversation as read a second after the last message that the person has seen, also if they have left by then.
- * Call the returned function, which stays the same, when there is something new to see. What comes while they look
- * elsewhere counts once they are back.
+ * Marks a channel as read a second after the last message that the person has seen, also if they have left by then. Call
+ * the returned function, which stays the same, when there is something new to see. What comes while they look elsewhere
+ * counts once they are back.
  */
-export function useReadMarker(channelId: string): () => void {
+export function useReadMarker(channelId: string, mutation: ReadMutation, name: string): () => void {
   const environment = useRelayEnvironment()
   const isPresent = useIsPresent()
-  /** Nobody has read a conversation that could not be loaded. */
+  /** Nobody has read a channel that could not be loaded. */
   const hasLoaded = useRef(false)
   const isSeen = useRef(isPresent)
 
@@ -23,13 +31,13 @@ export function useReadMarker(channelId: string): () => void {
     () =>
       debounce(async () => {
         try {
-          const answer = await ReadDirectMessageMutation.commit(environment, channelId)
+          const answer = await mutation.commit(environment, channelId)
           if (answer) await QuillmarPushNotifications.setBadgeCount({ count: answer.unreadNotificationCount })
         } catch (error) {
-          logError('ReadDirectMessageMutation', 'onChatLoaded', 'ChannelChatView', error)
+          logError(name, 'onChatLoaded', 'useReadMarker', error)
         }
       }, TimeMs.SECOND),
-    [environment, channelId],
+    [environment, channelId, mutation, name],
   )
   useEffect(() => {
     isSeen.current = isPresent

@@ -1,0 +1,78 @@
+import { sumBy } from 'es-toolkit'
+import { isSpecialMentionId } from '../../src/chat/core/message/EVERYONE_MENTION'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { findUser } from '../accounts/accounts'
+import type { Person } from '../accounts/people'
+import { getClubPermissions } from '../clubs/Club'
+import { canLookInto } from '../clubs/findClub'
+import { topicOfPerson } from '../realtime/Gateway'
+import type { BackendData } from '../subjects'
+import type { Channel } from './chat'
+import type { StoredMessage } from './messages/StoredMessage'
+
+/** Those in which the person takes part. Of a request, only who sent it knows until it is accepted. */
+export const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
+  chat.channels.filter(({ memberIds, isRequest }) =>
+    isRequest ? memberIds[0] === personId : memberIds.includes(personId),
+  )
+
+/** The conversations in the person's list. */
+export const getListed = (data: BackendData, personId: string): Channel[] => {
+  const { hiddenChannelIds } = data.chat.byPerson.get(personId)
+  return getConversations(data, personId).filter(({ id }) => !hiddenChannelIds.includes(id))
+}
+
+export const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
+  messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
+
+export const countUnread = (data: BackendData, personId: string): number =>
+  getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
+
+/** The text channels of the person's clubs. */
+export const getTextChannels = ({ clubs }: BackendData, person: Person): Channel[] =>
+  clubs
+    .filter((club) => club.memberIds.includes(person.id) && canLookInto(club, person))
+    .flatMap(({ channels }) => channels)
+
+export const countMentions = (data: BackendData, person: Person): number => {
+  const { unreadMentions } = data.chat.byPerson.get(person.id)
+  return sumBy(getTextChannels(data, person), ({ id }) => unreadMentions[id] ?? 0)
+}
+
+/** What is unread all over the app. The last one is the number on the app's icon. */
+export function countAllUnread(data: BackendData, person: Person) {
+  const unreadDirectMessagesCount = countUnread(data, person.id)
+  const unreadMentionsCount = countMentions(data, person)
+  const unreadNotificationCount = unreadDirectMessagesCount + unreadMentionsCount
+  return { unreadDirectMessagesCount, unreadMentionsCount, unreadNotificationCount }
+}
+
+/** Sets how often a person is mentioned in a text channel since they have read it, and tells all of their devices. */
+export function setMentions(data: BackendData, person: Person, channelId: string, count: number): void {
+  data.chat.byPerson.get(person.id).unreadMentions[channelId] = count
+  data.realtime.publish(topicOfPerson(person), PushJsonAction.MENTIONS_UPDATED, {
+    channelId,
+    channelMentionsCount: count,
+    ...countAllUnread(data, person),
+  })
+}
+
+/** Counts a new message of a text channel for those whom it calls, unless they are looking at the channel. */
+export function countMentionsIn(
+  data: BackendData,
+  channelId: string,
+  { metadata, senderId }: StoredMessage,
+): void {
+  const club = data.clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
+  if (!club) return
+  const called = [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
+  const callsAll =
+    called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
+  for (const memberId of club.memberIds) {
+    const member = findUser(data.accounts, memberId)
+    const { presentInId, unreadMentions } = data.chat.byPerson.get(memberId)
+    if (!member || memberId === senderId || presentInId === channelId) continue
+    if (callsAll || called.includes(memberId))
+      setMentions(data, member, channelId, (unreadMentions[channelId] ?? 0) + 1)
+  }
+}

@@ -1,0 +1,159 @@
+import { useCallback, useEffect, useEffectEvent } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/ClubChannelPageMainContent_channel.graphql'
+import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
+import type { ClubChannelPageMainContent_me$key } from '@/__generated__/ClubChannelPageMainContent_me.graphql'
+import { findMembers } from '@/chat/core/composer/pickers/findMembers'
+import type { ChatMessage } from '@/chat/core/message/ChatMessage'
+import { ChatMessageType } from '@/chat/core/message/ChatMessageType'
+import { EVERYONE_MENTION } from '@/chat/core/message/EVERYONE_MENTION'
+import { useReadMarker } from '@/chat/core/presence/useReadMarker'
+import { useChatTarget } from '@/chat/core/useChatTarget'
+import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { searchUsersInClub } from '../../members/searchUsersInClub'
+import { ClubPermission } from '../../roles/ClubPermission'
+import { useClubPermissions } from '../../roles/ClubPermissionsContext'
+import { ReadMentionsMutation } from './ReadMentionsMutation'
+import { SendChatMessageMutation } from './SendChatMessageMutation'
+import { searchChannelsInClub } from './searchChannelsInClub'
+import { useEveryoneQuestion } from './useEveryoneQuestion'
+
+const QuillmarChat = lazyPart(
+  async () => ({ default: (await import('@/chat/core/QuillmarChat')).QuillmarChat }),
+  UIDelayedSpinner,
+)
+
+const SLOW_MODE_MS = 5 * TimeMs.SECOND
+
+const LOCATION_SHARES: readonly string[] = [ChatMessageType.LOCATION_SHARE, ChatMessageType.DM_LOCATION_SHARE]
+
+interface Props {
+  me: ClubChannelPageMainContent_me$key
+  club: ClubChannelPageMainContent_club$key
+  channel: ClubChannelPageMainContent_channel$key
+}
+
+/** The chat of a group's text channel, with what each member may do there. */
+export function ClubChannelPageMainContent(props: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { hasPermission } = useClubPermissions()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const me = useFragmentData(
+    graphql`
+      fragment ClubChannelPageMainContent_me on User {
+        isSuperAdmin
+        ...QuillmarChat_me
+      }
+    `,
+    props.me,
+  )
+  const club = useFragmentData(
+    graphql`
+      fragment ClubChannelPageMainContent_club on Club {
+        id
+        game
+        topicId
+        amIMember
+        members {
+          totalCount
+        }
+      }
+    `,
+    props.club,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment ClubChannelPageMainContent_channel on Channel {
+        id
+        name
+        topicId
+        isReadOnly
+        isSlowModeEnabled
+        ...QuillmarChat_quillmarChannel
+      }
+    `,
+    props.channel,
+  )
+  usePageTitle(`#${channel.name}`)
+
+  const trackOpening = useEffectEvent(() => {
+    const jsonPayload = { clubId: club.id, channelId: channel.id }
+    TrackClientActionMutation.commit(environment, { actionType: 'OpenTextChannel', jsonPayload }).catch(
+      (error) =>
+        logError('TrackClientActionMutation', 'onBeforeChatLoad', 'ClubChannelPageMainContent', error),
+    )
+  })
+  useEffect(() => trackOpening(), [])
+
+  const refresh = useRefresh()
+  useRefreshOnReturn()
+  usePush(channel.topicId, PushJsonAction.REFRESH_CHANNEL, useTopicRefresh(channel.topicId))
+  usePush(club.topicId, PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED, ({ channelId }) => {
+    if (channelId === channel.id) void refresh()
+  })
+
+  const shouldHideMessage = useCallback(
+    ({ sender, messageType }: ChatMessage) =>
+      isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id)),
+    [isUserBlocked, hasUserBlockedMe],
+  )
+  const { target, jumpToMessage } = useChatTarget(getClubChannelPath(club.id, channel.id))
+  const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
+  const everyoneQuestion = useEveryoneQuestion(club.members.totalCount)
+  const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
+
+  return (
+    <>
+      {everyoneQuestion.dialog}
+      <QuillmarChat
+        key={channel.id}
+        me={me}
+        quillmarChannel={channel}
+        publishMessage={async (message, files) => {
+          try {
+            const sent = await SendChatMessageMutation.commit(environment, channel.id, message, files)
+            return sent?.chatv2MessageId
+          } catch (failure) {
+            logError('publishMessage', 'publishMessage', 'ClubChannelPageMainContent', failure)
+            throw failure
+          }
+        }}
+        reportContext={ReportContext.CLUB_CHAT}
+        shouldHideMessage={shouldHideMessage}
+        readOnly={!mayCallEveryone && (!club.amIMember || channel.isReadOnly)}
+        rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}
+        target={target}
+        jumpToMessage={jumpToMessage}
+        initialStateMessage={`${t('WELCOME_TO_CHANNELNAME', { channelName: `#${channel.name}` })} 👋`}
+        placeholder={t('SEND_A_MESSAGE')}
+        fetchMentionSuggestions={async (search) => {
+          const members = findMembers(await searchUsersInClub(environment, club.id, search), search)
+          const isEveryone = mayCallEveryone && EVERYONE_MENTION.username.startsWith(search.toLowerCase())
+          return isEveryone ? [EVERYONE_MENTION, ...members] : members
+        }}
+        fetchHashtagSuggestions={(search) => searchChannelsInClub(environment, club.id, search)}
+        canAdminDeleteMessage={me.isSuperAdmin || hasPermission(ClubPermission.MODERATE_CHAT)}
+        enablePinnedMessages={hasPermission(ClubPermission.MANAGE_CHANNELS)}
+        onBeforeSendMessage={everyoneQuestion.onBeforeSendMessage}
+        onChatLoaded={markAsRead}
+        game={club.game ?? undefined}
+      />
+    </>
+  )
+}

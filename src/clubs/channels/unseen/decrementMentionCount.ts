@@ -1,0 +1,12 @@
+import type { RecordSourceProxy } from 'relay-runtime'
+
+const FIELD = 'unreadMentionsCount'
+
+/** A text channel has been read: its own mentions count no more, neither there nor on the tab bar. */
+export function decrementMentionCount(store: RecordSourceProxy, channelId: string): void {
+  const root = store.getRoot()
+  const channel = store.get(channelId)
+  const all = root.getValue(FIELD)
+  if (typeof all === 'number') root.setValue(Math.max(0, all - Number(channel?.getValue(FIELD) ?? 0)), FIELD)
+  channel?.setValue(0, FIELD)
+}
