@@ -139,7 +139,9 @@ it('shuts out whoever is banned, until the ban is taken back', async () => {
   expect(await change('ada', 'banUser', ban, 'success')).toEqual({ success: true })
   const { data } = await send('bruno', query)
   expect(data.club).toEqual({ amIBanned: true, amIMember: false, channels: { edges: [] } })
-  expect((await send('bruno', `{ channel(id: "${RAIDERS}-general") { name } }`)).data).toEqual({ channel: null })
+  expect((await send('bruno', `{ channel(id: "${RAIDERS}-general") { name } }`)).data).toEqual({
+    channel: null,
+  })
   expect(await change('bruno', 'joinClub', { clubId: RAIDERS })).toBe(100)
   expect(
     await change('ada', 'inviteToClub', { clubId: RAIDERS, recipientId: 'bruno', viaDirectMessage: true }),

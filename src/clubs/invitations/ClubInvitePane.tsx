@@ -22,6 +22,8 @@ const NOBODY: Invitees = { userIds: [] }
 
 interface Props {
   clubId: string
+  /** To a part of the group, in place of the link to the group itself. Nobody shares one to a private group. */
+  link?: string
   close: () => void
   /** Given by the menu in which the pane is a page. */
   closeMenu?: () => void
@@ -32,7 +34,7 @@ interface Props {
 }
 
 /** Invites people to a group, or whole channels of others to a public one. It brings its own header. */
-export default function ClubInvitePane({ clubId, close, closeMenu, headerStart, endText }: Props) {
+export default function ClubInvitePane({ clubId, link, close, closeMenu, headerStart, endText }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -88,7 +90,7 @@ export default function ClubInvitePane({ clubId, close, closeMenu, headerStart, 
       )}
     >
       <PageContent>
-        <ClubInviteView clubId={clubId} channelId={channel?.channelId} onChoose={setInvitees} />
+        <ClubInviteView clubId={clubId} link={link} channelId={channel?.channelId} onChoose={setInvitees} />
       </PageContent>
     </UIPane>
   )

@@ -25,6 +25,7 @@ export interface Invitees {
 
 interface Props {
   clubId: string
+  link?: string
   /** Of the chosen channel. */
   channelId: string | undefined
   onChoose: (invitees: Invitees) => void
@@ -48,6 +49,7 @@ export const ClubInviteView = (props: Props) => (
 /** People, and for some also the channels of their other groups. Nobody invites those to a private group. */
 function InviteeChoice({
   clubId,
+  link = buildClubInviteDeepLink(clubId),
   channelId,
   onChoose,
   ...props
@@ -71,7 +73,7 @@ function InviteeChoice({
     <ClubInviteePicker
       query={query}
       clubId={clubId}
-      link={isPublic ? buildClubInviteDeepLink(clubId) : undefined}
+      link={isPublic ? link : undefined}
       onSelect={(userIds) => onChoose({ userIds })}
     />
   )

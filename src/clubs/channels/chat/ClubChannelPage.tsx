@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubChannel_page_Query } from '@/__generated__/ClubChannel_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -7,6 +7,7 @@ import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ClubPermissionsContext } from '../../roles/ClubPermissionsContext'
+import { isDeletedHere } from '../manage/DeleteChannelMutation'
 import { ChannelRemovedNotice } from './ChannelRemovedNotice'
 import { ClubChannelPageMainContent } from './ClubChannelPageMainContent'
 
@@ -41,10 +42,15 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
       failure={(reload) => <ChannelFailure reload={reload} />}
     >
       {({ me, club, channel }) => (
-        <ChannelOrNotice isClubOpen={Boolean(club && !club.amIBanned)} name={channel?.name} close={close}>
+        <ChannelOrNotice
+          channelId={channelId}
+          isClubOpen={Boolean(club && !club.amIBanned)}
+          name={channel?.name}
+          close={close}
+        >
           {me && club && channel && (
             <ClubPermissionsContext value={club.myPermissions}>
-              <ClubChannelPageMainContent me={me} club={club} channel={channel} />
+              <ClubChannelPageMainContent me={me} club={club} channel={channel} close={close} />
             </ClubPermissionsContext>
           )}
         </ChannelOrNotice>
@@ -54,6 +60,7 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
 }
 
 interface ChannelProps {
+  channelId: string
   isClubOpen: boolean
   /** Missing if there is no such channel, or no longer. */
   name: string | undefined
@@ -62,12 +69,20 @@ interface ChannelProps {
 }
 
 /** Shows a channel until it is gone, and then says so. Of a group that is gone, the group's own page tells. */
-function ChannelOrNotice({ isClubOpen, name, close, children }: ChannelProps) {
+function ChannelOrNotice({ channelId, isClubOpen, name, close, children }: ChannelProps) {
   const [lastName, setLastName] = useState(name)
   if (name !== undefined && name !== lastName) setLastName(name)
   if (isClubOpen && name !== undefined) return children
   if (lastName === undefined) return <ChannelFailure />
+  if (isDeletedHere(channelId)) return <Leaving close={close} />
   return isClubOpen && <ChannelRemovedNotice channelName={lastName} close={close} />
+}
+
+/** Closes the page once the menu over it is gone, which would otherwise take the step back for its own. */
+function Leaving({ close }: { close: () => void }) {
+  const leave = useEffectEvent(close)
+  useEffect(() => leave(), [])
+  return null
 }
 
 function ChannelFailure({ reload }: { reload?: () => void }) {

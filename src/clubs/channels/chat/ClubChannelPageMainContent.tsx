@@ -10,7 +10,6 @@ import { EVERYONE_MENTION } from '@/chat/core/message/EVERYONE_MENTION'
 import { useReadMarker } from '@/chat/core/presence/useReadMarker'
 import { useChatTarget } from '@/chat/core/useChatTarget'
 import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -28,6 +27,7 @@ import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { searchUsersInClub } from '../../members/searchUsersInClub'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
+import { ChannelSettingsEllipsis } from '../menu/ChannelSettingsEllipsis'
 import { ReadMentionsMutation } from './ReadMentionsMutation'
 import { SendChatMessageMutation } from './SendChatMessageMutation'
 import { searchChannelsInClub } from './searchChannelsInClub'
@@ -46,6 +46,8 @@ interface Props {
   me: ClubChannelPageMainContent_me$key
   club: ClubChannelPageMainContent_club$key
   channel: ClubChannelPageMainContent_channel$key
+  /** Leads back to the group. */
+  close: () => void
 }
 
 /** The chat of a group's text channel, with what each member may do there. */
@@ -68,11 +70,11 @@ export function ClubChannelPageMainContent(props: Props) {
       fragment ClubChannelPageMainContent_club on Club {
         id
         game
-        topicId
         amIMember
         members {
           totalCount
         }
+        ...ChannelSettingsEllipsis_club
       }
     `,
     props.club,
@@ -85,6 +87,7 @@ export function ClubChannelPageMainContent(props: Props) {
         topicId
         isReadOnly
         isSlowModeEnabled
+        ...ChannelSettingsEllipsis_channel
         ...QuillmarChat_quillmarChannel
       }
     `,
@@ -101,12 +104,8 @@ export function ClubChannelPageMainContent(props: Props) {
   })
   useEffect(() => trackOpening(), [])
 
-  const refresh = useRefresh()
   useRefreshOnReturn()
   usePush(channel.topicId, PushJsonAction.REFRESH_CHANNEL, useTopicRefresh(channel.topicId))
-  usePush(club.topicId, PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED, ({ channelId }) => {
-    if (channelId === channel.id) void refresh()
-  })
 
   const shouldHideMessage = useCallback(
     ({ sender, messageType }: ChatMessage) =>
@@ -120,6 +119,12 @@ export function ClubChannelPageMainContent(props: Props) {
 
   return (
     <>
+      <ChannelSettingsEllipsis
+        club={club}
+        channel={channel}
+        jumpToMessage={jumpToMessage}
+        close={props.close}
+      />
       {everyoneQuestion.dialog}
       <QuillmarChat
         key={channel.id}

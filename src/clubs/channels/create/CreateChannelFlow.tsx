@@ -1,6 +1,5 @@
 import { type MouseEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -8,23 +7,16 @@ import { logError } from '@/core/reporting/logError'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { NamingRequirement } from '@/ui/inputs/NamingRequirement'
-import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UITextInput } from '@/ui/inputs/UITextInput'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { ChannelNameRefusal } from '../ChannelNameRefusal'
+import { isNameRefused } from '../isNameRefused'
 import { validateChannelName } from '../validateChannelName'
 import styles from './CreateChannelFlow.module.css'
 import { createChannelOnce } from './createChannelOnce'
 
 const FIELD = 'name'
-
-const NAME_REFUSALS: readonly unknown[] = [
-  GraphQLErrorCode.INVALID_GROUP_NAME,
-  GraphQLErrorCode.INAPPROPRIATE_CONTENT,
-  GraphQLErrorCode.INAPPROPRIATE_CONTENT_NAME,
-]
 
 interface Props extends DialogControls {
   clubId: string
@@ -50,7 +42,7 @@ export default function CreateChannelFlow({ clubId, ...controls }: Props) {
       controls.close()
     } catch (failure) {
       logError('CreateChannelMutation', 'createTextChannel', 'CreateChannelFlow', failure)
-      if (NAME_REFUSALS.includes((failure as GraphQLError).extensions?.code)) setHasInappropriateName(true)
+      if (isNameRefused(failure as GraphQLError)) setHasInappropriateName(true)
       else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }
@@ -67,21 +59,7 @@ export default function CreateChannelFlow({ clubId, ...controls }: Props) {
             onionInput={() => setError(undefined)}
           />
         </div>
-        {hasInappropriateName && (
-          <div role="alert">
-            <NamingRequirements
-              maxCharacters={30}
-              additionalNamingRequirements={[NamingRequirement.SPECIAL_CHARACTERS, NamingRequirement.SPACES]}
-            />
-          </div>
-        )}
-        {error && (
-          <div role="alert" className={styles.error}>
-            <UIText variant="h5" weight="medium" color="danger">
-              {t(error)}
-            </UIText>
-          </div>
-        )}
+        <ChannelNameRefusal error={error} isInappropriate={hasInappropriateName} />
         <UIAsyncButton type="submit" expand="block" onClick={create}>
           {t('CREATE_TEXT_CHANNEL')}
         </UIAsyncButton>

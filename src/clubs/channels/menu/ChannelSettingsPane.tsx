@@ -1,0 +1,133 @@
+import trash from 'ionicons/svg/trash-outline.svg?raw'
+import { useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ChannelSettingsPane_channel$key } from '@/__generated__/ChannelSettingsPane_channel.graphql'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { LabelledToggle } from '@/ui/inputs/LabelledToggle'
+import { UITextInput } from '@/ui/inputs/UITextInput'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ChannelNameRefusal } from '../ChannelNameRefusal'
+import { isNameRefused } from '../isNameRefused'
+import { useDeleteChannel } from '../manage/useDeleteChannel'
+import { validateChannelName } from '../validateChannelName'
+import styles from './ChannelSettingsPane.module.css'
+import { UpdateChannelMutation } from './UpdateChannelMutation'
+
+/** The field takes more than a name may have, so that a long one can be cut. */
+const MAX_TYPED_LENGTH = 120
+
+interface Props extends DialogControls {
+  clubId: string
+  channel: ChannelSettingsPane_channel$key
+}
+
+/** What those who manage a group's channels can change in one of them. */
+export default function ChannelSettingsPane({ clubId, channel: ref, ...controls }: Props) {
+  const channel = useFragmentData(
+    graphql`
+      fragment ChannelSettingsPane_channel on Channel {
+        id
+        name
+        isSlowModeEnabled
+        isReadOnly
+      }
+    `,
+    ref,
+  )
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const environment = useRelayEnvironment()
+  const [name, setName] = useState(channel.name)
+  const [isSlowModeEnabled, setIsSlowModeEnabled] = useState(channel.isSlowModeEnabled)
+  const [isReadOnly, setIsReadOnly] = useState(channel.isReadOnly)
+  const [isSaving, setIsSaving] = useState(false)
+  const [error, setError] = useState<TextKey>()
+  const [hasInappropriateName, setHasInappropriateName] = useState(false)
+  const deleteChannel = useDeleteChannel(clubId, channel.id)
+
+  const save = async () => {
+    const check = validateChannelName(name)
+    setError(check.error)
+    if (!check.isValid) return
+    setHasInappropriateName(false)
+    setIsSaving(true)
+    try {
+      const input = { channelId: channel.id, newName: name, isSlowModeEnabled, isReadOnly }
+      await UpdateChannelMutation.commit(environment, input)
+      controls.close()
+    } catch (failure) {
+      logError('UpdateChannelMutation', 'updateChannel', 'ChannelSettings', failure)
+      if (isNameRefused(failure as GraphQLError)) setHasInappropriateName(true)
+      else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
+    setIsSaving(false)
+  }
+
+  const renderSwitch = (label: TextKey, note: TextKey, isOn: boolean, turn: (isOn: boolean) => void) => (
+    <div>
+      <LabelledToggle
+        label={t(label)}
+        color="success"
+        checked={isOn}
+        disabled={isSaving}
+        onionChange={({ detail }) => turn(detail.checked)}
+      />
+      <UIText variant="bodyMd" color="medium">
+        {t(note)}
+      </UIText>
+    </div>
+  )
+  return (
+    <UIDialogPane {...controls} headerText={t('CHANNEL_SETTINGS')} scrollable>
+      <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
+        <div>
+          <UITextInput
+            label={t('CHANNEL_NAME')}
+            placeholder={t('EG_PHOTOS')}
+            maxlength={MAX_TYPED_LENGTH}
+            value={name}
+            disabled={isSaving}
+            onionInput={({ detail }) => {
+              setName(detail.value ?? '')
+              setError(undefined)
+            }}
+          />
+          <ChannelNameRefusal error={error} isInappropriate={hasInappropriateName} />
+        </div>
+        {renderSwitch(
+          isSlowModeEnabled ? 'SLOW-MODE_IS_ENABLED' : 'SLOW-MODE_IS_DISABLED',
+          'SLOW-MODE_WILL_LIMIT_THE_NUMBER',
+          isSlowModeEnabled,
+          setIsSlowModeEnabled,
+        )}
+        {renderSwitch('READ_ONLY_LABEL', 'READ_ONLY_DESCRIPTION', isReadOnly, setIsReadOnly)}
+        <UIAsyncButton type="submit" expand="block" onClick={save}>
+          {t('SAVE').toLocaleUpperCase()}
+        </UIAsyncButton>
+        <ButtonWithConfirmation
+          fill="clear"
+          color="danger"
+          confirmationDialogProps={{
+            title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
+            confirmBtnText: t('DELETE_CHANNEL'),
+            // The page then closes by itself.
+            onConfirm: deleteChannel,
+          }}
+        >
+          <UIIcon icon={trash} size={20} color="danger" />
+          {t('DELETE_CHANNEL')}
+        </ButtonWithConfirmation>
+      </form>
+    </UIDialogPane>
+  )
+}

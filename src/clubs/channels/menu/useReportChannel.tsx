@@ -1,0 +1,40 @@
+import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TextChannelStore } from '@/core/storage/TextChannelStore'
+import { useReportDialog } from '@/support/report/ReportDialogContext'
+import { sendReport } from '@/support/report/sendReport'
+import { ReportedClub } from '../../report/ReportedClub'
+import { ReportChannelMutation } from './ReportChannelMutation'
+
+interface Options {
+  channelId: string
+  channelName: string
+  avatarUrl: string | null | undefined
+  onReportSuccess: () => void
+}
+
+/** Gives the function that opens the report of a text channel. A reported one is marked on this device. */
+export function useReportChannel({ channelId, channelName, avatarUrl, onReportSuccess }: Options) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showReportDialog } = useReportDialog()
+
+  const report = async (reason: number, customReportReason: string) => {
+    const send = () => ReportChannelMutation.commit(environment, { channelId, reason, customReportReason })
+    const isAccepted = await sendReport(send, 'ReportChannelMutation', 'reportChannel', 'Channels')
+    if (isAccepted) {
+      TextChannelStore.add(channelId)
+      onReportSuccess()
+    }
+    return isAccepted
+  }
+  return () =>
+    showReportDialog({
+      title: t('REPORT_CHANNEL_TITLE'),
+      renderReportedContent: () => <ReportedClub name={channelName} avatarUrl={avatarUrl} />,
+      reportReasonPrompt: t('WHY_REPORT_CHANNEL'),
+      report,
+      confirmationShowsBlock: false,
+      imageUrl: avatarUrl,
+    })
+}
