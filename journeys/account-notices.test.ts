@@ -2,8 +2,10 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { doubleTap } from './touch'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
@@ -67,14 +69,15 @@ journey(
   async ({ page, backend, expectedErrors }) => {
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
+    await expectToListen(backend, 'greta')
     const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()
     await expect(button(page, 'Close')).toHaveCount(1)
-    // The second click of a double-click must not reach the next notice.
-    await button(page, 'Close').dblclick()
+    // The second of two taps must not reach the next notice.
+    await doubleTap(button(page, 'Close'))
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
-    await button(page, 'Close').dblclick()
+    await doubleTap(button(page, 'Close'))
     await expect(page.getByText('Look who lost')).toBeInViewport()
     expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
 

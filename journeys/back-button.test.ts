@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { AGREED, simulatedPath } from './simulated'
 
@@ -38,6 +39,8 @@ journey(
   'a game’s back button closes a notice, goes back, then returns to the game',
   async ({ page, baseURL, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
+    // What is still asked of the silent connection gets no answer.
+    expectedErrors.push(/Timeout of/, /Failed to subscribe/)
     await signIn('bruno')
     await page.clock.install()
     await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))
@@ -49,7 +52,7 @@ journey(
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
 
     // The app learns of it by a refused request. A push would have it load the page anew.
-    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThan(0)
+    await expectToListen(backend, 'bruno')
     backend.control.disturbConnections({ person: 'bruno', isSilent: true })
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
     await page.clock.runFor(3_600_000)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone } from './simulated'
-import { pinch, putFinger } from './touch'
+import { doubleTap, pinch, putFinger } from './touch'
 
 // A trace would store the photos again in each step.
 journey.use({ trace: 'off' })
@@ -15,7 +15,7 @@ const added = (page: Page) => page.locator('#ChatPictures img[src*=";base64,"]')
 journey('a photo is taken, opened large, enlarged by two fingers and moved by one', async ({ page }) => {
   await openOnPhone(page, 'android', AGREED, PICTURES)
   // Impatient people tap twice.
-  await button(page, 'Add photo').dblclick()
+  await doubleTap(button(page, 'Add photo'))
   await expect(added(page)).toHaveCount(1)
   await button(page, 'Open photo').first().click()
   const preview = page.getByRole('dialog', { name: 'photo' })
@@ -41,7 +41,7 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
   await expect(preview).toBeHidden()
 })
 
-/** What a browser records of a bar that moves for a second, or longer if it is so busy that it has nothing yet. */
+/** What a browser records of a bar that moves, until a second after it has begun to write that down. */
 const recordVideo = (page: Page) =>
   page.evaluate(async () => {
     const canvas = document.createElement('canvas')
@@ -55,13 +55,14 @@ const recordVideo = (page: Page) =>
       recorder.onstop = resolve
     })
     recorder.start(100)
-    const start = performance.now()
-    for (let now = start; now < start + 1000 || new Blob(parts).size < 2000; ) {
+    let writtenSince = Number.POSITIVE_INFINITY
+    for (let now = 0; now < writtenSince + 1000; ) {
+      now = await new Promise(requestAnimationFrame)
       context.fillStyle = 'teal'
       context.fillRect(0, 0, 640, 360)
       context.fillStyle = 'white'
-      context.fillRect(((now - start) / 2) % 600, 100, 40, 160)
-      now = await new Promise(requestAnimationFrame)
+      context.fillRect((now / 2) % 600, 100, 40, 160)
+      if (new Blob(parts).size > 2000) writtenSince = Math.min(writtenSince, now)
     }
     recorder.stop()
     await isOver
@@ -100,6 +101,6 @@ journey('a player who has forbidden the camera is led to the settings of the gam
   await button(page, 'Add photo').click()
   await button(page, 'Open settings').click()
   await expect(page.getByRole('dialog')).toBeHidden()
-  const calls = await page.evaluate(() => window.simulatedGame!.calls.map(({ action }) => action))
-  expect(calls).toContain('openAppSettings')
+  const getCalls = () => page.evaluate(() => window.simulatedGame!.calls.map(({ action }) => action))
+  await expect.poll(getCalls).toContain('openAppSettings')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { putFinger } from './touch'
+import { putFinger, untilFingersAreFollowed } from './touch'
 
 /** The position of the top edge of a drawer that covers this share of the screen. */
 const getEdge = (share: number) => 844 - Math.floor(844 * share)
@@ -10,10 +10,14 @@ const EXPANDED = getEdge(0.85)
 const getTop = (page: Page) => async () =>
   Math.round((await page.getByRole('dialog').boundingBox())?.y ?? 844)
 
+const getList = (page: Page) => page.locator('[role=dialog] > div > div', { hasText: 'Gyms near you' })
+const getScroll = (page: Page) => () => getList(page).evaluate((list) => list.scrollTop)
+
 const openDrawer = async (page: Page, name: string, edge: number) => {
   await page.goto('/gallery?only=Drawer')
   await page.getByRole('button', { name }).click()
   await expect.poll(getTop(page)).toBe(edge)
+  await untilFingersAreFollowed(page)
 }
 
 const drag = async (page: Page, from: number, distance: number) => {
@@ -25,23 +29,19 @@ const drag = async (page: Page, from: number, distance: number) => {
 
 journey('a finger scrolls a drawer’s list, and moves the drawer from the list’s top', async ({ page }) => {
   await openDrawer(page, 'A long list', INITIAL)
-  const title = page.getByText('Gyms near you')
-  const getScroll = () => title.evaluate((element) => element.closest('[role=dialog] > div > div')!.scrollTop)
-
   await drag(page, 700, -60)
   await expect.poll(getTop(page)).toBe(INITIAL)
   await drag(page, 700, -150)
   await expect.poll(getTop(page)).toBe(EXPANDED)
-  expect(await getScroll()).toBe(0)
+  expect(await getScroll(page)()).toBe(0)
 
   await drag(page, 700, -300)
-  await expect.poll(getScroll).toBeGreaterThan(200)
-  const scrolled = await getScroll()
+  await expect.poll(getScroll(page)).toBeGreaterThan(250)
   await drag(page, 400, 100)
-  await expect.poll(getScroll).toBeLessThan(scrolled - 50)
+  await expect.poll(getScroll(page)).toBeLessThan(230)
   expect(await getTop(page)()).toBe(EXPANDED)
 
-  await title.evaluate((element) => element.closest('[role=dialog] > div > div')!.scrollTo(0, 0))
+  await getList(page).evaluate((list) => list.scrollTo(0, 0))
   await drag(page, 400, 250)
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
@@ -66,7 +66,7 @@ journey('a drawer can be used by keyboard, and a mouse that drags it clicks noth
   )
   await page.mouse.move(195, 400)
   await page.mouse.wheel(0, -2000)
-  await expect(page.getByText('Gyms near you')).toBeInViewport()
+  await expect.poll(getScroll(page)).toBe(0)
   await page.mouse.down()
   await page.mouse.move(195, 480, { steps: 8 })
   await page.mouse.up()

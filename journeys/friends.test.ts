@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
 import { answerInvitation } from '../backend/users/friends/invitations'
 import { button } from './button'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
-import { putFinger } from './touch'
+import { putFinger, untilFingersAreFollowed } from './touch'
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true })
 
@@ -29,6 +30,7 @@ journey(
   async ({ page, backend, openApp }) => {
     await openApp('/user')
     await expect(button(page, '5 Friends')).toBeVisible()
+    await expectToListen(backend, 'ada')
     answerInvitation(backend.data, 'pilar', 'ada', true)
     await expect(button(page, '6 Friends')).toBeVisible()
 
@@ -52,8 +54,7 @@ journey(
     await signIn('ada')
     await openInGame(page, 'MRL', {}, '/user/settings')
     await expect(title(page, 'Settings')).toBeInViewport({ ratio: 1 })
-    // Slides follow a finger once the code for that has come, too.
-    await page.waitForLoadState('networkidle')
+    await untilFingersAreFollowed(page)
     const finger = await putFinger(page.locator('body'), [20, 500])
     await finger.move(250, 4)
     await finger.lift()

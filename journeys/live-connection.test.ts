@@ -3,7 +3,9 @@ import type { Backend } from '../backend/createBackend'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { AGREED, openOnPhone } from './simulated'
 
 const GATEWAY_PATH = '/mf/ws'
@@ -23,6 +25,7 @@ const readRequests = ({ control }: Backend) =>
   ])
 
 async function signInOnPhone(page: Page, signInAs: string, name: string): Promise<void> {
+  await expectLandingPage(page)
   await page.evaluate((signInAs) => window.simulatedPhone!.arrange({ signInAs }), signInAs)
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Google').click()
@@ -54,12 +57,7 @@ journey(
 journey(
   'after a start without the push gateway, messages arrive once the network is back',
   async ({ page, context, backend, openApp, expectedErrors }) => {
-    expectedErrors.push(
-      /WebSocket connection/,
-      /PushGatewaySocket/,
-      /ERR_INTERNET_DISCONNECTED/,
-      /premature EOF/,
-    )
+    expectedErrors.push(/WebSocket connection/, /premature EOF/, ...OFFLINE_ERRORS)
     backend.control.answer(GATEWAY_PATH, { status: 503 })
     await openApp()
     await expect.poll(() => countAttempts(backend)).toBe(1)
@@ -77,10 +75,10 @@ journey(
 journey(
   'a suspension shows at once in the open app, and then leads out',
   async ({ page, backend, openApp, expectedErrors }) => {
-    // The request to log out is refused, too.
-    expectedErrors.push(/403/, /Sorry, something went wrong/)
+    // What is still asked is refused, and so is the request to log out.
+    expectedErrors.push(/403/, /Sorry, something went wrong/, /network error/, /brought no data/)
     await openApp()
-    await page.waitForLoadState('networkidle')
+    await expectToListen(backend, 'ada')
     backend.control.changePerson('ada', { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } })
     const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })
     await expect(notice).toContainText('Jan 1, 2100')

@@ -1,6 +1,17 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { untilLoaded } from './untilLoaded'
 
 type Point = [x: number, y: number]
+
+/** Drawers and slides follow a finger once the code for that has come. */
+export const untilFingersAreFollowed = (page: Page) => untilLoaded(page, 'createPan')
+
+/** Taps twice in one go. The runner's own double-click waits for the page in between, which may take long. */
+export async function doubleTap(element: Locator): Promise<void> {
+  await element.hover()
+  const { mouse } = element.page()
+  await Promise.all([mouse.down(), mouse.up(), mouse.down({ clickCount: 2 }), mouse.up({ clickCount: 2 })])
+}
 
 /**
  * Simulates a finger on the screen. It comes down at a point in the element as soon as that rests, and moves by pixels
