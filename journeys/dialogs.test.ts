@@ -27,11 +27,12 @@ journey('a birthday can be typed, while the dialog below is hidden', async ({ pa
     ['month', 'mar'],
     ['day', '17'],
     ['year', '1990'],
-  ]) {
+  ] as const) {
     const slider = page.getByRole('slider', { name: `Select a ${wheel}` })
     await slider.focus()
-    await page.keyboard.type(text!)
-    await expect(slider).toHaveAttribute('aria-valuetext', new RegExp(text!, 'i'))
+    // In one go, since after a pause the next key starts a new text.
+    await Promise.all([...text].map((key) => page.keyboard.press(key)))
+    await expect(slider).toHaveAttribute('aria-valuetext', new RegExp(text, 'i'))
   }
   await button(page, 'Done').press('Enter')
   await expect(question).toBeVisible()
@@ -46,6 +47,7 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
   await button(page, 'Accept').click()
   const ok = button(page, 'OK')
   await ok.hover()
+  await expect(page.locator('[class*=dimming]')).toHaveCSS('opacity', '1')
   const darkness = page.evaluate(async () => {
     const dimming = document.querySelector('[class*=dimming]')!
     let least = 1
@@ -62,23 +64,27 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
 journey('a dialog that is closed while it still opens moves back from where it is', async ({ page }) => {
   await openSignInOnce(page)
 
-  const heights = await page.evaluate(async () => {
-    const frame = () => new Promise(requestAnimationFrame)
+  const tops = await page.evaluate(async () => {
+    const getDialog = () => document.querySelector('[role=dialog]')
+    const hasCome = new Promise<void>((resolve) => {
+      new MutationObserver(() => getDialog() && resolve()).observe(document.body, { childList: true })
+    })
     const signIn = [...document.querySelectorAll('button')].find((it) => it.textContent === 'Sign in')!
     signIn.click()
-    const getTop = () => document.querySelector('[role=dialog]')?.getBoundingClientRect().top
-    while (getTop() === undefined) await frame()
-    for (let frames = 0; frames < 6; frames++) await frame()
-    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
-    const tops: number[] = []
-    for (let top = getTop(); top !== undefined; top = getTop()) {
-      tops.push(Math.round(top))
-      await frame()
+    await hasCome
+    /** The dialog's place after a share of its present way. A busy browser draws too little of that to watch it. */
+    const findTop = (share: number) => {
+      const move = getDialog()!.parentElement!.getAnimations().at(-1)!
+      move.currentTime = share * Number(move.effect!.getComputedTiming().duration)
+      return Math.round(getDialog()!.getBoundingClientRect().top)
     }
-    return tops
+    const opened = findTop(0.2)
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+    await null
+    return { opened, closing: [0, 0.1, 0.2, 0.3, 0.4].map(findTop) }
   })
-  expect(heights.length).toBeGreaterThan(2)
-  expect(heights).toEqual(heights.toSorted((a, b) => a - b))
+  expect(tops.closing[0]).toBe(tops.opened)
+  expect(tops.closing).toEqual([...new Set(tops.closing)].toSorted((a, b) => a - b))
 })
 
 journey('a dialog does not jump when something in it gets the focus on its way', async ({ page }) => {
