@@ -17,17 +17,32 @@ journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, lo
 journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
   const files: Response[] = []
   page.on('response', (response) => {
-    const url = response.url()
-    if (/\.js$|\/translation\.json$/.test(url) && !MENUS.test(url)) files.push(response)
+    if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
+  })
+  // After the cards comes what else people may soon need, the earlier the slower the machine is.
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('[data-test-name] button')) return
+      observer.disconnect()
+      performance.mark('cards')
+    }).observe(document, { childList: true, subtree: true })
   })
   await openApp()
   await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
-  await page.waitForLoadState('networkidle')
+  const needed = await page.evaluate(() => {
+    const [cards] = performance.getEntriesByName('cards')
+    return performance
+      .getEntriesByType('resource')
+      .filter(({ startTime }) => startTime < cards!.startTime)
+      .map(({ name }) => name)
+  })
   const sizes = await Promise.all(
-    files.map(async (file) => ({
-      name: new URL(file.url()).pathname,
-      kilobytes: gzipSync(await file.body()).length / 1000,
-    })),
+    files
+      .filter((file) => needed.includes(file.url()) && !MENUS.test(file.url()))
+      .map(async (file) => ({
+        name: new URL(file.url()).pathname,
+        kilobytes: gzipSync(await file.body()).length / 1000,
+      })),
   )
   const measure = (part: RegExp) =>
     sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
