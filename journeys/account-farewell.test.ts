@@ -17,12 +17,15 @@ journey('a person who has lost their name chooses another', async ({ page, backe
   await expect(dialog(page, 'Update your display name')).toBeVisible()
 
   // With an empty field, the old name is sent again, which was refused.
+  const field = page.getByRole('textbox', { name: 'DISPLAY NAME' })
+  await expect(field).toBeVisible()
   await page.keyboard.press('Tab')
   await page.keyboard.press('Tab')
   await page.keyboard.press('Tab')
-  await expect(page.getByRole('textbox', { name: 'DISPLAY NAME' })).toBeFocused()
+  await expect(field).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.getByText('Name contains language')).toBeVisible()
+  await expect(field).toBeEditable()
 
   await page.keyboard.type('  Dilan the Kind ')
   await expect(page.getByText('Name contains language')).toBeHidden()

@@ -49,8 +49,9 @@ for (const platform of ['ios', 'android'] as const) {
     })
     await expect(profile(page)).toBeVisible()
     await expect(page).toHaveURL('/clubs')
-    const events = backend.data.analytics.filter(({ actionType }) => actionType === 'OnboardingEvent')
-    expect(events).toHaveLength(5)
+    const countAnswers = () =>
+      backend.data.analytics.filter(({ actionType }) => actionType === 'OnboardingEvent').length
+    await expect.poll(countAnswers).toBe(5)
 
     await page.reload()
     await expect(profile(page)).toBeVisible()
@@ -82,8 +83,12 @@ journey(
     await button(page, 'Notify me').press('Enter')
     await expect(profile(page)).toBeVisible()
     const { accounts, friends } = backend.data
-    expect(accounts.people.find(({ id }) => id === 'cleo')).toMatchObject({ shouldShowNux: false })
-    expect(friends.byPerson.get('cleo')).toMatchObject({ isIncludeAsFriendSuggestionAllowed: false })
+    await expect
+      .poll(() => accounts.people.find(({ id }) => id === 'cleo'))
+      .toMatchObject({ shouldShowNux: false })
+    await expect
+      .poll(() => friends.byPerson.get('cleo'))
+      .toMatchObject({ isIncludeAsFriendSuggestionAllowed: false })
   },
 )
 

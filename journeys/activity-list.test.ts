@@ -79,7 +79,7 @@ journey('a slide covers the list, and opens again while it still closes', async 
   await expect.poll(isOnTop).toBe(true)
   await getSettings(page).press('Enter')
   await expect(title).toBeInViewport({ ratio: 1 })
-  expect(await isOnTop()).toBe(false)
+  await expect.poll(isOnTop).toBe(false)
   await page.getByRole('button', { name: 'Back' }).press('Enter')
   await expect(getSettings(page)).toBeFocused()
   await page.keyboard.press('Enter')
@@ -164,7 +164,7 @@ journey(
     const second = page.getByRole('heading', { name: 'Happening Soon' })
     // The first section's cards grow when their guests have come.
     await expect(page.getByText('19 Going').first()).toBeVisible()
-    expect(Math.abs((await second.boundingBox())!.y - placeholder!.y)).toBeLessThan(5)
+    await expect.poll(async () => Math.abs((await second.boundingBox())!.y - placeholder!.y)).toBeLessThan(5)
     expect((await page.locator('main header').first().boundingBox())!.height).toBeLessThanOrEqual(390 / 3)
   },
 )

@@ -16,7 +16,7 @@ journey('cards follow the finger, and the one with the focus moves into view', a
     })
   await touch('touchStart', 0)
   for (let way = 20; way <= 200; way += 20) await touch('touchMove', way)
-  expect((await cards.first().boundingBox())!.x).toBeCloseTo(x - 200, 0)
+  await expect.poll(async () => (await cards.first().boundingBox())!.x).toBeCloseTo(x - 200, 0)
   await touch('touchEnd')
   await expect(current).toHaveAccessibleName('Card 2 of 4')
 

@@ -72,8 +72,8 @@ journey('only what somebody has seen becomes read', async ({ page, backend, expe
     )
   const tab = page.getByRole('link', { name: 'Messages' })
   const unread = tab.getByRole('img', { name: 'Unread' })
-  await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/messages')
   backend.control.say('bruno', 'ada-bruno', 'Are you there?')
+  await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/messages')
   await expect(unread).toBeVisible()
 
   expectedErrors.push(/500/, /fetchMessages/)

@@ -37,8 +37,9 @@ for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
       await page.unroute(code)
       await tryAgain(page).click()
       await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-      const check = backend.control.getReceived('checkSession_Query')[0]
-      expect(check?.headers['x-client-info']).toContain('"Game":"MRL"')
+      const getClientInfo = () =>
+        backend.control.getReceived('checkSession_Query')[0]?.headers['x-client-info']
+      await expect.poll(getClientInfo).toContain('"Game":"MRL"')
     },
   )
 }

@@ -12,10 +12,9 @@ journey(
     })
     const html = await (await page.goto('/'))!.text()
     await expectLandingPage(page)
-    expect(backend.control.received.map(({ name }) => name).toSorted()).toEqual([
-      '/config/standalone_settings.json',
-      'checkSession_Query',
-    ])
+    await expect
+      .poll(() => backend.control.received.map(({ name }) => name).toSorted())
+      .toEqual(['/config/standalone_settings.json', 'checkSession_Query'])
 
     // The size limit of the build only covers the preloaded files and the app's root, so no other script may load
     // before something is visible.
@@ -42,6 +41,8 @@ for (const [width, height] of [
         await route.continue()
       })
       await page.goto('/', { waitUntil: 'commit' })
+      // Each part of the page that comes moves the others.
+      await page.waitForFunction(() => document.readyState !== 'loading')
       const parts = [
         page.locator('.start-logo').last(),
         page.getByRole('heading', { name: 'Quillmar' }),
@@ -68,19 +69,29 @@ journey(
   'the app starts also when its code does not come at the first try',
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/)
+    const interrupted = new Set<string>()
     let isInterrupted = true
-    await page.route(/(AppBootstrap|MainAppRoot)-.*js$/, (route) =>
-      isInterrupted ? route.abort() : route.continue(),
-    )
+    await page.route(/(AppBootstrap|MainAppRoot)-.*js$/, (route) => {
+      if (!isInterrupted) return route.continue()
+      interrupted.add(route.request().url())
+      return route.abort()
+    })
+    // The next try comes after a second.
+    await page.clock.install()
+    await page.clock.pauseAt(Date.now() + 1000)
     await page.goto('/')
+    await expect.poll(() => interrupted.size).toBe(2)
     isInterrupted = false
+    await page.clock.resume()
     await expectLandingPage(page)
   },
 )
 
 journey('the backend knows who comes back', async ({ page, signIn }) => {
   await signIn('ada')
-  const response = page.waitForResponse('**/graphql')
+  const response = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('query checkSession_Query')),
+  )
   await page.goto('/clubs')
   expect((await (await response).json()).data.me.displayName).toBe('Ada Fernsby')
 })
@@ -90,6 +101,7 @@ journey('a game opens the app with what it says of itself', async ({ page, backe
   await page.goto(`/activity-center?interopType=unity&embeddedClientInfo=${info}&name=a%26b`)
   await expect(page).toHaveURL('/activity-center?name=a%26b')
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-  const check = backend.control.getReceived('checkSession_Query')[0]
-  expect(check?.headers['x-client-info']).toBe('{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}')
+  await expect
+    .poll(() => backend.control.getReceived('checkSession_Query')[0]?.headers['x-client-info'])
+    .toBe('{"Game":"MRL","Language":"fr","QuillmarVersion":"2026.42.1"}')
 })

@@ -81,9 +81,8 @@ export const journey = base.extend<Fixtures>({
     watchErrors(page.context())
     await use(page)
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
-      // Text that fades in is pale for a moment, so only what is found twice is a problem.
-      const found = await findAccessibilityProblems(page)
-      if (found.length) expect(await findAccessibilityProblems(page)).toEqual([])
+      // Text that fades in is pale for a moment, so only what stays is a problem.
+      await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
     }
   },
 

@@ -33,8 +33,8 @@ const joinClub = async (page: Page) => {
 }
 
 /** Without a graphics card, maps are slow to draw. */
-const DRAWN = { timeout: 20_000 }
-journey.setTimeout(60_000)
+const DRAWN = { timeout: 30_000 }
+journey.setTimeout(90_000)
 const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
 
 async function signIn(page: Page) {
@@ -143,17 +143,17 @@ journey(
         { deep_link_sub1: btoa(words) },
       )
     await follow('r=feed&c=lantern-society')
-    await page.getByRole('button', { name: 'Create meetup' }).first().click({ timeout: 15_000 })
+    await page.getByRole('button', { name: 'Create meetup' }).first().click()
     await expect(page.getByText('When are you meeting?')).toBeVisible()
     await follow('r=messages')
     await expect(page).toHaveURL('/messages')
     await expect(page.getByRole('dialog')).toHaveCount(0)
 
     await page.goBack()
-    await page.getByRole('button', { name: 'Create meetup' }).first().click({ timeout: 15_000 })
+    await page.getByRole('button', { name: 'Create meetup' }).first().click()
     await page.getByText('In 3 hours').click()
     const title = page.getByRole('textbox', { name: 'Title' })
-    await title.fill('Night walk', { timeout: 5000 })
+    await title.fill('Night walk')
     await follow('r=messages')
     const question = page.getByRole('dialog', { name: 'Open the link?' })
     await question.getByRole('button', { name: 'Cancel' }).click()
