@@ -21,8 +21,8 @@ const getDisabledContrasts = (page: Page): Promise<number[]> =>
   })
 
 journey('no piece of the kit has accessibility problems, in any theme', async ({ page, expectedErrors }) => {
-  // The page is as long as thirty others, so the check takes longer.
-  journey.slow()
+  // The page is as long as thirty others, and each check of it reads all of that.
+  journey.setTimeout(240_000)
   expectedErrors.push(/always fails/, /404/)
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.goto('/gallery')

@@ -82,7 +82,10 @@ export const journey = base.extend<Fixtures>({
     await use(page)
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
       // Text that fades in is pale for a moment, so only what stays is a problem.
-      await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
+      let problems = await findAccessibilityProblems(page)
+      for (let tries = 1; problems.length && tries < 5; tries++)
+        problems = await findAccessibilityProblems(page)
+      expect(problems).toEqual([])
     }
   },
 
