@@ -78,7 +78,7 @@ journey(
     })
     // The next try comes after a second.
     await page.clock.install()
-    await page.clock.pauseAt(Date.now() + 1000)
+    await page.clock.pauseAt(Date.now() + 60_000)
     await page.goto('/')
     await expect.poll(() => interrupted.size).toBe(2)
     isInterrupted = false

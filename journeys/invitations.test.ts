@@ -16,12 +16,10 @@ journey(
     await invite.click()
     await expect(pane.getByRole('listitem').filter({ hasText: 'Ivo Petrov' })).toContainText('Invited')
 
-    // It says so for a moment only.
-    await page.clock.install()
-    await page.clock.pauseAt(Date.now() + 1000)
+    // It says so for a moment only, so the page itself looks for it in each frame.
+    const isSaid = page.waitForFunction(() => document.body.innerText.includes('Copied!'))
     await pane.getByRole('button', { name: 'Copy link' }).click()
-    await expect(page.getByText('Copied!')).toBeVisible()
-    await page.clock.resume()
+    await isSaid
     const link = new URL(await page.evaluate(() => navigator.clipboard.readText()))
     const phone = await openSecondPage()
     await openOnPhone(phone, 'ios', phoneOf(backend, 'greta'), '/messages')
