@@ -16,8 +16,8 @@ export default defineConfig({
   // A browser is busy in several processes. With one for each core, all take as long, but each one twice as long.
   workers: Math.ceil(WORKERS / 2),
   forbidOnly: Boolean(process.env.CI),
-  // A journey alone takes a third of this. Side by side on a small machine they draw maps without a graphics card.
-  timeout: 40_000,
+  // A journey alone takes a fifth of this. Side by side on a small machine they draw maps without a graphics card.
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {

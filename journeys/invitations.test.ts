@@ -17,7 +17,7 @@ journey(
     await expect(pane.getByRole('listitem').filter({ hasText: 'Ivo Petrov' })).toContainText('Invited')
 
     // It says so for a moment only, so the page itself looks for it in each frame.
-    const isSaid = page.waitForFunction(() => document.body.innerText.includes('Copied!'))
+    const isSaid = page.waitForFunction(() => document.body.textContent.includes('Copied!'))
     await pane.getByRole('button', { name: 'Copy link' }).click()
     await isSaid
     const link = new URL(await page.evaluate(() => navigator.clipboard.readText()))

@@ -33,8 +33,8 @@ const joinClub = async (page: Page) => {
 }
 
 /** Without a graphics card, maps are slow to draw. */
-const DRAWN = { timeout: 30_000 }
-journey.setTimeout(90_000)
+const DRAWN = { timeout: 45_000 }
+journey.setTimeout(120_000)
 const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
 
 async function signIn(page: Page) {
