@@ -15,8 +15,8 @@ import { useStoreData } from './useStoreData'
 interface Props<Query extends OperationType> extends QueryOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
   variables: Query['variables']
-  /** Draws the page. `isLoading` while newer data is on its way, `hasFailed` when it could not be loaded. */
-  children: (data: Query['response'], isLoading: boolean, hasFailed: boolean) => ReactNode
+  /** Draws the page. `isLoading` while newer data is on its way, `failure` when it could not be loaded. */
+  children: (data: Query['response'], isLoading: boolean, failure: Error | undefined) => ReactNode
 }
 
 /**
@@ -49,7 +49,7 @@ export function QueryView<Query extends OperationType>({
     <QueryViewContext value={controls}>
       <Suspense fallback={spinner}>
         <QueryData<Query> key={options.keepsData ? node.params.name : identifier} operation={shown}>
-          {(data) => children(data, state.isLoading, Boolean(state.failure))}
+          {(data) => children(data, state.isLoading, state.failure)}
         </QueryData>
       </Suspense>
     </QueryViewContext>

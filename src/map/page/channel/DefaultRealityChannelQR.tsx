@@ -63,9 +63,9 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
       loading={<MapQueryStatus isLoading />}
       failure={() => <MapQueryStatus hasFailed />}
     >
-      {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading, hasFailed) => (
+      {({ realityChannelMapObjectsInLatLngBounds: mapObjects, me }, isLoading, failure) => (
         <>
-          <MapQueryStatus isLoading={isLoading} hasFailed={hasFailed} />
+          <MapQueryStatus isLoading={isLoading} hasFailed={Boolean(failure)} />
           {me && (
             <Content
               realityChannel={realityChannel}

@@ -61,9 +61,9 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
         loading={<MapQueryStatus isLoading />}
         failure={() => <MapQueryStatus hasFailed />}
       >
-        {({ nearbyActivePois, realityChannelMapObjectsInLatLngBounds, me }, isLoading, hasFailed) => (
+        {({ nearbyActivePois, realityChannelMapObjectsInLatLngBounds, me }, isLoading, failure) => (
           <MapObjectFilteringProvider disableFiltering={!view.isNearbyOpen || view.tab !== 'pois'}>
-            <MapQueryStatus isLoading={isLoading} hasFailed={hasFailed} />
+            <MapQueryStatus isLoading={isLoading} hasFailed={Boolean(failure)} />
             {me && (
               <MrlRealityChannelContent
                 realityChannel={realityChannel}
@@ -73,7 +73,7 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
                 mapObjectsInBounds={realityChannelMapObjectsInLatLngBounds}
                 me={me}
                 isLoading={isLoading}
-                hasFailed={hasFailed}
+                hasFailed={Boolean(failure)}
               />
             )}
           </MapObjectFilteringProvider>
