@@ -16,9 +16,10 @@ export default defineConfig({
   // A browser is busy in several processes. With one for each core, all take as long, but each one twice as long.
   workers: Math.ceil(WORKERS / 2),
   forbidOnly: Boolean(process.env.CI),
-  // A journey alone takes a fifth of this. Side by side on a small machine they draw maps without a graphics card.
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Only what has failed waits so long. Side by side on a small machine, journeys take several times as long as alone:
+  // they draw maps without a graphics card.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

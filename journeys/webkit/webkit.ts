@@ -42,7 +42,7 @@ export const webkit = journey.extend<Fixtures, { session: string | null }>({
   phone: async ({ session, site, pageErrors, expectedErrors }, use, testInfo) => {
     testInfo.skip(!session, 'WebKit is missing.')
     // Everything is painted without a graphics card.
-    testInfo.setTimeout(90_000)
+    testInfo.setTimeout(180_000)
     const send = (method: string, path: string, body?: object) => sendCommand(method, session + path, body)
     const page = new WebKitPage(session!, site.origin)
     const first = await send('GET', '/window')
