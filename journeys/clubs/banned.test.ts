@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { sendOperation } from '../../backend/graphql/sendOperation'
+import { awaitToast } from '../awaitToast'
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
+import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
 
 const NEXT = '/clubs?clubId=beacon-lighters'
@@ -14,14 +17,6 @@ async function ban(backend: Backend, clubId: string, as = 'ada') {
   const { data } = await sendOperation(backend, query, { input }, { as })
   expect(data.banUser).toEqual({ success: true })
 }
-
-/** Waits until the person hears what happens in a group. */
-const expectToListen = (backend: Backend, clubId: string) =>
-  expect
-    .poll(() => backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? []), {
-      timeout: 20_000,
-    })
-    .toContainEqual(expect.objectContaining({ topicId: `club-${clubId}` }))
 
 const notice = (page: Page) => page.getByRole('dialog', { name: 'You have been banned from this group' })
 
@@ -35,7 +30,7 @@ journey(
     await button(page, 'Riverside Raiders').last().click()
     await button(page, 'Notifications').click()
     await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible()
-    await expectToListen(backend, group)
+    await expectToListen(backend, 'bruno', `club-${group}`)
 
     await ban(backend, group)
     await expect(notice(page)).toContainText('Riverside Raiders')
@@ -56,8 +51,8 @@ journey(
       `/clubs/${group}/feed`,
       `/clubs/${group}/${group}-general`,
     ]) {
-      await page.goto(address)
-      await expect(page.getByText('You cannot join this group at this time.')).toBeVisible()
+      await page.goto(address, { waitUntil: 'commit' })
+      await awaitToast(page, 'You cannot join this group at this time.')
       await expect(page).toHaveURL(NEXT)
     }
   },
@@ -65,7 +60,7 @@ journey(
 
 journey('a ban is told on another tab, which stays where it is', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs?clubId=market-marathon')
-  await expectToListen(backend, 'market-marathon')
+  await expectToListen(backend, 'bruno', 'club-market-marathon')
   await page.getByRole('link', { name: 'Messages' }).click()
   await ban(backend, 'market-marathon')
   await expect(notice(page)).toContainText('Market Marathon')
@@ -82,17 +77,17 @@ journey('a ban is told on another tab, which stays where it is', async ({ page, 
 journey(
   'somebody who was offline when their only group banned them is told later, and welcomed to others',
   async ({ page, context, backend, expectedErrors }) => {
-    expectedErrors.push(/WebSocket/, /[Pp]ush ?[Gg]ateway/, /INTERNET_DISCONNECTED/, /network error/)
+    expectedErrors.push(/WebSocket/, ...OFFLINE_ERRORS)
     for (const club of backend.data.clubs) {
       if (club.name !== 'Riverside Raiders') club.memberIds = club.memberIds.filter((id) => id !== 'bruno')
     }
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
-    await expectToListen(backend, 'riverside-raiders')
+    await expectToListen(backend, 'bruno', 'club-riverside-raiders')
     await context.setOffline(true)
     backend.control.disturbConnections({ close: true })
     await ban(backend, 'riverside-raiders')
     await context.setOffline(false)
-    await expect(notice(page)).toBeVisible({ timeout: 20_000 })
+    await expect(notice(page)).toBeVisible()
     await button(page, 'OK').click()
     await expect(page.getByRole('heading', { name: 'Welcome to Groups' })).toBeVisible()
     await expect(page).toHaveURL('/clubs')
@@ -110,7 +105,7 @@ journey(
     const channel = '/clubs/solo-stroller/solo-stroller-general'
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), channel)
     await button(page, 'I UNDERSTAND AND AGREE').click()
-    await expectToListen(backend, group.id)
+    await expectToListen(backend, 'bruno', `club-${group.id}`)
     await ban(backend, group.id, 'greta')
     await expect(notice(page)).toContainText(group.name)
     await button(page, 'OK').click()

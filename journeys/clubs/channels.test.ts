@@ -1,4 +1,7 @@
 import type { Page } from '@playwright/test'
+import { topicsOfChannel } from '../../backend/chat/topicsOfChannel'
+import { awaitToast } from '../awaitToast'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { putFinger } from '../touch'
 
@@ -39,6 +42,7 @@ journey('a group’s channels say what is new, each for itself', async ({ page, 
   await expect(page.getByText('99+')).toBeVisible()
   await expect(row(page, 'Raids (under review)')).toBeVisible()
 
+  await expectToListen(backend, 'ada', topicsOfChannel(`${RAIDERS}-general`).chatV2TopicId)
   backend.control.say('bruno', `${RAIDERS}-general`, 'Who is coming?')
   await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '700')
   await row(page, 'General').tap()
@@ -56,6 +60,7 @@ journey(
     await bruno.goto(`/clubs?clubId=${RAIDERS}`)
     await expect(row(bruno, 'General')).toBeVisible()
     await expect(bruno.getByRole('button', { name: 'Create Text Channel' })).toHaveCount(0)
+    await expectToListen(backend, 'bruno', `club-${RAIDERS}`)
 
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await row(page, 'Create Text Channel').tap()
@@ -72,8 +77,9 @@ journey(
     // The channel is made, but the answer is lost.
     backend.control.answer('CreateChannelMutation', { isDone: true, status: 504 })
     await field.fill('photos')
+    const failure = awaitToast(page, 'something went wrong')
     await create.tap()
-    await expect(page.getByText('something went wrong')).toBeVisible()
+    await failure
     await create.tap()
     await expect(field).toHaveCount(0)
     await expect(row(page, 'photos')).toHaveCount(1)
@@ -88,6 +94,7 @@ journey(
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const bruno = await openSecondPage({ as: 'bruno' })
     await bruno.goto(`/clubs?clubId=${RAIDERS}`)
+    await expectToListen(backend, 'bruno', `club-${RAIDERS}`)
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await expect(row(page, 'General')).toBeVisible()
     // The first one is in the wheel.
@@ -98,12 +105,13 @@ journey(
     const finger = await putFinger(row(page, 'Move Announcements'), [20, 20])
     // Sideways, it would close the page.
     await finger.move(140, -120)
+    await expect(page.getByText('Announcements: number 1 of 3')).toBeAttached()
     await finger.lift()
     await expect.poll(() => readHandles(page)).toEqual(['Move Announcements', 'Move General', 'Move Raids'])
     await moveDown(page, 'General', 3)
     const order = ['Announcements', 'Raids', 'General']
     await expect.poll(() => readHandles(page)).toEqual(order.map((name) => `Move ${name}`))
-    expect(backend.control.getReceived(ORDER)).toHaveLength(1)
+    await expect.poll(() => backend.control.getReceived(ORDER)).toHaveLength(1)
     release()
 
     // The way to the meetups comes first.
@@ -111,9 +119,10 @@ journey(
 
     expectedErrors.push(/500/, /something went wrong/)
     backend.control.answer(ORDER, { status: 500 })
+    const failure = awaitToast(page, 'something went wrong')
     await moveDown(page, 'Announcements', 2)
-    await expect(page.getByText('something went wrong')).toBeVisible()
-    expect(await readHandles(page)).toEqual(['Move Raids', 'Move Announcements', 'Move General'])
+    await failure
+    await expect.poll(() => readHandles(page)).toEqual(['Move Raids', 'Move Announcements', 'Move General'])
     // It is sent again once the network is back.
     await page.evaluate(() => window.dispatchEvent(new Event('online')))
     const lastOrder = ['Meetups', 'Raids', 'Announcements', 'General']

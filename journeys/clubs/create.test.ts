@@ -1,4 +1,5 @@
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from '../meetups/IN_TOWN'
 import { openOnPhone, phoneOf } from '../simulated'
@@ -38,7 +39,7 @@ journey(
 
     // The invitations stay open until somebody really wants to skip them.
     const question = page.getByRole('dialog', { name: 'Skip?' })
-    await expect(page.getByRole('textbox', { name: 'GROUP NAME' })).toHaveCount(0)
+    await expect(button(page, 'Skip')).toBeVisible()
     await page.keyboard.press('Escape')
     await question.getByRole('button', { name: 'Return to invite' }).click()
     await expect(question).toHaveCount(0)
@@ -56,6 +57,7 @@ journey(
     await openOnPhone(member, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${club.id}`)
     await button(member, 'I UNDERSTAND AND AGREE').click()
     await expect(member.getByText('Lunch break').last()).toBeVisible()
+    await expectToListen(backend, 'bruno', `club-${club.id}`)
 
     await page.getByRole('button', { name: 'Lunch break' }).last().click()
     await tap('Settings')

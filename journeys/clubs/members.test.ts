@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 
 const GROUP = '/clubs?clubId=riverside-raiders'
@@ -25,6 +26,7 @@ const together = journey.extend<{ bruno: Page }>({
       await openMenu(person)
       await expect(row(person, 'Members')).toBeVisible()
     }
+    for (const person of ['ada', 'bruno']) await expectToListen(backend, person, 'club-riverside-raiders')
     await row(page, 'Members').tap()
     await use(bruno)
   },

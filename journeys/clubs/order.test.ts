@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { awaitToast } from '../awaitToast'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
 import { putFinger } from '../touch'
@@ -31,6 +32,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   // The press that picks the group up.
   await expect(page.getByText('Canal Climbers can be moved now.')).toBeAttached()
   await finger.move(104, 0)
+  await expect(page.getByText('Canal Climbers: number 3 of 60.')).toBeAttached()
   // The first order takes long, so that the second one could overtake it, and then it fails.
   const release = backend.control.hold('OrderClubsMutation', { status: 500 })
   await finger.lift()
@@ -44,9 +46,10 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await page.keyboard.press('Space')
   const order = ['canal-gardeners', 'canal-collectors', 'canal-climbers', 'canal-runners']
   await expectOrder(page, order)
-  expect(backend.control.getReceived('OrderClubsMutation')).toHaveLength(1)
+  await expect.poll(() => backend.control.getReceived('OrderClubsMutation')).toHaveLength(1)
+  const failure = awaitToast(page, 'Sorry, something went wrong. Please try again.')
   release()
-  await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+  await failure
   await expect.poll(() => backend.control.getReceived('OrderClubsMutation')).toHaveLength(2)
   await expect(page).toHaveURL(/\/clubs(?!.*clubId)/)
 

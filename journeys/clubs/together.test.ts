@@ -1,6 +1,7 @@
 import type { Backend } from '../../backend/createBackend'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 
@@ -22,9 +23,7 @@ journey(
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await button(page, 'General').click()
     await expect(page.getByText('#General')).toBeVisible()
-    const getTopics = () =>
-      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
-    await expect.poll(getTopics).toContainEqual(expect.objectContaining({ topicId: `club-${GROUP}` }))
+    await expectToListen(backend, 'bruno', `club-${GROUP}`)
     await deleteGroup(backend)
     const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
     await expect(notice).toContainText('Riverside Raiders')
@@ -59,11 +58,7 @@ journey(
     await button(otherPhone, 'I UNDERSTAND AND AGREE').click()
     const everybody = [page, phone, otherPhone]
     for (const reader of everybody) await expect(reader.getByText('215 members')).toBeVisible()
-    const getListeners = () =>
-      backend.control.receivedFrames.flatMap(({ person, frame }) =>
-        frame.subscribe?.topics?.some(({ topicId }) => topicId === `club-${GROUP}`) ? person : [],
-      )
-    await expect.poll(() => new Set(getListeners()).size).toBe(3)
+    for (const person of ['ada', 'bruno', 'wanda']) await expectToListen(backend, person, `club-${GROUP}`)
 
     const change = async (as: string, mutation: string, input: object) => {
       const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input`
