@@ -2,9 +2,6 @@ import type { Locator } from '@playwright/test'
 import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 
-/** The player of the animation is a megabyte of WebAssembly, which a busy machine compiles slowly. */
-const PATIENTLY = { timeout: 15_000 }
-
 /** The number of pixels that are drawn. */
 const countPixels = (canvas: Locator) =>
   canvas.evaluate((drawing: HTMLCanvasElement) => {
@@ -31,10 +28,10 @@ journey.describe('near a meetup', () => {
 
     const celebration = page.getByRole('dialog', { name: "You've checked in!" })
     const checkMark = celebration.locator('canvas').last()
-    await expect.poll(() => countPixels(checkMark), PATIENTLY).toBeGreaterThan(0)
+    await expect.poll(() => countPixels(checkMark)).toBeGreaterThan(0)
     expect(page.workers()).toHaveLength(1)
     expect(strangers).toEqual([])
-    expect(await findAccessibilityProblems(page)).toEqual([])
+    await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
 
     await celebration.getByRole('button', { name: 'View promo code' }).click()
     await expect(celebration).toBeHidden()
@@ -53,7 +50,7 @@ journey.describe('without motion', () => {
     const drawings = page.locator('canvas')
     const [ringed, circled, ...confetti] = [0, 1, 2, 3].map((index) => drawings.nth(index))
     for (const checkMark of [ringed!, circled!]) {
-      await expect.poll(() => countPixels(checkMark), PATIENTLY).toBeGreaterThan(1000)
+      await expect.poll(() => countPixels(checkMark)).toBeGreaterThan(1000)
     }
     for (const pieces of confetti) expect(await countPixels(pieces)).toBe(0)
   })

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
+import { awaitToast } from '../awaitToast'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
+import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 
@@ -46,10 +49,6 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
   )
 }
 
-/** Until then, there is no connection to the push gateway that could be disturbed. */
-const untilConnected = ({ control }: Backend) =>
-  expect.poll(() => control.receivedFrames.length).toBeGreaterThan(0)
-
 /** Bruno's phone shows his code for the meetup that Ada hosts. */
 async function showCode(guest: Page, backend: Backend): Promise<string> {
   await openMeetup(guest, backend, 'bruno')
@@ -64,9 +63,12 @@ async function scanCode(page: Page, backend: Backend, code: string): Promise<voi
   await openMeetup(page, backend, 'ada')
   await page.getByRole('button', { name: 'Scan code' }).click()
   await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
+  // The connection must not take the jump for a gateway that does not answer.
+  await expectToListen(backend, 'ada')
   await page.clock.fastForward(3000)
+  const welcome = awaitToast(page, 'Attendee has been checked in!')
   await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
-  await expect(page.getByText('Attendee has been checked in!')).toBeVisible()
+  await welcome
 }
 
 // Two phones and a camera are slow on a busy machine.
@@ -100,27 +102,23 @@ journey(
 journey(
   'a guest without a network while the host scans the code hears of it within five seconds after that',
   async ({ page, openSecondPage, backend, expectedErrors }) => {
-    expectedErrors.push(
-      /ERR_INTERNET_DISCONNECTED/,
-      /PushGatewaySocket/,
-      /push gateway can not be reached/,
-      /network error/,
-      /brought no data/,
-      /dynamically imported module/,
-    )
+    expectedErrors.push(...OFFLINE_ERRORS)
     backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
     const guest = await openSecondPage()
+    await guest.clock.install()
     const code = await showCode(guest, backend)
-    // A map that is still loading would complain, too.
-    await guest.waitForLoadState('networkidle')
-    await untilConnected(backend)
+    await expectToListen(backend, 'bruno')
     await guest.context().setOffline(true)
     backend.control.disturbConnections({ person: 'bruno', close: true })
     await scanCode(page, backend, code)
     await expect(guest.getByAltText('Check-in QR code')).toBeVisible()
 
+    // By the guest's own clock, which stands still while a busy machine is at work.
+    await guest.clock.pauseAt(Date.now() + 10_000)
     await guest.context().setOffline(false)
-    await expect(getCelebration(guest)).toBeVisible({ timeout: 5000 })
+    const wait = () => guest.clock.runFor(50).then(() => getCelebration(guest).isVisible())
+    await expect.poll(wait, { intervals: [200], timeout: 100 * 200 }).toBe(true)
+    await guest.clock.resume()
     await expect(guest.getByAltText('Check-in QR code')).toBeHidden()
   },
 )
@@ -137,7 +135,7 @@ journey(
     }
     await page.getByRole('button', { name: 'Show code' }).click()
     await expect(page.getByAltText('Check-in QR code')).toBeVisible()
-    await untilConnected(backend)
+    await expectToListen(backend, 'bruno')
     await setHidden(page, true)
     backend.control.disturbConnections({ isSilent: true })
     backend.data.meetups.known.get('raid-evening')!.answers.set('bruno', 'CHECKED_IN')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { createComment } from '../../backend/meetups/comments/Comment'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 import { IN_TOWN } from './IN_TOWN'
@@ -30,12 +31,13 @@ journey(
     await expect(comment('(130)')).toBeVisible()
     const scrollToEnd = () => scrollBy(page, 100_000)
 
-    backend.control.answer('CommentConnectionLoaderQuery', { after: 3000 })
+    const release = backend.control.hold('CommentConnectionLoaderQuery')
     await scrollToEnd()
     const lastOfPage = comment('(81)')
     await expect(lastOfPage).toBeInViewport()
     await expect(comment('(80)')).toHaveCount(0)
     const place = await lastOfPage.boundingBox()
+    release()
     await expect(comment('(80)')).toBeAttached()
     expect(await lastOfPage.boundingBox()).toEqual(place)
 
@@ -83,14 +85,7 @@ journey(
     await guest.goto(getMyMeetupsPath('harbour-walk'))
     await openApp(getMyMeetupsPath('harbour-walk'))
     for (const reader of [page, guest]) await openComments(reader)
-    // A push that comes before the first connection is open is lost.
-    const getListeners = () => {
-      const listening = backend.control.receivedFrames.filter(({ frame }) =>
-        frame.subscribe?.topics?.some(({ topicId }) => topicId === 'meetup-harbour-walk'),
-      )
-      return new Set(listening.map(({ person }) => person))
-    }
-    await expect.poll(getListeners).toEqual(new Set(['ada', 'bruno']))
+    for (const person of ['ada', 'bruno']) await expectToListen(backend, person, 'meetup-harbour-walk')
     await say(guest, 'Who brings the biscuits?')
     await expect(getPane(guest).getByText('Who brings the biscuits?')).toBeInViewport()
 

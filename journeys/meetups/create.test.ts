@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
+import { awaitToast } from '../awaitToast'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 import { IN_TOWN } from './IN_TOWN'
@@ -25,10 +27,12 @@ async function makeMeetup(page: Page, name: string): Promise<void> {
   await page.getByRole('textbox', { name: 'TITLE' }).fill(name)
   await tap('Continue')
   await tap('Done')
+  const failure = awaitToast(page, 'Sorry, something went wrong. Please try again.')
   await tap('Create Meetup')
-  await page.getByText('Sorry, something went wrong. Please try again.').click()
+  await failure
+  const success = awaitToast(page, 'Meetup created!')
   await tap('Create Meetup')
-  await expect(page.getByText('Meetup created!')).toBeVisible()
+  await success
 }
 
 journey(
@@ -50,6 +54,7 @@ journey(
     await expect(guest.getByRole('button', { name: 'Create Meetup' })).toHaveCount(0)
 
     await openApp('/clubs/riverside-raiders/feed')
+    await expectToListen(backend, 'bruno', 'club-riverside-raiders')
     const place = await known.boundingBox()
     await makeMeetup(page, 'Lighthouse raid')
 
@@ -59,15 +64,12 @@ journey(
       await expect(card.locator(`img[src*="${photoId}"]`)).toBeAttached()
       await expect(card).toHaveCount(1)
     }
-    expect((await known.boundingBox())!.y).toBeCloseTo(place!.y, -1)
+    await expect.poll(async () => (await known.boundingBox())!.y).toBeCloseTo(place!.y, -1)
 
     await guest.getByText('Lighthouse raid').click()
     const opened = guest.getByRole('dialog')
     await expect(opened.getByText('Lighthouse raid')).toBeVisible()
-    // A push that comes before the guest listens is lost.
-    const getHeardTopics = () =>
-      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
-    await expect.poll(getHeardTopics).toContainEqual(expect.objectContaining({ topicId: `meetup-${id}` }))
+    await expectToListen(backend, 'bruno', `meetup-${id}`)
     const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
     await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
@@ -111,6 +113,7 @@ journey(
     await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
     await page.getByRole('link', { name: /Groups/ }).click()
     await tap('Riverside Raiders')
+    await expect(page).toHaveURL(/clubId=riverside-raiders/)
     await page.getByRole('button', { name: 'Meetups', exact: true }).first().click()
     await tap('Create Meetup')
     await tap('In 1 hour')
@@ -135,10 +138,15 @@ journey(
     putOnMap(backend.data, nearby)
     await tap('Continue')
     await tap('Done')
+    const success = awaitToast(page, 'Meetup created!')
     await tap('Create Meetup')
-    await expect(page.getByText('Meetup created!')).toBeVisible()
+    await success
+    await expect(title).toHaveCount(0)
     // From the meetups to their group, to the one that showed before, and to the list.
-    for (let step = 0; step < 3; step++) await page.goBack()
+    for (const address of [/clubId=riverside-raiders/, /\/clubs(?!.*riverside)/, /\/activity-center/]) {
+      await page.goBack()
+      await expect(page).toHaveURL(address)
+    }
     await expect(page.getByRole('list', { name: 'Happening Soon' }).getByText('Lantern walk')).toBeVisible()
   },
 )

@@ -1,5 +1,7 @@
 import { writeFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
+import { DEFAULT_NAMESPACE } from '../../backend/realtime/Gateway'
+import { awaitToast } from '../awaitToast'
 import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -51,7 +53,7 @@ journey(
     await turnWheel('End date', /^TIME/, (time) => time.setUTCHours(0, 30))
     await turnWheel('End date', /^END DATE/, (time) => time.setUTCDate(time.getUTCDate() + 1))
     await expect(page.getByRole('button', { name: 'TIME, 12:30 AM' })).toBeVisible()
-    expect(await findAccessibilityProblems(page)).toEqual([])
+    await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
     await save(page)
     await expect(time).not.toHaveText(timeBefore)
 
@@ -73,11 +75,10 @@ journey(
     const other = await openSecondPage({ ...IN_TOWN, as: 'ada' })
     await other.goto(getMyMeetupsPath('sunday-picnic'))
     await openApp(getMyMeetupsPath('sunday-picnic'))
-    // A push that comes before the first connection is open is lost.
+    // What is pushed before a device listens is lost.
+    const topic = `${DEFAULT_NAMESPACE}:meetup-sunday-picnic`
     const countListeners = () =>
-      backend.control.receivedFrames.filter(({ frame }) =>
-        frame.subscribe?.topics?.some(({ topicId }) => topicId === 'meetup-sunday-picnic'),
-      ).length
+      [...backend.data.realtime.connections].filter(({ topics }) => topics.has(topic)).length
     await expect.poll(countListeners).toBe(2)
     const note = 'This meetup is no longer available.'
     await page.evaluate((note) => {
@@ -134,10 +135,11 @@ journey(
     }
 
     for (const name of ['notes.txt', 'broken.png']) {
+      const words = 'File type not supported. Please try a different one.'
+      const refusal = awaitToast(page, words)
       await choose(name, 'Meet at six')
-      const refusal = page.getByText('File type not supported. Please try a different one.')
-      await refusal.click()
-      await expect(refusal).toBeHidden()
+      await refusal
+      await expect(page.getByText(words)).toHaveCount(0)
       await expect(photo).toHaveAttribute('src', savedPhoto)
     }
     await choose('huge.bmp', createBitmap())

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from './IN_TOWN'
 
@@ -33,6 +34,7 @@ journey(
     const meetup = page.getByRole('dialog')
     await expect(button(meetup, "I'm going")).toBeVisible()
 
+    await expectToListen(backend, 'ada', 'meetup-night-owls-council')
     const before = countRequests()
     const release = await holdResponse(page, 'EventDetailsQR_Query')
     publishChange(backend.data, backend.data.meetups.known.get('night-owls-council')!)
@@ -41,7 +43,9 @@ journey(
     await page.getByText("I'm Not Going").click()
     await expect(button(meetup, "I'm not going")).toBeVisible()
 
-    const late = page.waitForResponse((response) => response.url().endsWith('/graphql'))
+    const late = page.waitForResponse((response) =>
+      Boolean(response.request().postData()?.includes('query EventDetailsQR_Query(')),
+    )
     release()
     await late
     await page.waitForTimeout(500)

@@ -3,7 +3,11 @@ import type { Backend } from '../../backend/createBackend'
 import { accept, createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { encodeActionData } from '../../src/core/navigation/url-actions/actionData'
+import { awaitToast } from '../awaitToast'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
+import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
+import { untilLoaded } from '../untilLoaded'
 import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
@@ -40,6 +44,7 @@ journey(
       backend.control.getReceived('EventCardLazyLoader_Query').map(({ variables }) => variables!.eventId)
     const getSeen = () => [...known.values()].filter(({ seenBy }) => seenBy.has('ada')).map(({ id }) => id)
 
+    await page.clock.install()
     await openApp()
     const myMeetups = page.getByRole('list', { name: 'My Meetups' })
     await expect(myMeetups.getByText('1 Going')).toHaveCount(1)
@@ -47,14 +52,19 @@ journey(
     const cards = page.locator(`${LIST} [data-test-id=EventCardId]`)
     await expect(cards.getByText('1 Going').nth(2)).toBeVisible()
     const shownFirst = await findShown(page)
+    await expect.poll(() => new Set(getAsked())).toEqual(new Set(shownFirst))
+    await expectToListen(backend, 'ada')
 
-    await page.locator(LIST).evaluate(async (list) => {
-      while (list.scrollTop < list.scrollHeight - list.clientHeight - 1) {
+    // However long each step takes, only a frame passes by the clock.
+    await page.clock.pauseAt(Date.now() + 60_000)
+    const scrollOn = () =>
+      page.locator(LIST).evaluate((list) => {
         list.scrollTop += 400
-        await new Promise(requestAnimationFrame)
-      }
-    })
+        return list.scrollTop < list.scrollHeight - list.clientHeight - 1
+      })
+    while (await scrollOn()) await page.clock.runFor(16)
     expect(new Set(getAsked())).toEqual(new Set(shownFirst))
+    await page.clock.resume()
     const last = page.getByRole('button', { name: 'Raid hour m200', exact: true })
     await expect(last).toBeInViewport()
     await expect.poll(() => cards.count()).toBeLessThan(30)
@@ -108,12 +118,17 @@ journey(
   'a second tap on the button that joins a meetup does not already change the answer',
   async ({ page, backend, openApp }) => {
     const { card } = await showLanternWalk(page, backend, openApp)
+    let load = () => {}
+    const isWanted = new Promise<void>((resolve) => {
+      load = resolve
+    })
     await page.route('**/OpenMeetupDialog-*.js', async (route) => {
-      await page.waitForTimeout(500)
+      await isWanted
       await route.continue()
     })
     await card.getByRole('button', { name: 'Join meetup' }).click()
     await card.getByRole('button', { name: "I'm going" }).click({ force: true })
+    load()
     await expect(page.getByText("You're going to this meetup!")).toBeVisible()
     await expect(page.getByText("I'm Not Going")).toHaveCount(0)
   },
@@ -122,15 +137,16 @@ journey(
 journey(
   'without a connection, a meetup’s menu says so and opens later',
   async ({ page, context, openApp, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Unable to preload/, /Failed to fetch/)
+    expectedErrors.push(...OFFLINE_ERRORS)
     await openApp()
     const card = page.locator('[data-test-name="Harbour walk"]')
     const button = card.getByRole('button', { name: 'More options' })
     await expect(card.getByText('19 Going')).toBeVisible()
-    await page.waitForLoadState('networkidle')
+    await untilLoaded(page, 'ShownToast')
     await context.setOffline(true)
+    const failure = awaitToast(page, 'Sorry, something went wrong. Please try again.')
     await button.click()
-    await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
+    await failure
 
     await context.setOffline(false)
     const menu = page.getByRole('dialog')

@@ -14,6 +14,7 @@ journey(
     await field.click()
 
     const tapMap = async (x: number) => {
+      await expect(page.locator('[data-moving]')).toHaveCount(0)
       const map = await page.getByRole('region', { name: 'Map' }).last().boundingBox()
       await page.mouse.click(map!.x + x, map!.y + 100)
     }
@@ -25,6 +26,7 @@ journey(
     const openMenu = () => page.getByRole('button', { name: 'More options' }).last().click()
     const rename = page.getByRole('dialog', { name: 'Choose a custom location name' })
     await openMenu()
+    await expect(menu).toBeVisible()
     await page.keyboard.press('Escape')
     await expect(menu).toBeHidden()
     await openMenu()

@@ -1,5 +1,7 @@
 import { publishChange } from '../../backend/meetups/attendance'
+import { awaitToast } from '../awaitToast'
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openInGame, openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -33,21 +35,24 @@ journey(
     const phone = { ...phoneOf(backend, 'bruno'), permissions: { geolocation: 'granted' as const } }
     await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
     // The button looks disabled, but a tap on it says why.
+    const reason = awaitToast(hostsPhone, 'Check in yourself before')
     await button(hostsPhone, 'Scan code').click({ force: true })
-    await expect(hostsPhone.getByText('Check in yourself before')).toBeVisible()
+    await reason
+    await expectToListen(backend, 'ada', 'meetup-harbour-walk')
     await button(hostsPhone.getByRole('dialog'), "I'm going").click()
     await hostsPhone.getByText("I'm Not Going").click()
     await expect(going).toContainText('18')
 
-    const countRequests = () => backend.control.getReceived('EventDetailsQR_Query').length
-    const before = countRequests()
+    let requests = 0
+    page.on('request', (request) => {
+      if (request.postData()?.includes('query EventDetailsQR_Query(')) requests++
+    })
     for (const { id } of backend.data.accounts.crowd.slice(20, 40)) {
       meetup.answers.set(id, 'ACCEPTED')
       publishChange(backend.data, meetup)
     }
     await expect(going).toContainText('38')
-    // The host's phone sends these requests as well.
-    expect(countRequests() - before).toBeLessThanOrEqual(4)
+    expect(requests).toBeLessThanOrEqual(2)
     expect(await going.boundingBox()).toEqual(place)
 
     // The lines of the ribbon stay apart when somebody has set larger letters.

@@ -44,7 +44,7 @@ journey(
     await expect(page.getByText('Lake crew')).toHaveCount(0)
     await page.getByText('Sunday walkers', { exact: true }).click()
     await expect(page.getByText('Sunday walkers selected')).toBeVisible()
-    expect(await findAccessibilityProblems(page)).toEqual([])
+    await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
     await button(page, 'Send').click()
     await expect(page).toHaveURL('/messages/channel/sunday-walkers')
     await expect(page.getByRole('dialog')).toHaveCount(0)
