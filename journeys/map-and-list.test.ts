@@ -16,9 +16,9 @@ journey('the app opens on the map, and the list is one tap away', async ({ page,
   await expect(page).toHaveURL(/\/activity-center\/morletta\/map\b/)
   await expect(title).toHaveCount(1)
   await expect(toggle('List')).toBeFocused()
-  expect(await info.isVisible()).toBe(false)
+  await expect.poll(() => info.isVisible()).toBe(false)
   await page.goBack()
-  expect(await info.isVisible()).toBe(true)
+  await expect.poll(() => info.isVisible()).toBe(true)
 })
 
 journey('an address can choose a game’s channel', async ({ page, openApp }) => {

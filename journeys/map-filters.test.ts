@@ -1,8 +1,5 @@
 import { expect, journey } from './journey'
 
-/** Without a graphics card, a map is slow to draw. */
-journey.setTimeout(60_000)
-
 journey(
   'filters chosen in one channel are there again after a visit to another, and the pill says how many',
   async ({ page, backend, openApp }) => {

@@ -4,17 +4,17 @@ import type { Backend } from '../backend/createBackend'
 import { findObject, findObjectsWithin } from '../backend/map/objects/findObjects'
 import type { Location } from '../src/core/geo/LatLng'
 import type { Point } from '../src/core/geo/mercator'
-import { SETTLE_MS } from '../src/map/page/channel/useSettledViewport'
+import { expectToListen } from './expectToListen'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { putFinger } from './touch'
 
 const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
 
 /** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 20_000 }
-journey.setTimeout(60_000)
+const DRAWN = { timeout: 40_000 }
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },
@@ -134,8 +134,9 @@ for (const provider of ['Google', 'Mapbox']) {
     await openApp('/map?lat=51.466&lng=0.001&z=14')
     await awaitObjects(page)
     const markers = page.locator('button[aria-current]')
-    const middles = await markers.evaluateAll(findFreeMiddles)
-    expect(middles.length).toBeGreaterThan(8)
+    const findMiddles = () => markers.evaluateAll(findFreeMiddles)
+    await expect.poll(async () => (await findMiddles()).length).toBeGreaterThan(8)
+    const middles = await findMiddles()
     for (const { index, x, y } of middles) {
       await page.touchscreen.tap(x, y)
       await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
@@ -145,13 +146,7 @@ for (const provider of ['Google', 'Mapbox']) {
   journey(
     `the ground that was missing without a network comes once it is back (${provider})`,
     async ({ page, context, openApp, expectedErrors }) => {
-      expectedErrors.push(
-        /INTERNET_DISCONNECTED/,
-        /Failed to fetch/,
-        /network error/,
-        /no data/,
-        /PushGateway/,
-      )
+      expectedErrors.push(...OFFLINE_ERRORS)
       if (provider === 'Mapbox') await takeMapbox(page)
       await openApp('/map?lat=51.466&lng=0.001&z=15')
       await awaitObjects(page)
@@ -161,10 +156,11 @@ for (const provider of ['Google', 'Mapbox']) {
       page.on('requestfailed', (request) => {
         if (request.url().includes('/maps/tiles/')) missing.add(request.url())
       })
+      const address = page.url()
       await drag(page, -180, -300)
+      // The address changes when the map rests. Some tiles that it has missed on its way are out of view by then.
+      await expect(page).not.toHaveURL(address, DRAWN)
       await expect.poll(() => missing.size).toBeGreaterThan(0)
-      await page.waitForTimeout(500)
-      // Some of them are out of view again.
       const tile = page.waitForResponse((response) => missing.has(response.url()))
       await context.setOffline(false)
       expect((await tile).ok()).toBe(true)
@@ -232,31 +228,32 @@ journey(
       await expect(cards.nth(index).getByRole('region', { name: 'Selected' })).toBeInViewport({ ratio: 1 })
       await expect.poll(() => getDrawnShare(page, findWay(page, backend, id)), DRAWN).toBeGreaterThan(0.4)
     }
-    expect(await getDrawnShare(page, findWay(page, backend, ids[1]!))).toBeLessThan(0.2)
+    await expect.poll(() => getDrawnShare(page, findWay(page, backend, ids[1]!))).toBeLessThan(0.2)
   },
 )
 
 journey(
   'several quick moves of the map send one request, and no marker flickers',
   async ({ page, backend, openApp }) => {
+    await page.clock.install()
     await openApp(`${START}&z=15`)
     await expect(getGyms(page).first()).toBeVisible(DRAWN)
     await awaitObjects(page)
+    await expectToListen(backend, 'ada')
     const countQuestions = () => backend.control.getReceived(QUERY).length
-    const asked = countQuestions()
     const gym = await getGyms(page).first().elementHandle()
-    // On a busy machine, a move can take so long that the map rests and sends a request.
-    let slowMoves = 0
+    // However long the machine takes for a move, it is a quick one by the clock.
+    await page.clock.pauseAt(Date.now() + 10_000)
+    const asked = countQuestions()
     for (let step = 0; step < 10; step++) {
-      const start = Date.now()
       await drag(page, step % 2 ? -20 : 22, 0)
-      if (Date.now() - start >= SETTLE_MS) slowMoves++
+      await page.clock.runFor(50)
     }
-    const askedMeanwhile = countQuestions()
-    expect(askedMeanwhile - asked).toBeLessThanOrEqual(slowMoves)
-    await expect.poll(countQuestions, DRAWN).toBeGreaterThan(askedMeanwhile)
+    expect(countQuestions()).toBe(asked)
+    await page.clock.resume()
+    await expect.poll(countQuestions, DRAWN).toBe(asked + 1)
     await awaitObjects(page)
-    expect(countQuestions() - asked).toBeLessThanOrEqual(slowMoves + 1)
+    expect(countQuestions()).toBe(asked + 1)
     expect(await gym?.evaluate((element) => element.isConnected)).toBe(true)
   },
 )
@@ -269,8 +266,14 @@ async function expectAboveCard(page: Page) {
     const [card, marker] = boxes
     return card!.y - marker!.y - marker!.height
   }
-  await expect.poll(getGap, DRAWN).toBeGreaterThan(0)
-  expect(await getGap()).toBeLessThan(60)
+  await expect(getSelectedMarker(page)).toBeVisible(DRAWN)
+  await expect(async () => {
+    // On its way, the card would pass the right place, too.
+    await (await getCard(page).elementHandle())!.waitForElementState('stable')
+    const gap = await getGap()
+    expect(gap).toBeGreaterThan(0)
+    expect(gap).toBeLessThan(60)
+  }).toPass(DRAWN)
 }
 
 journey('a selected object stays visible above its card', async ({ page, backend, openApp }) => {

@@ -1,20 +1,16 @@
 import type { Page, Request } from '@playwright/test'
 import { findObject } from '../backend/map/objects/findObjects'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
+import { untilLoaded } from './untilLoaded'
 
 const PLACE = { latitude: 51.4769, longitude: 0, accuracy: 12 }
 const MAP = 'r=map&g=MRL&lat=51.4769&lng=0.001'
 const GYM = 'mrl-gym-12799-8516-0'
 
-/**
- * How soon what was opened without a network has to be there once it is back. It takes a second or two, but more beside
- * other journeys; what comes only by a regular question takes a minute.
- */
-const SOON = { timeout: 15_000 }
 /** Without a graphics card, maps are slow to draw. */
-const DRAWN = { timeout: 20_000 }
-journey.setTimeout(90_000)
+const DRAWN = { timeout: 40_000 }
 
 const follow = (page: Page, words: string) =>
   page.evaluate(
@@ -25,7 +21,7 @@ const follow = (page: Page, words: string) =>
 journey(
   'a meetup, a card and a link that were opened without a network are there soon after it is back',
   async ({ page, context, backend, baseURL, expectedErrors }) => {
-    expectedErrors.push(/INTERNET_DISCONNECTED/, /Failed to fetch/, /network error/, /no data/, /PushGateway/)
+    expectedErrors.push(...OFFLINE_ERRORS)
     const phone = {
       ...phoneOf(backend, 'ada'),
       permissions: { geolocation: 'granted' },
@@ -47,26 +43,26 @@ journey(
     const meetup = page.getByRole('dialog')
     await expect(meetup.getByText('You are offline')).toBeVisible()
     await context.setOffline(false)
-    await expect(meetup.getByRole('heading', { name: 'Harbour walk' })).toBeVisible(SOON)
+    await expect(meetup.getByRole('heading', { name: 'Harbour walk' })).toBeVisible()
     await meetup.getByRole('button', { name: 'Back' }).click()
 
     await follow(page, MAP)
     const locate = page.getByRole('button', { name: 'Show my location' })
     await expect(locate).toHaveAttribute('aria-busy', 'false', DRAWN)
-    await page.waitForLoadState('networkidle')
+    await untilLoaded(page, 'SelectedCard')
     await context.setOffline(true)
     await follow(page, `${MAP}&m=${GYM}`)
     const card = page.getByRole('region', { name: 'Selected' })
     await expect(card.getByRole('button', { name: 'Reload' })).toBeVisible()
     await context.setOffline(false)
     const gym = findObject(backend.data.mapObjects, GYM)!.mrlGym as { name: string }
-    await expect(card.getByText(gym.name)).toBeVisible(SOON)
+    await expect(card.getByText(gym.name)).toBeVisible()
 
     await context.setOffline(true)
     const url = `${baseURL}/e/harbour-walk`
     await page.evaluate((url) => window.simulatedPhone!.emit('App.appUrlOpen', { url }), url)
     await expect(page.getByText('The link opens when you are back')).toBeVisible()
     await context.setOffline(false)
-    await expect(card.getByText('Harbour walk').first()).toBeVisible(SOON)
+    await expect(card.getByText('Harbour walk').first()).toBeVisible()
   },
 )

@@ -13,7 +13,8 @@ journey('a post opens large, and its place leads to it on the map', async ({ pag
   await post.getByRole('button', { name: ', ' }).click()
 
   await expect(page).toHaveURL(/\/map\?.*mapObjId=post-/)
-  await expect(page.getByRole('region', { name: 'Selected' })).toContainText(words)
+  // Without a graphics card, the map is slow to draw.
+  await expect(page.getByRole('region', { name: 'Selected' })).toContainText(words, { timeout: 40_000 })
   await expect(post).toBeHidden()
 
   await page.getByRole('button', { name: 'List' }).click()

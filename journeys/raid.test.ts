@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { creature, egg } from '../backend/map/objects/kinds/values'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 
 const GYM = 'mrl-gym-12800-8516-1'
 
 /** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 20_000 }
-journey.setTimeout(60_000)
+const DRAWN = { timeout: 40_000 }
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },
@@ -38,9 +38,11 @@ journey(
 
     const boss = { ...raid, bossName: 'Fennoc', bossImageUrl: creature('Fennoc') }
     backend.control.changeMapObject(GYM, { mrlGym: { raid: boss } })
+    // The connection must not take the jump for a gateway that does not answer.
+    await expectToListen(backend, 'ada')
     await page.clock.fastForward(64_000)
-    await expect(card.getByText('Fennoc until')).toBeVisible()
-    await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible()
+    await expect(card.getByText('Fennoc until')).toBeVisible(DRAWN)
+    await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible(DRAWN)
     const questions = backend.control
       .getReceived('getMapObjectById_Query')
       .filter(({ variables }) => JSON.stringify(variables).includes(GYM))
