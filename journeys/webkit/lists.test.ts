@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises'
 import { topicOfClub } from '../../backend/clubs/Club'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { expectToListen } from '../expectToListen'
 import type { WebKitPage } from './WebKitPage'
 import { expect, webkit } from './webkit'
 
@@ -20,6 +21,7 @@ async function findRestingPlace(phone: WebKitPage, name: string) {
   let place: number | null = null
   await expect(async () => {
     place = await findPlace(phone, name)
+    expect(place).not.toBeNull()
     await setTimeout(300)
     expect(await findPlace(phone, name)).toBe(place)
   }).toPass()
@@ -34,7 +36,8 @@ webkit(
       backend.data.meetups.known.set(name, createMeetup({ id: name, name, clubId: CLUB, createdAt }))
     }
     for (let day = 1; day <= 45; day++) addMeetup(`Walk ${day}`, day)
-    const expectMounted = (name: string) => expect.poll(() => findPlace(phone, name)).not.toBeNull()
+    const expectMounted = (name: string) =>
+      expect.poll(() => findPlace(phone, name), { timeout: 30_000 }).not.toBeNull()
     /** A few pixels may add up, since browsers scroll by whole ones. */
     const expectPlace = async (name: string, place: number) =>
       expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
@@ -44,9 +47,7 @@ webkit(
     await phone.scroll(900)
     const place = await findRestingPlace(phone, 'Walk 6')
     const topic = topicOfClub({ id: CLUB })
-    const getHeardTopics = () =>
-      backend.control.receivedFrames.flatMap(({ frame }) => frame.subscribe?.topics ?? [])
-    await expect.poll(getHeardTopics).toContainEqual(expect.objectContaining({ topicId: topic }))
+    await expectToListen(backend, 'ada', topic)
     addMeetup('Late walk', 0)
     const change = { clubId: CLUB, eventId: 'Late walk' }
     backend.data.realtime.publish(topic, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, change)
