@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
+import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 
 async function hold(page: Page, text: string): Promise<void> {
@@ -20,6 +22,8 @@ journey.beforeEach(async ({ backend, openApp, openSecondPage }) => {
   other = await openSecondPage({ as: 'bruno' })
   await other.goto(getDmChannelPath('ada-bruno'))
   await openApp(getDmChannelPath('ada-bruno'))
+  const { topicId } = topicsOfChannel('ada-bruno')
+  for (const person of ['ada', 'bruno']) await expectToListen(backend, person, topicId)
 })
 
 journey('people react to messages and pin them', async ({ page }) => {

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { createNotification } from '../backend/notifications/addNotification'
 import { inviteFriend } from '../backend/users/friends/invitations'
 import { button } from './button'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
@@ -26,11 +27,7 @@ journey(
     await expect(bell(page)).toBeVisible()
     await expect(litBell(page)).toHaveCount(0)
 
-    const hasSubscribed = (topic: string) =>
-      backend.control.receivedFrames.some(({ frame }) =>
-        frame.subscribe?.topics?.some(({ topicId }) => topicId === topic),
-      )
-    await expect.poll(() => ['user-ada', 'user-bruno'].every(hasSubscribed)).toBe(true)
+    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
     inviteFriend(backend.data, 'ada', 'bruno', false)
     await litBell(page).tap()
     await button(page, 'Accept').tap()
@@ -65,20 +62,23 @@ journey(
       await page.mouse.wheel(0, 2000)
       await expect(news(-1)).toBeInViewport({ timeout: 200 })
     }).toPass()
+    // The last turn of the wheel may still be moving the list.
+    await (await news(-1).elementHandle())!.waitForElementState('stable')
 
     const getTop = async () => (await news(-1).boundingBox())!.y
     const [top, length] = [await getTop(), await getListLength(news(-1))]
     /** Rows are not whole pixels high. */
-    const isInPlace = async () => expect(Math.abs((await getTop()) - top)).toBeLessThan(1)
+    const expectInPlace = () => expect.poll(async () => Math.abs((await getTop()) - top)).toBeLessThan(1)
+    await expectToListen(backend, 'ada')
     inviteFriend(backend.data, 'farid', 'ada', false)
     await expect.poll(() => getListLength(news(-1))).toBeGreaterThan(length)
-    await isInPlace()
+    await expectInPlace()
 
     await page.getByRole('link', { name: 'Groups' }).tap()
     await expect(button(page, 'Harbour Hunters')).toBeVisible()
     backend.data.notifications.get('ada').received.shift()
     await bell(page).tap()
     await expect.poll(() => getListLength(news(-1))).toBe(length)
-    await isInPlace()
+    await expectInPlace()
   },
 )

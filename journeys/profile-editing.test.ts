@@ -39,6 +39,7 @@ journey(
     expect(visits).toEqual(['GET'])
 
     // The runner does not see that the frame still slides in, and would tap beside.
+    await expect(page.getByTitle('Orvenda Profile')).toBeInViewport({ ratio: 1 })
     await expect(page.locator('[data-moving]')).toHaveCount(0)
     await portal.getByRole('radio', { name: 'Picture 3' }).check()
     await portal.getByRole('button', { name: 'Save' }).tap()

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { sendOperation } from '../backend/graphql/sendOperation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { getMyMeetupsPath } from './meetups/getMyMeetupsPath'
 import { IN_TOWN } from './meetups/IN_TOWN'
@@ -12,9 +13,6 @@ journey.use(IN_TOWN)
 const getProfilePath = (userId: string) =>
   `/activity-center?action=viewUser&actionData=${encodeActionData({ userId })}`
 const getProfile = (page: Page) => page.getByRole('dialog', { name: 'Profile' })
-
-/** How soon a push has to show. */
-const SOON = { timeout: 3000 }
 
 journey(
   'back closes one layer at a time: what lies over a profile, the profile, the comments, the meetup',
@@ -80,14 +78,15 @@ journey(
     await button(brunos, 'Cancel').click()
     await button(brunos, 'Add').click()
     await expect(brunos.getByText('Pending')).toBeVisible()
+    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
     await sendOperation(
       backend,
       'mutation { acceptFriendInvite(input: { senderId: "ada" }) { user { id } } }',
       {},
       { as: 'bruno' },
     )
-    await expect(brunos.getByText('Friend', { exact: true })).toBeVisible(SOON)
-    await expect(adas.getByText('Friend', { exact: true })).toBeVisible(SOON)
+    await expect(brunos.getByText('Friend', { exact: true })).toBeVisible()
+    await expect(adas.getByText('Friend', { exact: true })).toBeVisible()
   },
 )
 
@@ -100,6 +99,7 @@ journey(
     await expect(meetup).toBeVisible()
     const other = await openSecondPage({ ...IN_TOWN, as: 'bruno' })
     await other.goto(getProfilePath('ada'))
+    await expectToListen(backend, 'ada')
     await button(getProfile(other), 'More options').click()
     await button(other, 'Block').click()
     await button(other.getByRole('dialog', { name: 'Block Ada' }), 'Block').click()

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
@@ -26,13 +27,14 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   const group = channels.find(({ name }) => name)!
   const first = page.getByText(group.name, { exact: true })
   await expect(first).toBeVisible()
+  await expectToListen(backend, 'ada')
   const getTop = async () => (await first.boundingBox())!.y
   const top = await getTop()
   const finger = await touchList(page)
 
   // The list moves by two fifths of the finger's distance. If the pull is too short or cancelled, it goes back.
   await finger.pull(160)
-  expect(await getTop()).toBe(top + 64)
+  await expect.poll(getTop).toBe(top + 64)
   await finger.release()
   await expect.poll(getTop).toBe(top)
   await finger.pull(300)
@@ -60,7 +62,7 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   await finger.pull(200)
   await finger.release()
   await expect.poll(async () => (await getImpacts()).length).toBe(4)
-  expect(countAsked()).toBe(3)
+  await expect.poll(countAsked).toBe(3)
   await expect(first).toBeVisible()
   await expect(page.getByText('Lantern Parade')).toBeVisible()
 })

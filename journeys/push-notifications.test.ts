@@ -55,7 +55,7 @@ for (const platform of ['ios', 'android'] as const) {
       await page.getByRole('button', { name: 'Log Out', exact: true }).click()
       await page.getByRole('button', { name: 'Log out', exact: true }).click()
       await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
-      expect(phones()).toEqual([])
+      await expect.poll(phones).toEqual([])
     },
   )
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
 /** The panes, with what each shows once its data is there. */
@@ -27,7 +28,7 @@ const findCutOff = (page: Page) =>
 journey(
   'every pane works by keyboard, with large letters on a small phone, and once the network is back',
   async ({ page, context, backend, openApp, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /Failed to fetch/, /brought no data/)
+    expectedErrors.push(...OFFLINE_ERRORS)
     backend.control.changePerson('ada', { featureFlags: ['experiments'] })
     await page.setViewportSize({ width: 320, height: 568 })
     await openApp('/user/settings')
@@ -48,6 +49,7 @@ journey(
     }
 
     await button(page, 'Preferences').press('Enter')
+    await expect(page.getByRole('switch')).toBeInViewport({ ratio: 1 })
     await page.keyboard.press('Tab')
     await page.keyboard.press('Tab')
     await page.keyboard.press('Space')

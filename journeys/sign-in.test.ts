@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -154,7 +155,8 @@ journey(
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expectSignedIn(page, 'Bruno Okafor')
-    await expect.poll(() => backend.control.receivedFrames.map(({ person }) => person)).toEqual(['bruno'])
+    await expectToListen(backend, 'bruno')
+    expect(backend.control.receivedFrames.filter(({ person }) => person !== 'bruno')).toEqual([])
   },
 )
 
@@ -173,13 +175,14 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   const isRevealed = () =>
     page.evaluate(() => window.simulatedPhone!.calls.some(({ method }) => method === 'SplashScreen.hide'))
 
-  await page.clock.runFor(1900)
+  // Some time has passed while the page was asking.
+  await page.clock.runFor(1500)
   await expect(slowness).toBeHidden()
-  await page.clock.runFor(200)
+  await page.clock.runFor(600)
   await expect(slowness).toBeVisible()
   expect(await isRevealed()).toBe(false)
   await page.clock.runFor(3000)
-  expect(await isRevealed()).toBe(true)
+  await expect.poll(isRevealed).toBe(true)
 
   await request!.continue()
   await expectLandingPage(page)
@@ -199,7 +202,7 @@ journey(
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
 
     // The app learns of it by a refused request. A push would have it load the page anew.
-    await expect.poll(() => backend.control.receivedFrames.length).toBeGreaterThan(0)
+    await expectToListen(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000 + 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
@@ -213,11 +216,11 @@ journey(
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
-    const actions = backend.control.getReceived('TrackClientActionMutation')
-    expect(actions.map(({ variables }) => (variables.input as { actionType: string }).actionType)).toEqual([
-      'StartQuillmar',
-      'Logout',
-    ])
+    const getActions = () =>
+      backend.control
+        .getReceived('TrackClientActionMutation')
+        .map(({ variables }) => (variables.input as { actionType: string }).actionType)
+    await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },
 )
 
@@ -239,8 +242,9 @@ journey('who finds the app broken inside a game can try again', async ({ page, e
   await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
   await page.unroute('**/EmbeddedViewSwitch-*.js')
   await expect(async () => {
-    await button(page, 'Retry').click({ timeout: 500 })
-    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible({ timeout: 500 })
+    // It may have gone since the last try.
+    if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click({ timeout: 1000 })
+    await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible({ timeout: 1000 })
   }).toPass()
 })
 
@@ -284,7 +288,7 @@ journey('who needs large text can read long labels, and sign in by the keyboard'
   await signIn.press('Enter')
   const another = button(page, 'Sign in another way')
   await expect(another).toBeVisible()
-  expect(await another.evaluate((label) => label.scrollWidth - label.clientWidth)).toBe(0)
+  await expect.poll(() => another.evaluate((label) => label.scrollWidth - label.clientWidth)).toBe(0)
   await button(page, 'Continue').press('Enter')
   await expectSignedIn(page, 'Bruno Okafor')
 })

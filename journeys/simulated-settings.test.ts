@@ -4,7 +4,8 @@ import { openInGame, openOnPhone } from './simulated'
 
 /** The platform on which the app runs, as the phone runtime has found out when it was loaded. */
 async function getPlatform(page: Page) {
-  await page.waitForFunction(() => 'Capacitor' in window)
+  // The phone has a part of it, which the runtime completes.
+  await page.waitForFunction(() => 'getPlatform' in ((window as { Capacitor?: object }).Capacitor ?? {}))
   return page.evaluate('Capacitor.getPlatform()')
 }
 
@@ -33,7 +34,7 @@ journey('inside a game on an iPhone the app does not take itself for the phone a
   await page.reload()
   expect(await getPlatform(page)).toBe('web')
   await expect(page).toHaveURL('/clubs?name=a%2Bb')
-  expect(await page.evaluate(() => window.simulatedGame!.calls)).toMatchObject([
-    { action: 'locationChange', parameters: { url: '/clubs?name=a%2Bb' } },
-  ])
+  await expect
+    .poll(() => page.evaluate(() => window.simulatedGame!.calls))
+    .toMatchObject([{ action: 'locationChange', parameters: { url: '/clubs?name=a%2Bb' } }])
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { putFinger } from './touch'
+import { putFinger, untilFingersAreFollowed } from './touch'
 
 journey.beforeEach(({ page }) => page.goto('/gallery?only=Slides'))
 
@@ -16,6 +16,8 @@ async function openThree(page: Page) {
   await expect(heading(page, 'A street')).toBeInViewport({ ratio: 1 })
   // The clicks have scrolled the gallery only as far as each needed, but drags begin farther down.
   await phone.scrollIntoViewIfNeeded()
+  await expect(phone.locator('[data-moving]')).toHaveCount(0)
+  await untilFingersAreFollowed(page)
 }
 
 /** Does what the phone's back button does: the newest layer handles it. */
@@ -35,7 +37,6 @@ const drag = async (page: Page, distance: number) => {
 
 journey('a finger pushes slides back one by one, and what was below is as it was', async ({ page }) => {
   await openThree(page)
-  await page.waitForTimeout(600)
 
   const getLeft = () => heading(page, 'A street').evaluate((element) => element.getBoundingClientRect().left)
   const rest = await getLeft()
@@ -62,7 +63,6 @@ journey('a finger pushes slides back one by one, and what was below is as it was
 journey('a finger catches a slide on its way, and takes it from there', async ({ page }) => {
   await openThree(page)
   const getLeft = () => heading(page, 'A street').evaluate((element) => element.getBoundingClientRect().left)
-  await page.waitForTimeout(600)
   const rest = await getLeft()
   const finger = await drag(page, 90)
   await expect.poll(getLeft).toBe(rest + 90)

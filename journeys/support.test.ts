@@ -1,6 +1,9 @@
+import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { untilLoaded } from './untilLoaded'
 
 journey(
   'people chat with the help desk, which knows them, and go back to where they were',
@@ -26,15 +29,15 @@ journey(
 journey(
   'people without a network hear that the chat does not open, and can try again',
   async ({ page, context, openApp, expectedErrors }) => {
-    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/, /preload|dynamically imported/)
+    expectedErrors.push(...OFFLINE_ERRORS)
     await openApp('/user/settings')
     await expect(button(page, 'Connections')).toBeVisible()
+    await untilLoaded(page, 'ShownToast')
     await context.setOffline(true)
+    const complaint = awaitToast(page, 'Sorry, something went wrong. Please try again.')
     await button(page, 'Get Support').tap()
-    const complaint = page.getByText('Sorry, something went wrong. Please try again.')
-    await expect(complaint).toBeVisible()
+    await complaint
     await context.setOffline(false)
-    await expect(complaint).toBeHidden()
     await button(page, 'Get Support').tap()
     await expect(page.getByRole('dialog', { name: 'Chat with support' })).toBeVisible()
   },

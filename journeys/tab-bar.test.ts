@@ -29,7 +29,7 @@ journey(
     // On a wide screen, the page beside the bar can be tapped.
     await page.setViewportSize({ width: 800, height: 600 })
     const isPage = () => document.elementFromPoint(100, 530)?.closest('main') !== null
-    expect(await page.evaluate(isPage)).toBe(true)
+    await expect.poll(() => page.evaluate(isPage)).toBe(true)
   },
 )
 

@@ -41,8 +41,8 @@ journey(
       ['/activity-center/abc/list', '/404', "Oops! This page isn't available."],
     ] as const) {
       await page.goto(address)
-      // This is before the map writes its position into the address.
-      await expect(page).toHaveURL(target)
+      // Once the map has loaded, it adds its position to the address.
+      await expect(page).toHaveURL(target === '/map' ? /\/map(\?|$)/ : target)
       await expect(heading(page, title)).toBeVisible()
     }
     await page.getByText('Back to home').click()
@@ -120,9 +120,9 @@ journey('a person who shares no position sees what is available everywhere', asy
   await page.getByRole('button', { name: 'Not now' }).click()
   await expect(page.getByText(/^Enable your location/)).toBeVisible()
   const nowhere = { lat: 0, lng: 0 }
-  expect(getSentVariables(backend, FIRST_TAB)).toEqual([
-    { realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } } },
-  ])
+  await expect
+    .poll(() => getSentVariables(backend, FIRST_TAB))
+    .toEqual([{ realityChannelsInLatLngBoundsInput: { bounds: { sw: nowhere, ne: nowhere } } }])
 })
 
 journey(

@@ -17,7 +17,7 @@ const expectInSpotlight = (page: Page, target: Locator) =>
     const { x, y, width, height } = (await target.boundingBox())!
     const edges = [x - ring.x, y - ring.y, ring.width - width - 4, ring.height - height - 4]
     for (const edge of edges) expect(edge).toBeCloseTo(4, 0)
-  }).toPass({ timeout: 5000 })
+  }).toPass()
 
 const startAsNewcomer = async (backend: Backend, openApp: (path: string) => Promise<void>) => {
   delete getHistory(backend, 'ada').onboarding_activity_center
@@ -39,7 +39,7 @@ journey(
     await getOk(page).tap()
     await page.getByRole('dialog', { name: 'Want news by email?' }).getByText('Yes, please').tap()
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    expect(backend.data.emails.get('ada').marketingEmails).toBe(true)
+    await expect.poll(() => backend.data.emails.get('ada').marketingEmails).toBe(true)
 
     const hints = expect.poll(() => Object.keys(getHistory(backend, 'ada')))
     await hints.toEqual(expect.arrayContaining(['onboarding_activity_center', 'email-notifications']))

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { awaitToast } from './awaitToast'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
@@ -33,8 +34,9 @@ for (const file of NO_PICTURES) {
     await page.goto('/gallery?only=Uploads')
     const chooser = page.waitForEvent('filechooser')
     await photoButton(page).click()
+    const refusal = awaitToast(page, 'File type not supported. Please try a different one.')
     await (await chooser).setFiles(file)
-    await expect(page.getByText('File type not supported. Please try a different one.')).toBeVisible()
+    await refusal
     await expect(upload(page)).toHaveText('To upload: nothing')
   })
 }
