@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { getClubRoleColor } from '@/clubs/roles/clubRoles'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
@@ -13,6 +12,7 @@ import { QUILLMAR_BOT_USER } from '../message/QUILLMAR_BOT_USER'
 import { MessageReactionsBar } from '../reactions/MessageReactionsBar'
 import { HiddenMessage } from './HiddenMessage'
 import styles from './MessageListItemFrame.module.css'
+import { SenderName } from './SenderName'
 import { useMessageWarning } from './useMessageWarning'
 
 /** What draws a type of message gets this. */
@@ -20,6 +20,12 @@ export interface MessageItemProps {
   message: ChatMessage
   /** Of a group of messages, which has one head. */
   isFirst: boolean
+}
+
+interface FrameProps extends MessageItemProps {
+  /** Stands beside the time in the head, in place of the sender's name alone. */
+  author?: ReactNode
+  children?: ReactNode
 }
 
 function SenderAvatar({ sender }: Pick<ChatMessage, 'sender'>) {
@@ -42,9 +48,9 @@ function SenderAvatar({ sender }: Pick<ChatMessage, 'sender'>) {
 export function MessageListItemFrame({
   message,
   isFirst,
+  author = <SenderName sender={message.sender} />,
   children,
-}: MessageItemProps & { children: ReactNode }) {
-  const { sender } = message
+}: FrameProps) {
   const warning = useMessageWarning(message)
   const body = (
     <>
@@ -54,13 +60,11 @@ export function MessageListItemFrame({
   )
   return (
     <div className={styles.frame}>
-      {isFirst && <SenderAvatar sender={sender} />}
+      {isFirst && <SenderAvatar sender={message.sender} />}
       <div className={styles.column}>
         {isFirst && (
           <div className={styles.head}>
-            <UIText weight="bold" style={{ color: getClubRoleColor(sender.clubRoles) ?? sender.color }}>
-              <bdi>{sender.name}</bdi>
-            </UIText>
+            {author}
             <UIText variant="body2" color="medium" className={styles.time}>
               {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
             </UIText>
