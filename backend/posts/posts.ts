@@ -16,6 +16,8 @@ export interface Post {
 
 interface Posts {
   deleted: Set<string>
+  /** Only the author's friends may read these. */
+  forFriends: Set<string>
   /** For each post, who likes it besides the crowd. */
   likes: Map<string, string[]>
 }
@@ -47,7 +49,11 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
 
 /** What people have photographed at a place. */
 export const posts: Subject<Posts> = {
-  createData: () => ({ deleted: new Set(), likes: new Map() }),
+  createData: () => ({
+    deleted: new Set(),
+    forFriends: new Set(['post-12794-8512-1-post']),
+    likes: new Map(),
+  }),
   fields: {
     Query: { postById: (_source, { postId }, { data }) => getPost(data, postId) },
     Mutation: {
@@ -69,7 +75,7 @@ export const posts: Subject<Posts> = {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
       game: () => 'MRL',
-      visibility: () => 'EVERYONE',
+      visibility: ({ id }: Post, _args, { data }) => (data.posts.forFriends.has(id) ? 'FRIENDS' : 'EVERYONE'),
       reactions: (post: Post, _args, context) => [
         { emoji: { name: 'heart' }, ...describeLikes(context, post) },
       ],

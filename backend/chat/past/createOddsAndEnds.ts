@@ -1,17 +1,11 @@
 import { EVERYONE_MENTION } from '../../../src/chat/core/message/EVERYONE_MENTION'
 import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
-import { findObject } from '../../map/objects/findObjects'
-import { createSnapshot } from '../createSnapshot'
 import type { StoredMessage } from '../messages/StoredMessage'
+import { createMapShares } from './createMapShares'
 import { createMessages, createPhoto, type Line } from './createMessages'
 
 const MINUTE_MS = 60_000
 const HOUR_MS = 60 * MINUTE_MS
-
-const share = (id: string) => {
-  const object = findObject({ known: new Map(), placed: new Map(), crowd: null }, id)!
-  return { messageType: 'map-object-share', metadata: { mapObjectSnapshot: createSnapshot(object) } }
-}
 
 const raidHost = {
   mrlRaidLobbyChatHostDisplayName: 'Bruno Okafor',
@@ -34,7 +28,7 @@ Eat something, charge your phone, and tell the others where you begin. Six peopl
 Count your people, count your umbrellas, and say thank you to whoever has carried the snacks. You can read all of it again at https://example.org/walks/how_we_did_it?part=2&from=chat.`
 
 /** One message of each kind and in each state, with whatever other people's apps may write. */
-const createPieces = (): Omit<Line, 'time'>[] => [
+const createPieces = (now: number): Omit<Line, 'time'>[] => [
   { senderId: 'bruno', markdown: 'Here goes everything that fits nowhere else!' },
 
   // Texts.
@@ -103,19 +97,9 @@ const createPieces = (): Omit<Line, 'time'>[] => [
     messageType: 'sticker',
     metadata: { stickerName: 'Proud', stickerUrl: '/images/creatures/Proud' },
   },
-  {
-    senderId: 'bruno',
-    messageType: 'game-content-share',
-    attachments: [createPhoto('fountain', 'from-the-game')],
-  },
 
   // Things that are shared.
-  { senderId: 'ada', ...share('mrl-gym-12800-8516-1') },
-  { senderId: 'ada', ...share('mrl-route-12797-8512-0') },
-  { senderId: 'bruno', ...share('mrl-powerspot-12796-8513-0') },
-  { senderId: 'greta', ...share('mrl-nimbra-social-12796-8518-0') },
-  { senderId: 'greta', ...share('post-12796-8512-0') },
-  { senderId: 'bruno', ...share('generic-12796-8513-0') },
+  ...createMapShares(now),
   { senderId: 'bruno', messageType: 'reminder', metadata: { activityReminderId: 'harbour-walk' } },
   {
     senderId: 'bruno',
@@ -187,7 +171,6 @@ const createPieces = (): Omit<Line, 'time'>[] => [
     metadata: { markdown: 7, mentions: 'ada', hashtags: [null, { id: 5 }], noteKey: 'MESSAGE_REMOVED' },
   },
   { senderId: 'greta', messageType: 'sticker', metadata: { stickerName: null, stickerUrl: [] } },
-  { senderId: 'greta', messageType: 'map-object-share', metadata: { mapObjectSnapshot: 'a gym' } },
   { senderId: 'yara', markdown: '**An old app** has written this.', version: '1.0' },
 
   { senderId: 'ada', markdown: 'We meet at the lake on Saturday.', hasBeenEdited: true, pinnedById: 'greta' },
@@ -195,7 +178,7 @@ const createPieces = (): Omit<Line, 'time'>[] => [
 
 export function createOddsAndEnds(channelId: string, now: number): StoredMessage[] {
   const start = now - 5 * HOUR_MS
-  const lines = createPieces().map(
+  const lines = createPieces(now).map(
     (piece, index): Line => ({ ...piece, time: start + 3 * index * MINUTE_MS }),
   )
   const last = lines.at(-1)!.time

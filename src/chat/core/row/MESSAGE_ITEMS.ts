@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react'
+import { MessageListItemGameContentShare } from '../../cards/game-content/MessageListItemGameContentShare'
+import { MessageListItemMapObjectShare } from '../../cards/map-object/MessageListItemMapObjectShare'
 import { MessageListItemMarkdownOfVersion } from '../markdown/MessageListItemMarkdownOfVersion'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { MessageListItemBot } from './MessageListItemBot'
@@ -22,4 +24,6 @@ export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>>
   [ChatMessageType.LOCAL_MESSAGE, MessageListItemLocal],
   [ChatMessageType.LOCAL_ERROR_MESSAGE, MessageListItemLocalError],
   [ChatMessageType.BOT_MESSAGE, MessageListItemBot],
+  [ChatMessageType.MAP_OBJECT_SHARE, MessageListItemMapObjectShare],
+  [ChatMessageType.GAME_CONTENT_SHARE, MessageListItemGameContentShare],
 ])

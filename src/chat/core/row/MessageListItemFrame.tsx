@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { GameCode } from '@/core/tables/GameCode'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
@@ -25,10 +26,12 @@ export interface MessageItemProps {
 interface FrameProps extends MessageItemProps {
   /** Stands beside the time in the head, in place of the sender's name alone. */
   author?: ReactNode
+  /** Leaves out the badges that the sender has in the communities of other games. */
+  game?: GameCode
   children?: ReactNode
 }
 
-function SenderAvatar({ sender }: Pick<ChatMessage, 'sender'>) {
+function SenderAvatar({ sender, game }: Pick<ChatMessage, 'sender'> & Pick<FrameProps, 'game'>) {
   const { reportContext } = useChat()
   const { hasFeatureFlag } = useFeatureFlags()
   return (
@@ -37,7 +40,7 @@ function SenderAvatar({ sender }: Pick<ChatMessage, 'sender'>) {
       avatarUrl={sender.avatar}
       name={sender.name}
       size={40}
-      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges)}
+      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game)}
       reportContext={reportContext}
       allowRandomBgColor
     />
@@ -49,6 +52,7 @@ export function MessageListItemFrame({
   message,
   isFirst,
   author = <SenderName sender={message.sender} />,
+  game,
   children,
 }: FrameProps) {
   const warning = useMessageWarning(message)
@@ -60,7 +64,7 @@ export function MessageListItemFrame({
   )
   return (
     <div className={styles.frame}>
-      {isFirst && <SenderAvatar sender={message.sender} />}
+      {isFirst && <SenderAvatar sender={message.sender} game={game} />}
       <div className={styles.column}>
         {isFirst && (
           <div className={styles.head}>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { isSharedObjectReported } from '../../cards/map-object/isSharedObjectReported'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
@@ -42,7 +43,8 @@ export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   const choice = useStoredValue(HiddenContentStore, key)
 
   if (choice?.state === HiddenContentState.DISMISSED) return
-  if (MODERATED_TYPES.has(message.messageType) && hasMessageWarning(message, isEntityReported))
-    return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
+  const mayViolate =
+    hasMessageWarning(message, isEntityReported) || isSharedObjectReported(message, isEntityReported)
+  if (MODERATED_TYPES.has(message.messageType) && mayViolate) return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
   if (!isInGrace && shouldHideMessage(message)) return 'THIS_MESSAGE_IS_HIDDEN'
 }

@@ -12,9 +12,14 @@ import {
 /** What is known of something on the map when it is shared. Only the record of its own kind has a value. */
 export type SharedMapObject = Omit<ShareMapObjectButton_mapObject$data, ' $fragmentType'>
 
+/** What the titles tell of. */
+type Place = Pick<SharedMapObject, 'mrlGym' | 'mrlPowerspot' | 'mrlNimbraSocial'> & {
+  readonly mrlRoute: { readonly name: string | null | undefined } | null | undefined
+}
+
 interface Presentation {
   imageUrl: string
-  getTranslatedTitle(t: Translate, mapObject: SharedMapObject): string
+  getTranslatedTitle(t: Translate, place: Place): string
 }
 
 const gym: Presentation = {
@@ -23,7 +28,7 @@ const gym: Presentation = {
 }
 
 /** If a battle has no end of its own, it ends when its power spot becomes inactive. */
-const getBattle = ({ mrlPowerspot }: SharedMapObject) => ({
+const getBattle = ({ mrlPowerspot }: Place) => ({
   bossName: mrlPowerspot?.maxBattle?.bossName,
   activeTime: mrlPowerspot?.activeTime,
   inactiveTime: mrlPowerspot?.inactiveTime,
@@ -54,11 +59,11 @@ export const ShareMapObjectPresentationByKind: Record<MapObjectState, Presentati
   },
   'orm-battle': {
     imageUrl: STATIC_ASSETS.ORM_SHARE,
-    getTranslatedTitle: (t, mapObject) => buildOrmBattleShareText(t, getBattle(mapObject)),
+    getTranslatedTitle: (t, place) => buildOrmBattleShareText(t, getBattle(place)),
   },
   'thv-battle': {
     imageUrl: STATIC_ASSETS.THV_SHARE,
-    getTranslatedTitle: (t, mapObject) => buildThvBattleShareText(t, getBattle(mapObject)),
+    getTranslatedTitle: (t, place) => buildThvBattleShareText(t, getBattle(place)),
   },
   powerspot: {
     imageUrl: STATIC_ASSETS.ORM_SHARE,

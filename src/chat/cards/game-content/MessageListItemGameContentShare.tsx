@@ -1,0 +1,34 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIText } from '@/ui/text/UIText'
+import { ChatImageAsset } from '../../core/pictures/ChatImageAsset'
+import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
+import { SenderName } from '../../core/row/SenderName'
+import { UnreadableMessage } from '../../core/row/UnreadableMessage'
+import styles from './MessageListItemGameContentShare.module.css'
+
+const PHOTO_TYPES = ['image/png', 'image/jpeg', 'image/jpg', 'image/gif']
+const SIZE = 200
+
+/** Photos that somebody has shared out of a game. If one can't be shown, none is. */
+export function MessageListItemGameContentShare(item: MessageItemProps) {
+  const { t } = useTranslation()
+  const { sender, attachments } = item.message
+  if (!attachments.every(({ type }) => PHOTO_TYPES.includes(type))) return <UnreadableMessage />
+  const author = (
+    <>
+      <SenderName sender={sender} />
+      {'\u00a0'}
+      <UIText color="dark">{t('SENT_A_PHOTO')}</UIText>
+    </>
+  )
+  return (
+    <MessageListItemFrame {...item} author={author}>
+      <div className={styles.photos}>
+        {attachments.map(({ url }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places, and two can be alike
+          <ChatImageAsset key={index} url={url} width={SIZE} height={SIZE} canPreview />
+        ))}
+      </div>
+    </MessageListItemFrame>
+  )
+}

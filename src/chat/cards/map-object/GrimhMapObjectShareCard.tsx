@@ -1,0 +1,21 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { STATIC_ASSETS } from '@/core/tables/staticAssets'
+import type { MapObjectCardProps } from './MapObjectSnapshot'
+import { ShareCard } from './ShareCard'
+import { useOpenOnMap } from './useOpenOnMap'
+
+/** Something on the map, for people who play the monster game: without what only the other games know. */
+export default function GrimhMapObjectShareCard({ snapshot }: MapObjectCardProps) {
+  const { t } = useTranslation()
+  const openOnMap = useOpenOnMap()
+  const place = snapshot.mrlGym ?? snapshot.mrlRoute
+  return (
+    <ShareCard
+      imageUrl={STATIC_ASSETS.GENERIC_SHARE}
+      label={place?.name ? undefined : t('SHARING_ON_MAP')}
+      onClick={() => openOnMap({ id: snapshot.id, location: place?.location })}
+    >
+      {place?.name && <b>{place.name}</b>}
+    </ShareCard>
+  )
+}

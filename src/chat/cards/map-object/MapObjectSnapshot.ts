@@ -1,0 +1,51 @@
+import { number, optional, type Reader, record, text } from '@/core/realtime/jsonReaders'
+
+/** A missing part of the snapshot stays missing. */
+const part =
+  <Content extends object>(fields: { [Name in keyof Content]: Reader<Content[Name]> }) =>
+  (value: unknown): Content | undefined =>
+    value instanceof Object ? record<Content>(fields)(value) : undefined
+
+const textOrNone = (value: unknown) => optional(text)(value) ?? ''
+const numberOrNone = (value: unknown) => optional(number)(value) ?? 0
+
+const PLACE = {
+  name: textOrNone,
+  location: part({ latitude: optional(number), longitude: optional(number) }),
+}
+
+/** How something on the map was when it was shared, as far as the message tells. Other people's apps write it. */
+export const readMapObjectSnapshot = part({
+  id: textOrNone,
+  /** A `MapObjectType`, or one that only newer clients know. */
+  mapObjectType: textOrNone,
+  mrlGym: part({
+    ...PLACE,
+    raid: part({
+      startTime: textOrNone,
+      hatchTime: textOrNone,
+      endTime: textOrNone,
+      rating: numberOrNone,
+      bossName: textOrNone,
+    }),
+  }),
+  mrlRoute: part(PLACE),
+  mrlPowerspot: part({
+    ...PLACE,
+    activeTime: textOrNone,
+    inactiveTime: textOrNone,
+    maxBattle: part({
+      rating: textOrNone,
+      bossName: textOrNone,
+      closedTime: textOrNone,
+    }),
+  }),
+  mrlNimbraSocial: part(PLACE),
+})
+
+export type MapObjectSnapshot = NonNullable<ReturnType<typeof readMapObjectSnapshot>>
+
+/** What draws something on the map gets this. */
+export interface MapObjectCardProps {
+  snapshot: MapObjectSnapshot
+}

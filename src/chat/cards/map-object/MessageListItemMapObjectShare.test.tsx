@@ -1,0 +1,187 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { useRelayEnvironment } from 'react-relay'
+import { MemoryRouter } from 'react-router'
+import type { Environment } from 'relay-runtime'
+import { afterEach, expect, it, vi } from 'vitest'
+import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { useRouter } from '@/core/navigation/useRouter'
+import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
+import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateViewport } from '../../../../testing/simulateViewport'
+import { startBackend } from '../../../../testing/startBackend'
+import type { ChatMessage } from '../../core/message/ChatMessage'
+import { createMarkdownMessage } from '../../core/message/chatMessageBuilders'
+import { MessageListItemMapObjectShare } from './MessageListItemMapObjectShare'
+
+const bringIntoView = simulateViewport()
+afterEach(() => {
+  vi.useRealTimers()
+  window.simulatedGame?.remove()
+})
+
+const share = (mapObjectSnapshot: unknown): ChatMessage => ({
+  ...createMarkdownMessage('', { id: 'kim', username: 'Kim' }, {}),
+  messageType: 'map-object-share',
+  metadata: { mapObjectSnapshot },
+})
+
+let environment: Environment
+const Address = () => {
+  environment = useRelayEnvironment()
+  const { pathname, search } = useRouter().location
+  return <output>{pathname + search}</output>
+}
+const getAddress = () => screen.getByRole('status').textContent
+
+const open = (snapshot: unknown, backend = startBackend()) =>
+  renderWithBackend(
+    <MemoryRouter>
+      <MessageListItemMapObjectShare message={share(snapshot)} isFirst={false} />
+      <Address />
+    </MemoryRouter>,
+    backend,
+  )
+
+const at = (hour: number, minute = 0) => new Date(2030, 0, 1, hour, minute).toISOString()
+const PLACE = { name: 'Old Mill', location: { latitude: 51.5, longitude: -0.25 } }
+const raid = { startTime: at(10), hatchTime: at(11), endTime: at(12), rating: 5, bossName: 'Umbrix' }
+const gym = { id: 'g', mapObjectType: 'MRL_GYM', mrlGym: { ...PLACE, raid } }
+const spot = (maxBattle?: object) => ({
+  id: 's',
+  mapObjectType: 'MRL_POWERSPOT',
+  mrlPowerspot: {
+    ...PLACE,
+    activeTime: at(0),
+    inactiveTime: new Date(2030, 0, 4, 18).toISOString(),
+    maxBattle,
+  },
+})
+
+it.each([
+  ['a gym without a raid', { ...gym, mrlGym: { ...PLACE, raid: null } }, 'Gym at Old Mill', /gym/],
+  ['a power spot', spot(), 'Power spot at Old Mill', /orm/],
+  [
+    'a battle that ends with its power spot',
+    spot({ rating: 'PLINTH_BATTLE_LEVEL_3', bossName: 'Fennoc' }),
+    'Oremund battle: Fennoc, Jan 1 – Jan 4, until 6:00 PM',
+    /orm/,
+  ],
+  [
+    'a gigantic battle',
+    spot({ rating: 'PLINTH_DOUGH_BATTLE_LEVEL_1', bossName: 'Fennoc', closedTime: at(20) }),
+    'Threnval battle: Fennoc, Jan 1 – Jan 4, until 8:00 PM',
+    /thv/,
+  ],
+  ['a route', { id: 'r', mapObjectType: 'MRL_ROUTE', mrlRoute: PLACE }, 'Route at Old Mill', /gym/],
+  [
+    'a playground',
+    { id: 'p', mapObjectType: 'MRL_NIMBRA_SOCIAL', mrlNimbraSocial: PLACE },
+    'Playground at Old Mill',
+    /playground/,
+  ],
+])('shows %s, which leads to the map', async (_, snapshot, title, picture) => {
+  const { user, container } = open(snapshot)
+  await user.click(await screen.findByRole('button', { name: title }))
+  expect(container.querySelector('img')!.src).toMatch(picture)
+  expect(getAddress()).toBe(getMapObjectPath('51.5', '-0.25', snapshot.id, 'MRL'))
+})
+
+it('lets the raid of a shared gym go on', async () => {
+  vi.useFakeTimers({ now: new Date(at(9, 59)), shouldAdvanceTime: true })
+  open(gym)
+  await screen.findByText('Gym at Old Mill')
+  for (const [hour, text] of [
+    [10, 'Tier 5 raid starts at 11:00 AM'],
+    [11, 'Tier 5 Umbrix raid until 12:00 PM'],
+    [12, 'Gym at Old Mill'],
+  ] as const) {
+    vi.setSystemTime(at(hour, 1))
+    act(() => vi.advanceTimersByTime(60_000))
+    expect(screen.getByRole('button').textContent).toBe(text)
+  }
+})
+
+const UNREADABLE = 'Sorry, this message could not be shown'
+it.each([
+  ['no snapshot', undefined, UNREADABLE],
+  ['a text for a snapshot', 'a gym', UNREADABLE],
+  ['an unknown kind', { id: 'm', mapObjectType: 'constructor' }, UNREADABLE],
+  ['a gym without data', { id: 7, mapObjectType: 'MRL_GYM', mrlGym: 'Old Mill' }, 'Something on the map'],
+])('%s leads nowhere', async (_, snapshot, text) => {
+  open(snapshot)
+  await screen.findByText(text)
+  expect(screen.queryByRole('button')).toBeNull()
+})
+
+const POST = 'post-12796-8512-0'
+const post = { id: POST, mapObjectType: 'POST' }
+
+it('shows a post as it is now, once it is in view, until it is deleted', async () => {
+  const { backend, user } = open(post)
+  expect(backend.control.getReceived('PostMessageListItem_Query')).toEqual([])
+  await bringIntoView()
+  await user.click(await screen.findByRole('button', { name: /Greta Novak Does anybody know/ }))
+  expect(getAddress()).toContain(`mapObjId=${POST}`)
+  act(() => removeMapObjectPost(environment, POST))
+  expect(screen.getByText('Sorry, this post is no longer available')).toBeTruthy()
+})
+
+it('warns of a post that the person has reported', () => {
+  const reported: ReportedEntities = {
+    addReportedEntity: () => {},
+    removeReportedEntity: () => {},
+    isEntityReported: (kind, id) => kind === 'post' && id === POST,
+  }
+  renderWithBackend(
+    <ReportedEntityContext value={reported}>
+      <MessageListItemMapObjectShare message={share(post)} isFirst={false} />
+      <MessageListItemMapObjectShare message={share({ ...post, id: 'another' })} isFirst={false} />
+    </ReportedEntityContext>,
+  )
+  expect(screen.getAllByText('This message may violate our guidelines')).toHaveLength(1)
+})
+
+it.each([
+  ['has been deleted', post, 'Sorry, this post is no longer available'],
+  ['never was', { mapObjectType: 'POST' }, 'Sorry, this post is no longer available'],
+  ['is for friends', { ...post, id: 'post-12794-8512-1' }, 'Sorry, this post is not for everyone'],
+  ['is a place that is gone', { id: 'x', mapObjectType: 'GENERIC' }, 'Sorry, this is no longer available'],
+])('says so when what was shared %s', async (_, snapshot, text) => {
+  const backend = startBackend()
+  backend.data.posts.deleted.add(`${POST}-post`)
+  open(snapshot, backend)
+  await bringIntoView()
+  await screen.findByText(text)
+  expect(screen.queryByRole('button')).toBeNull()
+})
+
+it('shows any other place with the words of those who have put it there', async () => {
+  const { user } = open({ id: 'generic-12796-8513-0', mapObjectType: 'GENERIC' })
+  await bringIntoView()
+  await user.click(
+    await screen.findByRole('button', {
+      name: 'Information at The Whispering Fountain Come and ask us anything. We are here all weekend, and we have stickers.',
+    }),
+  )
+  expect(getAddress()).toContain('mapObjId=generic-12796-8513-0')
+})
+
+it('in the monster game, a gym has its name alone, and other things have none', async () => {
+  vi.resetModules()
+  installSimulatedGame(window, 'GRIMH')
+  const [{ MessageListItemMapObjectShare }, { MemoryRouter }] = await Promise.all([
+    import('./MessageListItemMapObjectShare'),
+    import('react-router'),
+  ])
+  render(
+    <MemoryRouter>
+      {[gym, spot()].map((snapshot) => (
+        <MessageListItemMapObjectShare key={snapshot.id} message={share(snapshot)} isFirst={false} />
+      ))}
+    </MemoryRouter>,
+  )
+  await waitFor(() => expect(screen.getAllByRole('button')).toHaveLength(2))
+  expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['Old Mill', ''])
+})

@@ -1,0 +1,60 @@
+import { graphql } from 'react-relay'
+import type { PostMessageListItemFragment_post$key } from '@/__generated__/PostMessageListItemFragment_post.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getPostAuthor } from '@/posts/card/getPostAuthor'
+import { getPostPictureUrl } from '@/posts/card/getPostPictureUrl'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UIText } from '@/ui/text/UIText'
+import { CardBox } from '../CardBox'
+import { SHARE_CARD_HEIGHT, ShareCard } from './ShareCard'
+import { useOpenOnMap } from './useOpenOnMap'
+
+interface Props {
+  post: PostMessageListItemFragment_post$key
+  mapObjectId: string
+}
+
+export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
+  const { t } = useTranslation()
+  const openOnMap = useOpenOnMap()
+  const post = useFragmentData(
+    graphql`
+      fragment PostMessageListItemFragment_post on Post {
+        photoUrls
+        body
+        visibility
+        author {
+          avatarUrl
+          username
+          displayName
+          id
+        }
+        location {
+          latitude
+          longitude
+        }
+        game
+      }
+    `,
+    props.post,
+  )
+  // The conversation has other readers, so not even the author sees it here.
+  if (post.visibility !== 'EVERYONE') {
+    return (
+      <CardBox height={SHARE_CARD_HEIGHT}>
+        <UIText color="dark">{t('SORRY_YOU_DO_NOT_HAVE_ACCESS_TO_THIS_POST')}</UIText>
+      </CardBox>
+    )
+  }
+  const { id, name, avatarUrl } = getPostAuthor(post.author, t)
+  return (
+    <ShareCard
+      imageUrl={getPostPictureUrl(post)}
+      icon={<UserAvatar avatarUrl={avatarUrl} name={id && name} size={32} />}
+      onClick={() => openOnMap({ ...post, id: mapObjectId })}
+    >
+      <b>{name}</b> {post.body}
+    </ShareCard>
+  )
+}

@@ -1,0 +1,20 @@
+import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+
+type Coordinate = number | null | undefined
+
+interface PlacedObject {
+  id: string | undefined
+  location: { readonly latitude: Coordinate; readonly longitude: Coordinate } | null | undefined
+  /** A `GameCode`. */
+  game?: string | null
+}
+
+/** Leads to the map, which selects the thing. A step back leads to the conversation again. */
+export function useOpenOnMap() {
+  const navigate = useNavigate()
+  return ({ id, location, game }: PlacedObject) =>
+    navigate(
+      getMapObjectPath(String(location?.latitude ?? ''), String(location?.longitude ?? ''), id, game ?? ''),
+    )
+}
