@@ -43,8 +43,8 @@ export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   const choice = useStoredValue(HiddenContentStore, key)
 
   if (choice?.state === HiddenContentState.DISMISSED) return
-  const mayViolate =
-    hasMessageWarning(message, isEntityReported) || isSharedObjectReported(message, isEntityReported)
-  if (MODERATED_TYPES.has(message.messageType) && mayViolate) return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
+  if (isSharedObjectReported(message, isEntityReported)) return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
+  if (MODERATED_TYPES.has(message.messageType) && hasMessageWarning(message, isEntityReported))
+    return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
   if (!isInGrace && shouldHideMessage(message)) return 'THIS_MESSAGE_IS_HIDDEN'
 }
