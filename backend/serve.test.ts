@@ -71,10 +71,12 @@ describe('the site', () => {
 
   it('goes on after a request that breaks off or is nonsense', async () => {
     const breaksOff = new AbortController()
-    backend.control.answer('/config/standalone_settings.json', { never: true })
-    const hanging = fetch(`${site.origin}/config/standalone_settings.json`, { signal: breaksOff.signal })
-    setTimeout(() => breaksOff.abort(), 20)
-    await expect(hanging).rejects.toThrow('abort')
+    const path = '/config/standalone_settings.json'
+    backend.control.answer(path, { never: true })
+    const hanging = fetch(site.origin + path, { signal: breaksOff.signal }).catch(String)
+    await expect.poll(() => backend.control.getReceived(path)).toHaveLength(1)
+    breaksOff.abort()
+    expect(await hanging).toContain('abort')
     expect((await send('/', { Host: 'a b' })).status).toBe(400)
     expect((await send('/graphql', {}, 'POST', '{')).status).toBe(400)
     expect(await send('/', {}, 'HEAD')).toMatchObject({ status: 200, body: '' })

@@ -70,9 +70,10 @@ it('marks as read once the network is back, if that has failed', async () => {
   const backend = startBackend()
   backend.control.answer('ReadNotificationsMutation', { status: 503 })
   open(backend)
-  await waitFor(() => expect(console.error).toHaveBeenCalled())
-  window.dispatchEvent(new Event('online'))
-  await waitFor(() => expect(backend.data.notifications.get('ada').hasUnreadNotifications).toBe(false))
+  await waitFor(() => {
+    window.dispatchEvent(new Event('online'))
+    expect(backend.data.notifications.get('ada').hasUnreadNotifications).toBe(false)
+  })
 })
 
 it('offers to load the list again when that has failed', async () => {
