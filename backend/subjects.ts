@@ -25,6 +25,8 @@ import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
+import { hatchRequests } from './raids/hatchRequests'
+import { raidLobbies } from './raids/raidLobbies'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 import { helpDesk } from './support/helpDesk'
@@ -57,6 +59,7 @@ export const subjects = {
   emails,
   friends,
   gameProfiles,
+  hatchRequests,
   helpDesk,
   images,
   links,
@@ -70,6 +73,7 @@ export const subjects = {
   portal,
   posts,
   pushNotifications,
+  raidLobbies,
   reactions,
   realtime,
   removedContents,

@@ -9,6 +9,7 @@ import { moderateMessage } from '../chat/messages/moderateMessage'
 import { postMessage } from '../chat/messages/postMessage'
 import { type StoredMessage, writeMessage } from '../chat/messages/StoredMessage'
 import { findObject } from '../map/objects/findObjects'
+import { answerHatchRequest } from '../raids/hatchRequests'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
@@ -88,6 +89,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
  *     backend.control.say('bruno', 'ada-bruno', 'Hello')
  *     backend.control.moderate('ada-bruno', 'flagged')
+ *     backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
+ *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
  *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
  *     backend.control.crowdMap(5000)
  *     backend.control.offerUpdate('2099.1.0')
@@ -201,6 +204,25 @@ export class Control {
     if (!['allow', 'flagged', 'pending_review', ''].includes(status))
       throw new Error(`There is no status "${status}"`)
     moderateMessage(this.data, channelId, message, status, reason)
+  }
+
+  /** Gives a raid's lobby another host, or ends it when there is none. */
+  changeRaidLobby(id: string, { host }: { host: string | null }): void {
+    const { raidLobbies } = this.data
+    const lobby = raidLobbies.find((lobby) => lobby.id === id)
+    if (!lobby) throw new Error(`No raid has a lobby "${id}"`)
+    if (host === null) raidLobbies.splice(raidLobbies.indexOf(lobby), 1)
+    else if (lobby.memberIds.includes(host)) lobby.hostId = host
+    else throw new Error(`The lobby has no "host" called "${host}"`)
+  }
+
+  /** Answers a request of the pet game as the person who was asked. */
+  answerHatchRequest(id: string, status: 'ACCEPTED' | 'REJECTED'): void {
+    const request = this.data.hatchRequests.find((request) => request.id === id)
+    if (!request) throw new Error(`There is no request "${id}"`)
+    if (!['ACCEPTED', 'REJECTED'].includes(status)) throw new Error(`There is no answer "${status}"`)
+    const caller = getPerson(this.data.accounts.people, request.recipientId)
+    answerHatchRequest({ data: this.data, caller, origin: this.origin }, id, status)
   }
 
   /** What clients read before anybody signs in. */

@@ -23,6 +23,8 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST say': (control, { person, channel, text, times }) => control.say(person, channel, text, times),
   'POST moderate': (control, { channel, status, message, reason }) =>
     control.moderate(channel, status, { messageId: message, reason }),
+  'POST change-raid-lobby': (control, { id, ...changes }) => control.changeRaidLobby(id, changes),
+  'POST answer-hatch-request': (control, { id, status }) => control.answerHatchRequest(id, status),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
   'POST change-map-object': (control, { id, ...changes }) => control.changeMapObject(id, changes),
   'POST crowd-map': (control, { count }) => control.crowdMap(count),

@@ -1,5 +1,6 @@
 import { EVERYONE_MENTION } from '../../../src/chat/core/message/EVERYONE_MENTION'
 import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
+import { createHatchRequests, writeAnswer, writeRequest } from '../../raids/HatchRequest'
 import type { StoredMessage } from '../messages/StoredMessage'
 import { createMapShares } from './createMapShares'
 import { createMessages, createPhoto, type Line } from './createMessages'
@@ -126,29 +127,9 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
   },
   { senderId: 'ada', messageType: 'canned', metadata: { cannedTextKey: 'ready' } },
   { senderId: 'bruno', messageType: 'mrl-raid-completed' },
-  {
-    senderId: 'greta',
-    messageType: 'obrinth-hatch-request',
-    metadata: {
-      obrinthRequestId: 'greta-hatches',
-      obrinthPhotoId: 'creatures/Pip',
-      obrinthExpiryTimeUnix: '4102444800',
-    },
-  },
-  {
-    senderId: 'ada',
-    messageType: 'obrinth-hatch-request-accepted',
-    metadata: {
-      obrinthRequestId: 'greta-hatches',
-      obrinthKipletName: 'Pip',
-      obrinthHatchDeepLink: 'https://obrinth.example/hatch/greta-hatches',
-    },
-  },
-  {
-    senderId: 'ada',
-    messageType: 'obrinth-hatch-request-rejected',
-    metadata: { obrinthKipletName: 'Pop' },
-  },
+  ...createHatchRequests().flatMap((request) =>
+    request.status === 'PENDING' ? writeRequest(request) : [writeRequest(request), writeAnswer(request)],
+  ),
 
   // What moderation says, and who else may not be seen.
   { senderId: 'greta', markdown: 'Nobody has judged this yet.', moderationStatus: '' },
