@@ -106,6 +106,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
  *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
+ *     curl localhost:8100/control/change-raid-lobby -d '{ "id": "raid-at-the-mill", "host": "ada" }'
+ *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
  *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames

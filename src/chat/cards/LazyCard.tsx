@@ -23,6 +23,8 @@ interface Props<Query extends OperationType> {
    * `undefined` says that the message is none to explain, so that the person can try again.
    */
   refusal?: (message: string) => ReactNode
+  /** Keeps the room of something that is no card. */
+  Box?: typeof CardBox
 }
 
 /**
@@ -36,6 +38,7 @@ export function LazyCard<Query extends OperationType>({
   children,
   unavailable,
   refusal = () => unavailable,
+  Box = CardBox,
 }: Props<Query>) {
   const { t } = useTranslation()
   const [wasInView, setWasInView] = useState(false)
@@ -44,19 +47,19 @@ export function LazyCard<Query extends OperationType>({
 
   const say = (content: ReactNode) =>
     typeof content === 'string' ? (
-      <CardBox height={height}>
+      <Box height={height}>
         <UIText color="dark">{content}</UIText>
-      </CardBox>
+      </Box>
     ) : (
       content
     )
   const sorry = (retry: () => void) => (
-    <CardBox height={height}>
+    <Box height={height}>
       <UIText color="dark">{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</UIText>
       <UIButton size="small" color="secondary" onClick={retry}>
         {t('RETRY')}
       </UIButton>
-    </CardBox>
+    </Box>
   )
   const explain = (failure: Error | undefined) => {
     const error = failure && getFirstError(failure)
@@ -66,7 +69,7 @@ export function LazyCard<Query extends OperationType>({
   if (!wasInView) {
     return (
       <IntersectionViewportObserver stopObservingAfterIntersected onElementEnter={() => setWasInView(true)}>
-        <CardBox height={height} />
+        <Box height={height} />
       </IntersectionViewportObserver>
     )
   }
@@ -84,7 +87,7 @@ export function LazyCard<Query extends OperationType>({
         variables={variables}
         fetchPolicy={isFresh ? 'network-only' : 'store-and-network'}
         force={isFresh}
-        loading={<CardBox height={height} isLoading />}
+        loading={<Box height={height} isLoading />}
         failure={(retry, failure) => say(explain(failure)) ?? sorry(retry)}
       >
         {(data, _, failure) => say(explain(failure) ?? (children(data) || unavailable))}

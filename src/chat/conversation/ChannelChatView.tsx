@@ -85,6 +85,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
       <QuillmarChat
         me={me}
         quillmarChannel={channel}
+        members={channel.members}
         publishMessage={async (message, files) => {
           try {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)

@@ -9,6 +9,8 @@ export interface Chat {
   channelId: string
   /** The signed-in person. */
   user?: ChatUser
+  /** Of a conversation. A club's channel has too many. */
+  members?: readonly { readonly id: string; readonly displayName?: string | null }[]
   /** Where people are met here. */
   reportContext?: ReportContext
   /** Only an open chat has one. A message that is shown elsewhere can't be changed. */

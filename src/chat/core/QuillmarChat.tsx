@@ -39,6 +39,7 @@ interface Props {
   quillmarChannel: QuillmarChat_quillmarChannel$key
   /** Sends a message with its pictures and gives the server id. Rejects with the whole error. */
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
+  members?: Chat['members']
   reportContext: ReportContext
   shouldHideMessage: (message: ChatMessage) => boolean
   placeholder: string
@@ -71,6 +72,7 @@ interface Props {
 /** The chat of one channel. Give it the channel's id as its key. */
 export function QuillmarChat({
   publishMessage,
+  members,
   reportContext,
   shouldHideMessage,
   placeholder,
@@ -180,11 +182,13 @@ export function QuillmarChat({
     }),
     [me],
   )
-  const canPin = enablePinnedMessages && hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
+  const hasPins = hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
+  const canPin = enablePinnedMessages && hasPins
   const chat = useMemo(
     (): Chat => ({
       channelId: channel.id,
       user,
+      members,
       reportContext,
       manager,
       shouldHideMessage,
@@ -199,6 +203,7 @@ export function QuillmarChat({
     [
       channel.id,
       user,
+      members,
       reportContext,
       manager,
       shouldHideMessage,
@@ -216,9 +221,10 @@ export function QuillmarChat({
     ({ isHiddenByServer, messageType, metadata }: ChatMessage) =>
       isHiddenByServer === true ||
       !MESSAGE_ITEMS.has(messageType) ||
+      (messageType === ChatMessageType.USER_ACTION && !hasPins) ||
       (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&
         metadata.mrlRaidLobbyRecipientId !== me.id),
-    [me.id],
+    [me.id, hasPins],
   )
 
   return (

@@ -1,6 +1,13 @@
 import type { ComponentType } from 'react'
 import { MessageListItemGameContentShare } from '../../cards/game-content/MessageListItemGameContentShare'
+import { MessageListItemObrinthHatchRequest } from '../../cards/hatch-request/MessageListItemObrinthHatchRequest'
+import { MessageListItemObrinthHatchRequestAccepted } from '../../cards/hatch-request/MessageListItemObrinthHatchRequestAccepted'
+import { MessageListItemObrinthHatchRequestRejected } from '../../cards/hatch-request/MessageListItemObrinthHatchRequestRejected'
 import { MessageListItemMapObjectShare } from '../../cards/map-object/MessageListItemMapObjectShare'
+import { MessageListItemPinnedNotice } from '../../cards/pinned-notice/MessageListItemPinnedNotice'
+import { MessageListItemTeamUpRaidCompleted } from '../../cards/team-up/MessageListItemTeamUpRaidCompleted'
+import { MessageListItemTeamUpRaidInvited } from '../../cards/team-up/MessageListItemTeamUpRaidInvited'
+import { MessageListItemTeamUpWelcome } from '../../cards/team-up/MessageListItemTeamUpWelcome'
 import { MessageListItemMarkdownOfVersion } from '../markdown/MessageListItemMarkdownOfVersion'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { MessageListItemBot } from './MessageListItemBot'
@@ -26,4 +33,11 @@ export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>>
   [ChatMessageType.BOT_MESSAGE, MessageListItemBot],
   [ChatMessageType.MAP_OBJECT_SHARE, MessageListItemMapObjectShare],
   [ChatMessageType.GAME_CONTENT_SHARE, MessageListItemGameContentShare],
+  [ChatMessageType.USER_ACTION, MessageListItemPinnedNotice],
+  [ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME, MessageListItemTeamUpWelcome],
+  [ChatMessageType.MRL_RAID_INVITE_RECEIVED, MessageListItemTeamUpRaidInvited],
+  [ChatMessageType.MRL_RAID_COMPLETED, MessageListItemTeamUpRaidCompleted],
+  [ChatMessageType.OBRINTH_HATCH_REQUEST, MessageListItemObrinthHatchRequest],
+  [ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED, MessageListItemObrinthHatchRequestAccepted],
+  [ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED, MessageListItemObrinthHatchRequestRejected],
 ])

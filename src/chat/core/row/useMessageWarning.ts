@@ -17,6 +17,14 @@ const MODERATED_TYPES: ReadonlySet<string> = new Set([
   ChatMessageType.MAP_OBJECT_SHARE,
 ])
 
+/** The server writes these, so they show in full, whoever is named as their sender. */
+const SERVER_NEWS: ReadonlySet<string> = new Set([
+  ChatMessageType.USER_ACTION,
+  ChatMessageType.OBRINTH_HATCH_REQUEST,
+  ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED,
+  ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED,
+])
+
 /** So long, a new message that moderation still looks at is not hidden for its sender's sake. */
 const PENDING_REVIEW_GRACE_MS = 2000
 
@@ -46,5 +54,6 @@ export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   if (isSharedObjectReported(message, isEntityReported)) return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
   if (MODERATED_TYPES.has(message.messageType) && hasMessageWarning(message, isEntityReported))
     return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
-  if (!isInGrace && shouldHideMessage(message)) return 'THIS_MESSAGE_IS_HIDDEN'
+  if (!isInGrace && !SERVER_NEWS.has(message.messageType) && shouldHideMessage(message))
+    return 'THIS_MESSAGE_IS_HIDDEN'
 }

@@ -1,0 +1,49 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { createBackend } from '../createBackend'
+import { sendOperation } from '../graphql/sendOperation'
+
+const ACCEPT =
+  'mutation ($id: ID!) { acceptObrinthHatchRequest(input: { id: $id }) { obrinthHatchRequest { status } } }'
+
+it.each([
+  ['somebody else', 'greta', 'hatch-Pip', 'Nobody has asked you for this'],
+  ['a second, other answer', 'ada', 'hatch-Pop', 'This request has been answered'],
+  ['an unknown request', 'ada', 'hatch-Nobody', 'Nobody has asked you for this'],
+])('refuses %s', async (_, as, id, message) => {
+  const { errors } = await sendOperation(createBackend(), ACCEPT, { id }, { as })
+  expect(errors).toMatchObject([{ message }])
+})
+
+it('refuses an answer that comes too late', async () => {
+  const backend = createBackend()
+  backend.data.hatchRequests.find(({ id }) => id === 'hatch-Pip')!.expiresAt = 5
+  const { errors } = await sendOperation(backend, ACCEPT, { id: 'hatch-Pip' }, { as: 'ada' })
+  expect(errors).toMatchObject([{ message: 'This request has expired' }])
+})
+
+it('sends whoever has asked one link, also when the same answer comes twice', async () => {
+  const backend = createBackend()
+  const { messages } = backend.data
+  const before = messages.get('odds-and-ends').length
+  for (const _ of ['once', 'twice']) {
+    const { data } = await sendOperation(backend, ACCEPT, { id: 'hatch-Pip' }, { as: 'ada' })
+    expect(data.acceptObrinthHatchRequest).toEqual({ obrinthHatchRequest: { status: 'ACCEPTED' } })
+  }
+  expect(messages.get('odds-and-ends').slice(before)).toMatchObject([
+    { senderId: 'ada', messageType: 'obrinth-hatch-request-accepted' },
+  ])
+})
+
+it('shows a raid’s lobby to each of its people, and of nobody else', async () => {
+  const backend = createBackend()
+  const read = async (as: string) => {
+    const query = '{ me { mrlRaidLobbyStatus { lobby { members { userId hostStatus } } } } }'
+    return (await sendOperation(backend, query, {}, { as })).data.me.mrlRaidLobbyStatus.lobby
+  }
+  backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
+  expect((await read('greta')).members).toContainEqual({ userId: 'ada', hostStatus: 'HOST' })
+  expect(await read('farid')).toBeNull()
+  backend.control.changeRaidLobby('raid-at-the-mill', { host: null })
+  expect(await read('greta')).toBeNull()
+})

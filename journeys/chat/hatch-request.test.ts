@@ -1,0 +1,24 @@
+import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { button } from '../button'
+import { expect, journey } from '../journey'
+
+journey.use({ expectedErrors: [/404/] })
+
+journey(
+  'somebody accepts a request right in the chat, and the other one gets the link',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    backend.control.changePerson('greta', { isSuperAdmin: true })
+    const path = getDmChannelPath('odds-and-ends')
+    const other = await openSecondPage({ as: 'greta' })
+    await other.goto(path)
+    await expect(other.getByText('My clock is two hours ahead')).toBeVisible()
+    await openApp(path)
+    await expect(page.getByText('My clock is two hours ahead')).toBeVisible()
+
+    await page.getByText('a Hatch-a-Kiplet request.').last().scrollIntoViewIfNeeded()
+    await button(page, 'Accept').click()
+    await expect(button(page, 'Accepted').last()).toBeVisible()
+    await expect(other.getByText('a Hatch-a-Kiplet link for Pip.')).toBeVisible()
+    await expect(other.getByRole('link', { name: 'Hatch a Kiplet' }).last()).toBeVisible()
+  },
+)

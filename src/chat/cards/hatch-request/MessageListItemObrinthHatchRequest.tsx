@@ -1,0 +1,37 @@
+import { lazyPart } from '@/core/loading/lazyPart'
+import { optional, text } from '@/core/realtime/jsonReaders'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { getImageUrlForPath } from '@/ui/images/sizedImageUrl'
+import { useChat } from '../../core/ChatContext'
+import { ChatImageAsset } from '../../core/pictures/ChatImageAsset'
+import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
+import { ButtonRow } from '../ButtonRow'
+import { HatchNews } from './HatchNews'
+
+const HatchAnswer = lazyPart(() => import('./HatchAnswer'), ButtonRow)
+
+const SIZE = 300
+
+/** A player of the pet game asks another to hatch a creature, who can answer right here. */
+export function MessageListItemObrinthHatchRequest({ message }: MessageItemProps) {
+  const { user } = useChat()
+  const { obrinthPhotoId, obrinthRequestId, obrinthExpiryTimeUnix = '0' } = message.metadata
+  const photoId = optional(text)(obrinthPhotoId)
+  return (
+    <MessageListItemFrame
+      message={message}
+      isFirst
+      author={<HatchNews message={message} textKey="OBRINTH_HATCH_REQUEST" />}
+    >
+      {photoId && <ChatImageAsset url={getImageUrlForPath(photoId)} width={SIZE} height={SIZE} canPreview />}
+      {user && user.id !== message.sender.id && (
+        <UIErrorBoundarySilent>
+          <HatchAnswer
+            requestId={optional(text)(obrinthRequestId) ?? ''}
+            expiresAt={Number.parseInt(String(obrinthExpiryTimeUnix), 10) * 1000}
+          />
+        </UIErrorBoundarySilent>
+      )}
+    </MessageListItemFrame>
+  )
+}
