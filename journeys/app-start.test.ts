@@ -1,5 +1,4 @@
 import { spawn } from 'node:child_process'
-import { once } from 'node:events'
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
 
@@ -14,7 +13,11 @@ test('one command starts the app on its own backend, and builds it anew when its
   })
   let folder = ''
   try {
-    const [output] = await once(command.stdout, 'data')
+    let output = ''
+    command.stdout.on('data', (data) => {
+      output += data
+    })
+    await expect.poll(() => output, { timeout: 60_000 }).toMatch(/http:\S+\s/)
     const [address] = /http:\S+/.exec(output)!
     await page.goto(`${address}/gallery?only=Buttons`)
     await expect(page.getByText('Buttons').first()).toBeVisible()

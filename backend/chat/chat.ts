@@ -184,7 +184,8 @@ export const chat: Subject<Chats> = {
       },
       readMentions(_source, { input }, context) {
         const me = signedIn(context)
-        const { id } = getMyChannel(context, input.channelId)
+        // Whoever has been banned a moment ago has nothing left to read.
+        const id = findMyChannel(context, input.channelId)?.id ?? ''
         if (context.data.chat.byPerson.get(me.id).unreadMentions[id]) setMentions(context.data, me, id, 0)
         return { success: true, ...countAllUnread(context.data, me) }
       },
