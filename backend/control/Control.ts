@@ -8,6 +8,8 @@ import { getMyChannel } from '../chat/getMyChannel'
 import { moderateMessage } from '../chat/messages/moderateMessage'
 import { postMessage } from '../chat/messages/postMessage'
 import { type StoredMessage, writeMessage } from '../chat/messages/StoredMessage'
+import { isPlace } from '../location/isPlace'
+import { endShare } from '../location/sharing/sharing'
 import { findObject } from '../map/objects/findObjects'
 import { answerHatchRequest } from '../raids/hatchRequests'
 import { type Arrangement, arrange } from '../simulated/arrangement'
@@ -91,6 +93,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.moderate('ada-bruno', 'flagged')
  *     backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
+ *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
+ *     backend.control.endShare('on-the-way')
  *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
  *     backend.control.crowdMap(5000)
  *     backend.control.offerUpdate('2099.1.0')
@@ -108,6 +112,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
  *     curl localhost:8100/control/change-raid-lobby -d '{ "id": "raid-at-the-mill", "host": "ada" }'
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
+ *     curl localhost:8100/control/move-share -d '{ "share": "on-the-way", "lat": 51.5, "lng": -0.12 }'
+ *     curl localhost:8100/control/end-share -d '{ "share": "on-the-way" }'
  *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
@@ -225,6 +231,24 @@ export class Control {
     if (!['ACCEPTED', 'REJECTED'].includes(status)) throw new Error(`There is no answer "${status}"`)
     const caller = getPerson(this.data.accounts.people, request.recipientId)
     answerHatchRequest({ data: this.data, caller, origin: this.origin }, id, status)
+  }
+
+  /** Somebody who shares their location goes there. */
+  moveShare(id: string, place: { lat: number; lng: number }): void {
+    const { userId } = this.getShare(id)
+    if (!isPlace(place)) throw new Error('There is no such place: it needs a "lat" and a "lng"')
+    this.data.location.set(userId, `[${place.lng}, ${place.lat}]`)
+  }
+
+  /** Somebody shares their location no longer. */
+  endShare(id: string): void {
+    endShare(this.data, this.getShare(id))
+  }
+
+  private getShare(id: string) {
+    const share = this.data.locationSharing.find((share) => share.id === id)
+    if (!share) throw new Error(`Nobody shares a location as "${id}"`)
+    return share
   }
 
   /** What clients read before anybody signs in. */

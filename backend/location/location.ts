@@ -21,7 +21,11 @@ class Locations extends Map<string, string> {
 }
 
 export const location: Subject<Locations> = {
-  createData: () => new Locations(),
+  createData: () =>
+    new Locations()
+      .set('greta', '[-0.1219, 51.5023]')
+      .set('yara', '[-0.1234, 51.5007]')
+      .set('bruno', '[-0.1233, 51.4985]'),
   fields: {
     Mutation: {
       locationHeartbeat(_source, { input }, context) {

@@ -148,7 +148,9 @@ export const meetups: Subject<Meetups> = {
         data.activity.liveEvents.find(({ id }) => id === liveEventId),
       quillmarLiveEventId: ({ liveEventId }: Meetup) => liveEventId ?? '',
       hostLocationSharingSession: ({ id }: Meetup, _args, { data }) =>
-        data.locationSharing.findLast(({ eventId }) => eventId === id),
+        data.locationSharing.findLast(
+          ({ sharedWith }) => 'eventId' in sharedWith && sharedWith.eventId === id,
+        ),
       seen: ({ seenBy }: Meetup, _args, { caller }) => seenBy.has(caller?.id ?? ''),
       topicId: topicOfMeetup,
     },

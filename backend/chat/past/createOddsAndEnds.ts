@@ -111,8 +111,13 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
       invitationClubVisibility: 'private',
     },
   },
-  { senderId: 'greta', messageType: 'dm-location-share', metadata: { locationShareSessionId: 'on-the-way' } },
-  { senderId: 'greta', messageType: 'location-share', metadata: { locationShareSessionId: 'at-the-mill' } },
+  ...[
+    { senderId: 'greta', locationShareSessionId: 'on-the-way' },
+    { senderId: 'ada', locationShareSessionId: 'with-the-umbrellas' },
+    { senderId: 'bruno', locationShareSessionId: 'at-home-again' },
+    { senderId: 'yara', locationShareSessionId: 'long-forgotten' },
+  ].map(({ senderId, ...metadata }) => ({ senderId, messageType: 'dm-location-share', metadata })),
+  { senderId: 'bruno', messageType: 'location-share', metadata: { locationShareSessionId: 'at-the-mill' } },
 
   // Of raids and of the pet game.
   {

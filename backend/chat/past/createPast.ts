@@ -1,5 +1,6 @@
 import type { StoredMessage } from '../messages/StoredMessage'
 import { createAdaAndBruno } from './createAdaAndBruno'
+import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
 import { createSmallTalk } from './createSmallTalk'
 
@@ -9,6 +10,7 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
   // A conversation opens with its newest 99 messages, so these end right there and one message further up.
   'lunch-break': (id, now) => createSmallTalk(id, ['ada', 'cleo', 'farid'], 99, now),
   'after-work': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'farid'], 100, now),
+  'harbour-hunters-raids': createHarbourRaids,
   'long-march': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'greta'], 10_000, now, true),
 }
 

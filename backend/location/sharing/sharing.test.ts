@@ -5,31 +5,60 @@ import { sendOperation } from '../../graphql/sendOperation'
 import { accept, createMeetup } from '../../meetups/Meetup'
 
 const HOUR_MS = 3_600_000
+const MEETUP = { eventId: 'm' }
+const CONVERSATION = { channelId: 'sunday-walkers' }
+const CLUB = { clubId: 'harbour-hunters' }
 
-it.each([
-  ['themselves', 'bruno', {}, true],
-  ['whoever comes', 'ada', {}, true],
-  ['nobody else', 'farid', {}, false],
-  ['nobody who comes once they have stopped it', 'ada', { isStopped: true }, false],
-  ['nobody who comes after an hour', 'ada', { expiresAt: Date.now() - HOUR_MS }, false],
-])('a host who shares their location is seen by %s', async (_, as, changes, isSeen) => {
+/** Bruno shares his location with some people, and with nobody else. */
+function share(sharedWith: typeof MEETUP | typeof CONVERSATION | typeof CLUB, changes = {}) {
   const backend = createBackend()
   const { data } = backend
   data.meetups.known.set('m', createMeetup({ id: 'm', name: 'Raid hour', answers: accept(['bruno', 'ada']) }))
   data.location.set('bruno', '[-0.12, 51.5]')
-  data.locationSharing.push({
+  const session = {
     id: 'share',
     userId: 'bruno',
-    eventId: 'm',
+    sharedWith,
     expiresAt: Date.now() + HOUR_MS,
     isStopped: false,
-    ...changes,
-  })
-  const query =
-    '{ locationSharingSession(id: "share") { location { latitude longitude } user { location } } }'
-  const answer = await sendOperation(backend, query, {}, { as })
-  expect(answer.data.locationSharingSession).toEqual({
+  }
+  data.locationSharing.splice(0, Infinity, { ...session, ...changes })
+  return backend
+}
+
+it('somebody moves and ends their share through the control API', async () => {
+  const backend = share(CONVERSATION)
+  const ask = async () => {
+    const query = '{ locationSharingSession(id: "share") { isStopped location { latitude } } }'
+    return (await sendOperation(backend, query, {}, { as: 'ada' })).data.locationSharingSession
+  }
+  backend.control.moveShare('share', { lat: 51.6, lng: -0.1 })
+  expect(await ask()).toEqual({ isStopped: false, location: { latitude: 51.6 } })
+  backend.control.endShare('share')
+  expect(await ask()).toEqual({ isStopped: true, location: null })
+})
+
+it.each([
+  ['themselves', 'bruno', MEETUP, {}, true],
+  ['whoever comes to the meetup', 'ada', MEETUP, {}, true],
+  ['nobody else', 'farid', MEETUP, {}, false],
+  ['nobody once they have stopped it', 'ada', MEETUP, { isStopped: true }, false],
+  ['nobody after an hour', 'ada', MEETUP, { expiresAt: Date.now() - HOUR_MS }, false],
+  ['the others in the conversation', 'greta', CONVERSATION, {}, true],
+  ['nobody outside of it', 'farid', CONVERSATION, {}, false],
+  ['the members of the club', 'ada', CLUB, {}, true],
+  ['no guest of the club', 'greta', CLUB, {}, false],
+])('somebody who shares their location is seen by %s', async (_, as, sharedWith, changes, isSeen) => {
+  const query = `{
+    locationSharingSession(id: "share") { location { latitude longitude } user { location } }
+    channel(id: "sunday-walkers") { activeLocationSharingSessions { id } }
+    club(id: "harbour-hunters") { activeLocationSharingSessions { id } }
+  }`
+  const { data } = await sendOperation(share(sharedWith, changes), query, {}, { as })
+  expect(data.locationSharingSession).toEqual({
     location: isSeen ? { latitude: 51.5, longitude: -0.12 } : null,
     user: { location: isSeen ? '[-0.12, 51.5]' : null },
   })
+  const found = [data.channel, data.club].map((group) => group?.activeLocationSharingSessions.length ?? 0)
+  expect(found).toEqual([CONVERSATION, CLUB].map((group) => Number(isSeen && group === sharedWith)))
 })

@@ -1,18 +1,24 @@
 import { randomUUID } from 'node:crypto'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
+import type { Channel } from '../../chat/chat'
+import { findMyChannel } from '../../chat/getMyChannel'
+import type { Club } from '../../clubs/Club'
+import { findClub, findVisibleClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
 import { publishChange } from '../../meetups/attendance'
 import { findMeetup } from '../../meetups/findMeetup'
 import { isComing } from '../../meetups/Meetup'
 import type { Context, Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
+import { createShares } from './createShares'
 
 /** Somebody lets others see where they are, for an hour. */
 export interface SharingSession {
   id: string
   userId: string
-  /** The meetup whose guests can see the position. */
-  eventId: string
+  /** Who can see the position: the guests of a meetup, the people in a conversation, or the members of a club. */
+  sharedWith: { eventId: string } | { channelId: string } | { clubId: string }
   /** Milliseconds. */
   expiresAt: number
   isStopped: boolean
@@ -22,12 +28,23 @@ const LASTS_MS = 3_600_000
 
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
-/** Only the person and those who come to the meetup, and only until the session ends. */
-function maySee({ data, caller }: Context, session: SharingSession): boolean {
-  if (!caller || isOver(session)) return false
-  const meetup = findMeetup(data, session.eventId)
-  return caller.id === session.userId || (meetup !== null && isComing(meetup, caller.id))
+function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
+  if ('eventId' in sharedWith) {
+    const meetup = findMeetup(data, sharedWith.eventId)
+    return meetup !== null && isComing(meetup, personId)
+  }
+  const group =
+    'clubId' in sharedWith
+      ? findClub(data, sharedWith.clubId)
+      : data.chat.channels.find(({ id }) => id === sharedWith.channelId)
+  return group?.memberIds.includes(personId) ?? false
 }
+
+/** Only the person and those with whom it is shared, and only until the session ends. */
+const maySee = ({ data, caller }: Context, session: SharingSession): boolean =>
+  caller !== null &&
+  !isOver(session) &&
+  (caller.id === session.userId || isSharedWith(session, data, caller.id))
 
 /** Whether the caller may know where somebody is. */
 export const maySeeLocation = (context: Context, userId: string): boolean =>
@@ -35,25 +52,41 @@ export const maySeeLocation = (context: Context, userId: string): boolean =>
   context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
 export function startSharing({ data }: Context, userId: string, eventId: string): SharingSession {
-  const session = { id: randomUUID(), userId, eventId, expiresAt: Date.now() + LASTS_MS, isStopped: false }
+  const session = {
+    id: randomUUID(),
+    userId,
+    sharedWith: { eventId },
+    expiresAt: Date.now() + LASTS_MS,
+    isStopped: false,
+  }
   data.locationSharing.push(session)
   return session
+}
+
+/** Gives the meetup with whose guests it was shared. That may have been called off meanwhile. */
+export function endShare(data: BackendData, session: SharingSession) {
+  session.isStopped = true
+  const event = 'eventId' in session.sharedWith ? findMeetup(data, session.sharedWith.eventId) : null
+  if (event) publishChange(data, event)
+  return event
 }
 
 function stopSharing(context: Context, sessionId: string) {
   const me = signedIn(context)
   const session = context.data.locationSharing.find(({ id }) => id === sessionId)
   if (session?.userId !== me.id) throw new Refusal('This is not your location')
-  session.isStopped = true
-  // The meetup may have been called off meanwhile.
-  const event = findMeetup(context.data, session.eventId)
-  if (event) publishChange(context.data, event)
-  return { me, session, event }
+  return { me, session, event: endShare(context.data, session), channel: findChannel(session, context) }
 }
+
+const findChannel = ({ sharedWith }: SharingSession, context: Context): Channel | null =>
+  'channelId' in sharedWith ? findMyChannel(context, sharedWith.channelId) : null
+
+const listActive = (context: Context, isMeant: (session: SharingSession) => boolean): SharingSession[] =>
+  context.data.locationSharing.filter((session) => isMeant(session) && maySee(context, session))
 
 /** Oldest first. */
 export const locationSharing: Subject<SharingSession[]> = {
-  createData: () => [],
+  createData: createShares,
   fields: {
     Query: {
       locationSharingSession: (_source, { id }, { data }) =>
@@ -63,7 +96,18 @@ export const locationSharing: Subject<SharingSession[]> = {
       stopLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
       stopDmLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
     },
+    Channel: {
+      activeLocationSharingSessions: ({ id }: Channel, _args, context) =>
+        listActive(context, ({ sharedWith }) => 'channelId' in sharedWith && sharedWith.channelId === id),
+    },
+    Club: {
+      activeLocationSharingSessions: ({ id }: Club, _args, context) =>
+        listActive(context, ({ sharedWith }) => 'clubId' in sharedWith && sharedWith.clubId === id),
+    },
     LocationSharingSession: {
+      channel: (session: SharingSession, _args, context) => findChannel(session, context),
+      club: ({ sharedWith }: SharingSession, _args, context) =>
+        'clubId' in sharedWith ? findVisibleClub(context, sharedWith.clubId) : null,
       user: ({ userId }: SharingSession, _args, { data }) => findUser(data.accounts, userId),
       location(session: SharingSession, _args, context) {
         if (!maySee(context, session)) return null

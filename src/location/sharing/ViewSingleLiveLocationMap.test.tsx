@@ -25,14 +25,14 @@ function open(userId: string, fastMapPollingIntervalMs: string) {
   simulateMapScript()
   const backend = startBackend()
   backend.data.location.set(userId, '[-0.12, 51.5]')
-  const expiresAt = Date.now() + 3_600_000
-  backend.data.locationSharing.push({
+  const share = {
     id: 'share',
     userId,
-    eventId: 'raid-evening',
-    expiresAt,
+    sharedWith: { eventId: 'raid-evening' },
+    expiresAt: Date.now() + 3_600_000,
     isStopped: false,
-  })
+  }
+  backend.data.locationSharing.push(share)
   const closeMap = vi.fn()
   const page = renderWithBackend(
     <ToastProvider>
@@ -62,7 +62,7 @@ function open(userId: string, fastMapPollingIntervalMs: string) {
     backend,
   )
   const countQuestions = () => backend.control.getReceived(QUERY).length
-  return { ...page, closeMap, countQuestions }
+  return { ...page, share, closeMap, countQuestions }
 }
 
 it.each([
@@ -88,16 +88,16 @@ it.each([
 
 it('nobody is on the map any more who has ended their share', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  const { backend } = open('bruno', '15000')
+  const { share } = open('bruno', '15000')
   await screen.findByRole('button', { name: 'Bruno Okafor' })
-  backend.data.locationSharing[0]!.isStopped = true
+  share.isStopped = true
   await act(() => vi.advanceTimersByTimeAsync(15_000))
   await screen.findByText('Sharing ended')
   expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
 })
 
 it('whoever looks at their own share can end it; when that fails they hear of it', async () => {
-  const { backend, user, closeMap } = open('ada', '')
+  const { backend, user, share, closeMap } = open('ada', '')
   const stop = await screen.findByRole('button', { name: 'Stop sharing location' })
   backend.control.answer('StopDmLocationSharingSessionMutation', { status: 500 })
   await user.click(stop)
@@ -105,5 +105,5 @@ it('whoever looks at their own share can end it; when that fails they hear of it
   expect(closeMap).not.toHaveBeenCalled()
   await user.click(stop)
   await waitFor(() => expect(closeMap).toHaveBeenCalledOnce())
-  expect(backend.data.locationSharing[0]!.isStopped).toBe(true)
+  expect(share.isStopped).toBe(true)
 })

@@ -38,7 +38,7 @@ afterEach(() => {
 const createSession = (userId: string) => ({
   id: 'share',
   userId,
-  eventId: 'raid-evening',
+  sharedWith: { eventId: 'raid-evening' },
   expiresAt: Date.now() + 3_600_000,
   isStopped: false,
 })
@@ -51,6 +51,7 @@ function open(arrange: (backend: Backend) => void = () => {}) {
     geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },
   })
   const backend = startBackend()
+  backend.data.locationSharing.length = 0
   backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
   arrange(backend)
   return renderWithBackend(
