@@ -5,15 +5,12 @@ import type { MapBounds } from '@/core/geo/bounds'
 import { toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { lazyPart } from '@/core/loading/lazyPart'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-
-const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpinner)
+import { LatePeopleMap } from './LatePeopleMap'
 
 interface Props {
   /** The person who looks at the map. They see themselves as the device's own marker. */
   userId: string | undefined
-  /** The map opens at this person's place. */
+  /** The map opens at this person's place, or where the first one is if the backend does not know it. */
   userById: LiveLocationsMap_userById$key
   locationSharingSessions: LiveLocationsMap_locationSharingSessions$key
   /** Called each time that the map comes to rest. */
@@ -47,18 +44,17 @@ export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
     `,
     props.locationSharingSessions,
   )
+  const people = sessions.flatMap(({ id, user, location }) => {
+    const place = toLatLng(location)
+    return place && user.id !== userId ? { id, name: user.displayName, avatarUrl: user.avatarUrl, place } : []
+  })
   return (
-    <PeopleMap
+    <LatePeopleMap
       isSelectable
       showCurrentDeviceLocation
-      center={toLatLng(parseLocationString(location ?? '')) ?? undefined}
+      center={toLatLng(parseLocationString(location ?? '')) ?? people[0]?.place}
       zoom={16}
-      people={sessions.flatMap(({ id, user, location }) => {
-        const place = toLatLng(location)
-        return place && user.id !== userId
-          ? { id, name: user.displayName, avatarUrl: user.avatarUrl, place }
-          : []
-      })}
+      people={people}
       onIdle={({ bounds }) => onMapIdle(bounds)}
     />
   )

@@ -5,9 +5,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { MapPane } from '@/ui/pages/MapPane'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
-import { MapPane } from './MapPane'
 
 const ViewSingleLiveLocationMap = lazyPart(
   () => import('@/location/sharing/ViewSingleLiveLocationMap'),

@@ -9,11 +9,11 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { MapPane } from '@/ui/pages/MapPane'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
-import { MapPane } from './MapPane'
 
 const LiveLocationSharePanel = lazyPart(
   () => import('@/location/sharing/LiveLocationSharePanel'),

@@ -1,14 +1,14 @@
 import arrowBack from 'ionicons/svg/arrow-back.svg?raw'
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
-import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
-import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { TestIds } from '@/ui/test-ids'
-import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { UIIconButton } from '../actions/UIIconButton'
+import type { DialogControls } from '../dialogs/useDialog'
+import { UIErrorBoundary } from '../errors/UIErrorBoundary'
+import { TestIds } from '../test-ids'
 import styles from './MapPane.module.css'
+import { UIDialogPane } from './UIDialogPane'
 
-interface Props extends MeetupDialogProps {
+interface Props extends DialogControls {
   children: ReactNode
 }
 

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { cancelExpiryNotification } from './expiryNotification'
+import { resetLocationUpdateRate } from './locationUpdateRate'
+import sheet from './MapWithSheet.module.css'
+
+interface Props {
+  shareSessionId: string
+  title: string
+  /** Sends the mutation of this name, which ends the share. */
+  stop: () => Promise<unknown>
+  mutationName: string
+  onStopped: () => void
+  /** Until when others see the person. */
+  children: ReactNode
+}
+
+/** Below a map with other people: the person also shares their own location, and can end that. */
+export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onStopped, children }: Props) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+
+  const stopSharingLocation = async () => {
+    try {
+      await stop()
+    } catch (error) {
+      logError(mutationName, 'stopSharingLocation', 'OwnShareSheet', error)
+      return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    }
+    resetLocationUpdateRate()
+    cancelExpiryNotification(shareSessionId)
+    onStopped()
+  }
+
+  return (
+    <div className={sheet.sheet}>
+      <DialogTitle variant="h3" weight="bold">
+        {title}
+      </DialogTitle>
+      {children}
+      <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stopSharingLocation}>
+        {t('STOP_SHARING_LOCATION')}
+      </UIAsyncButton>
+    </div>
+  )
+}

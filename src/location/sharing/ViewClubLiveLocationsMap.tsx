@@ -1,0 +1,62 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
+import type { ViewClubLiveLocationsMap_club$key } from '@/__generated__/ViewClubLiveLocationsMap_club.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
+import { UIText } from '@/ui/text/UIText'
+import { FollowedPeople } from './FollowedPeople'
+import { OthersSheet } from './OthersSheet'
+import { OwnShareSheet } from './OwnShareSheet'
+import { StopLocationSharingSessionMutation } from './StopLocationSharingSessionMutation'
+
+interface Props {
+  /** The person who looks at the map. */
+  userId: string | undefined
+  /** The map opens at this person's place. */
+  userById: LiveLocationsMap_userById$key
+  club: ViewClubLiveLocationsMap_club$key
+  closeMap: () => void
+}
+
+/** Follows all who share their location with a group. */
+export default function ViewClubLiveLocationsMap({ userId, userById, closeMap, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { activeLocationSharingSessions: sessions } = useFragmentData(
+    graphql`
+      fragment ViewClubLiveLocationsMap_club on Club {
+        id
+        activeLocationSharingSessions {
+          id
+          expiresAt
+          user {
+            id
+          }
+          ...LiveLocationsMap_locationSharingSessions
+        }
+      }
+    `,
+    props.club,
+  )
+  const own = sessions.find(({ user }) => user.id === userId)
+  const stop = (sessionId: string) =>
+    StopLocationSharingSessionMutation.commit(environment, { sessionId, requestEventOnResponse: false })
+  return (
+    <FollowedPeople userId={userId} userById={userById} locationSharingSessions={sessions}>
+      {own ? (
+        <OwnShareSheet
+          shareSessionId={own.id}
+          title={t('SHARE_YOUR_LIVE_LOCATION_WITH_THE_COMMUNITY')}
+          stop={() => stop(own.id)}
+          mutationName="StopLocationSharingSessionMutation"
+          onStopped={closeMap}
+        >
+          <UIText color="medium">{t('ENDS_AT', { time: formatDateTime(own.expiresAt, 'time') })}</UIText>
+        </OwnShareSheet>
+      ) : (
+        <OthersSheet hasEnded={sessions.length === 0} />
+      )}
+    </FollowedPeople>
+  )
+}
