@@ -11,6 +11,7 @@ type Notify = (notices: object[]) => void
  *
  *     it('loads what is in view', async () => {
  *       await bringIntoView(card)
+ *       await bringIntoView(card, false) // out of view again
  */
 export function simulateViewport() {
   const watched = new Map<Element, Notify>()
@@ -24,11 +25,11 @@ export function simulateViewport() {
     vi.stubGlobal('IntersectionObserver', SimulatedObserver)
   })
 
-  return async (area: Element = document.body) => {
+  return async (area: Element = document.body, isIntersecting = true) => {
     const find = () => [...watched].filter(([element]) => area.contains(element))
     await waitFor(() => expect(find()).not.toHaveLength(0))
     act(() => {
-      for (const [, notify] of find()) notify([{ isIntersecting: true }])
+      for (const [, notify] of find()) notify([{ isIntersecting }])
     })
   }
 }

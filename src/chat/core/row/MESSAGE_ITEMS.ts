@@ -3,6 +3,8 @@ import { MessageListItemGameContentShare } from '../../cards/game-content/Messag
 import { MessageListItemObrinthHatchRequest } from '../../cards/hatch-request/MessageListItemObrinthHatchRequest'
 import { MessageListItemObrinthHatchRequestAccepted } from '../../cards/hatch-request/MessageListItemObrinthHatchRequestAccepted'
 import { MessageListItemObrinthHatchRequestRejected } from '../../cards/hatch-request/MessageListItemObrinthHatchRequestRejected'
+import { MessageListItemDMLocationShare } from '../../cards/live-location/MessageListItemDMLocationShare'
+import { MessageListItemLocationShare } from '../../cards/live-location/MessageListItemLocationShare'
 import { MessageListItemMapObjectShare } from '../../cards/map-object/MessageListItemMapObjectShare'
 import { MessageListItemPinnedNotice } from '../../cards/pinned-notice/MessageListItemPinnedNotice'
 import { MessageListItemTeamUpRaidCompleted } from '../../cards/team-up/MessageListItemTeamUpRaidCompleted'
@@ -40,4 +42,6 @@ export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>>
   [ChatMessageType.OBRINTH_HATCH_REQUEST, MessageListItemObrinthHatchRequest],
   [ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED, MessageListItemObrinthHatchRequestAccepted],
   [ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED, MessageListItemObrinthHatchRequestRejected],
+  [ChatMessageType.LOCATION_SHARE, MessageListItemLocationShare],
+  [ChatMessageType.DM_LOCATION_SHARE, MessageListItemDMLocationShare],
 ])

@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { LiveShare_session$key } from '@/__generated__/LiveShare_session.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { Poller } from '@/core/time/Poller'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useClock } from '@/core/time/useClock'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { MapPane } from '@/ui/pages/MapPane'
+import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { LocationSharePlaceholder } from './LocationSharePlaceholder'
+import { UserChannelLocationsFetcher } from './UserChannelLocationsFetcher'
+import { UserClubLocationsFetcher } from './UserClubLocationsFetcher'
+
+const LiveLocationCard = lazyPart(
+  () => import('@/location/sharing/LiveLocationCard'),
+  LocationSharePlaceholder,
+)
+
+const REFRESH_MS = 15 * TimeMs.SECOND
+
+interface Props {
+  session: LiveShare_session$key
+  /** Asks for the share once more. */
+  refresh: () => Promise<unknown>
+}
+
+/**
+ * The card of a shared location, which leads to a map with all who share theirs there. While it is in view, it finds out
+ * whether the sharing has ended.
+ */
+export function LiveShare({ refresh, ...props }: Props) {
+  const { isStopped, expiresAt, user, channel, club } = useFragmentData(
+    graphql`
+      fragment LiveShare_session on LocationSharingSession {
+        id
+        isStopped
+        expiresAt
+        user {
+          id
+          displayName
+        }
+        channel {
+          id
+        }
+        club {
+          id
+        }
+      }
+    `,
+    props.session,
+  )
+  const isOver = useClock((now) => now >= parseTimestampMs(expiresAt))
+  const isLive = !isStopped && !isOver
+  const [isInView, setIsInView] = useState(false)
+  const map = useDialog((_, controls) => (
+    <MapPane {...controls}>
+      {club ? (
+        <UserClubLocationsFetcher userId={user.id} clubId={club.id} closeMap={controls.close} />
+      ) : (
+        <UserChannelLocationsFetcher
+          userId={user.id}
+          channelId={channel?.id ?? ''}
+          closeMap={controls.close}
+        />
+      )}
+    </MapPane>
+  ))
+  return (
+    <IntersectionViewportObserver
+      onElementEnter={() => setIsInView(true)}
+      onElementLeave={() => setIsInView(false)}
+    >
+      {isLive && isInView && (
+        // A failure doesn't matter, as the next request follows soon.
+        <Poller intervalTimeMs={REFRESH_MS} pollingFn={() => refresh().catch(() => {})} />
+      )}
+      <LiveLocationCard
+        username={user.displayName}
+        isLive={isLive}
+        onClickShowLiveLocations={() => map.open()}
+      />
+      {map.dialog}
+    </IntersectionViewportObserver>
+  )
+}

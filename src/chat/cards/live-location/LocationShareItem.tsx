@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { optional, text } from '@/core/realtime/jsonReaders'
+import { UIText } from '@/ui/text/UIText'
+import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
+import styles from './LocationShareItem.module.css'
+
+interface Props extends MessageItemProps {
+  /** What the sender has done, after their name. */
+  deed: TextKey
+  Card: ComponentType<{ shareSessionId: string }>
+}
+
+/** Says whose live location this message is about, above its card. */
+export function LocationShareItem({ deed, Card, ...item }: Props) {
+  const { t } = useTranslation()
+  const { sender, metadata } = item.message
+  const author = (
+    <UIText color="dark">
+      <strong>
+        <bdi>{sender.name}</bdi>
+      </strong>
+      &nbsp;{t(deed)}
+    </UIText>
+  )
+  return (
+    <MessageListItemFrame {...item} author={author}>
+      <div className={styles.card}>
+        <Card shareSessionId={optional(text)(metadata.locationShareSessionId) ?? ''} />
+      </div>
+    </MessageListItemFrame>
+  )
+}

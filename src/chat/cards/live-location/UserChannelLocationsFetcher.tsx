@@ -1,0 +1,51 @@
+import { graphql } from 'react-relay'
+import type { UserChannelLocationsFetcher_Query } from '@/__generated__/UserChannelLocationsFetcher_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { NoLocations } from './NoLocations'
+
+const ViewChannelLiveLocationsMap = lazyPart(
+  () => import('@/location/sharing/ViewChannelLiveLocationsMap'),
+  UIDelayedSpinner,
+)
+
+interface Props {
+  /** The map opens at this person's place. */
+  userId: string
+  channelId: string
+  closeMap: () => void
+}
+
+/** Loads who shares their location with a conversation now. */
+export const UserChannelLocationsFetcher = ({ userId, channelId, closeMap }: Props) => (
+  <QueryView<UserChannelLocationsFetcher_Query>
+    query={graphql`
+      query UserChannelLocationsFetcher_Query($userId: ID!, $channelId: ID!) {
+        me {
+          id
+        }
+        userById(id: $userId) {
+          ...LiveLocationsMap_userById
+        }
+        channel(id: $channelId) {
+          ...ViewChannelLiveLocationsMap_channel
+        }
+      }
+    `}
+    variables={{ userId, channelId }}
+  >
+    {({ me, userById, channel }) =>
+      userById && channel ? (
+        <ViewChannelLiveLocationsMap
+          userId={me?.id}
+          userById={userById}
+          channel={channel}
+          closeMap={closeMap}
+        />
+      ) : (
+        <NoLocations />
+      )
+    }
+  </QueryView>
+)

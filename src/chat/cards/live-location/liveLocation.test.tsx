@@ -1,0 +1,123 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
+import { simulateViewport } from '../../../../testing/simulateViewport'
+import { ReceivedMessage } from '../ReceivedMessage.testing'
+
+// Loads the lazy code ahead, so that the tests don't wait for it.
+import './LocationDMShareCard'
+import './LocationShareCard'
+import '@/location/sharing/LiveLocationCard'
+import '@/location/sharing/ViewChannelLiveLocationsMap'
+import '@/location/sharing/ViewClubLiveLocationsMap'
+import '@/map/engine/providers/google/openGoogleMap'
+import '@/map/people/PeopleMap'
+
+const bringIntoView = simulateViewport()
+afterEach(() => void vi.useRealTimers())
+
+/** Ada reads of a shared location. */
+function read(
+  locationShareSessionId: unknown,
+  messageType: 'dm-location-share' | 'location-share' = 'dm-location-share',
+) {
+  simulateMapScript()
+  const page = renderWithBackend(
+    <ToastProvider>
+      <ReceivedMessage messageType={messageType} metadata={{ locationShareSessionId }} />
+    </ToastProvider>,
+  )
+  const tap = async (name: string) => page.user.click(await screen.findByRole('button', { name }))
+  return { ...page, tap }
+}
+
+it.each([
+  ['a conversation', 'dm-location-share', 'on-the-way', ['Greta Novak', 'يارا حداد']],
+  ['a group', 'location-share', 'at-the-mill', ['Bruno Okafor']],
+] as const)('the card leads to all who share their location with %s', async (_, kind, id, people) => {
+  const { tap } = read(id, kind)
+  await bringIntoView()
+  await tap('View live location')
+  for (const name of people) await screen.findByRole('button', { name })
+})
+
+it.each([
+  ['has ended', 'at-home-again', 'Sharing ended'],
+  ['is gone', 'long-forgotten', 'Sorry, something went wrong.'],
+  ['cannot be read', 7, 'Sorry, something went wrong.'],
+])('says so when what was shared %s', async (_, id, text) => {
+  read(id)
+  await bringIntoView()
+  await screen.findByText(text)
+  expect(screen.queryByText('View live location')).toBeNull()
+})
+
+it('asks every 15 seconds while the card is in view, until the sharing has ended', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { backend } = read('on-the-way')
+  const question = 'LocationDMShareCard_Query'
+  const after = async (seconds: number) => {
+    await act(() => vi.advanceTimersByTimeAsync(1000 * seconds))
+    return backend.control.getReceived(question).length
+  }
+  await bringIntoView()
+  await screen.findByText('View live location')
+  expect(await after(60)).toBe(0)
+  const scroll = async (isInView: boolean) => {
+    await bringIntoView(document.body, isInView)
+    await after(0.5)
+  }
+  await scroll(true)
+  // The response takes longer than the interval between two requests.
+  backend.control.answer(question, { after: 20_000 })
+  expect(await after(15)).toBe(1)
+  expect(await after(15)).toBe(1)
+  await scroll(false)
+  expect(await after(60)).toBe(1)
+  await scroll(true)
+  backend.control.endShare('on-the-way')
+  expect(await after(15)).toBe(2)
+  await screen.findByText('Sharing ended')
+  expect(await after(60)).toBe(2)
+})
+
+it('a share is over when its time has come, whoever fails to say so', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { backend } = read('on-the-way')
+  backend.data.locationSharing.find(({ id }) => id === 'on-the-way')!.expiresAt = Date.now() + 90_000
+  await bringIntoView()
+  await screen.findByText('View live location')
+  await act(() => vi.advanceTimersByTimeAsync(120_000))
+  await screen.findByText('Sharing ended')
+})
+
+it('a map that fails to load says so and can be tried again', async () => {
+  const { backend, tap } = read('on-the-way')
+  await bringIntoView()
+  backend.control.answer('UserChannelLocationsFetcher_Query', { status: 500 })
+  await tap('View live location')
+  await tap('Retry')
+  await screen.findByRole('button', { name: 'Greta Novak' })
+})
+
+it.each([
+  ['a conversation', 'dm-location-share', 'with-the-umbrellas', 'StopDmLocationSharingSessionMutation'],
+  ['a group', 'location-share', 'at-the-mill', 'StopLocationSharingSessionMutation'],
+] as const)('people end their own share with %s; when that fails they hear of it', async (...given) => {
+  const [, kind, id, mutation] = given
+  const { backend, tap } = read(id, kind)
+  const share = backend.data.locationSharing.find((share) => share.id === id)!
+  share.userId = 'ada'
+  await bringIntoView()
+  await tap('View live location')
+  backend.control.answer(mutation, { status: 500 })
+  await tap('Stop sharing location')
+  await screen.findByText('Sorry, something went wrong.')
+  expect(share.isStopped).toBe(false)
+  await tap('Stop sharing location')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(share.isStopped).toBe(true)
+  await screen.findByText('Sharing ended')
+})
