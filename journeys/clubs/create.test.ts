@@ -62,6 +62,8 @@ journey(
     await page.getByRole('button', { name: 'Lunch break' }).last().click()
     await tap('Settings')
     await page.getByRole('textbox', { name: 'GROUP NAME' }).fill('Tea break')
+    // Nobody's next key comes before the form has been drawn with their text.
+    await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 100))))
     await page.keyboard.press('Escape')
     await button(page, 'Cancel').click()
     await tap('Save')
