@@ -1,17 +1,17 @@
 import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
-/** The responses of one environment that still count as fresh, and prefetched ones that are on their way. */
+/** The responses of one environment that still count as fresh, and some that are on their way. */
 export class ResponseCache extends QueryResponseCache {
   /** How often the cache was emptied. A response to a request from before that is outdated, and must not be stored. */
   clearings = 0
   /** How many mutations were answered that may have changed what queries read. */
   mutations = 0
-  private readonly prefetched = new Map<string, Promise<GraphQLResponse>>()
+  private readonly pending = new Map<string, Promise<GraphQLResponse>>()
 
   override clear(): void {
     super.clear()
     this.clearings++
-    this.prefetched.clear()
+    this.pending.clear()
   }
 
   clearForMutation(): void {
@@ -19,17 +19,18 @@ export class ResponseCache extends QueryResponseCache {
     this.clear()
   }
 
-  /** Keeps a pending response for the next caller that sends the same request. */
-  keepPrefetched(request: string, response: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
-    this.prefetched.set(request, response)
-    const forget = () => this.prefetched.delete(request)
+  /** Keeps a response on its way for others that send the same request. */
+  keepPending(request: string, response: Promise<GraphQLResponse>): Promise<GraphQLResponse> {
+    this.pending.set(request, response)
+    const forget = () => this.pending.delete(request)
     response.then(forget, forget)
     return response
   }
 
-  takePrefetched(request: string): Promise<GraphQLResponse> | undefined {
-    const response = this.prefetched.get(request)
-    this.prefetched.delete(request)
+  /** With `isShared`, the next one finds it, too. */
+  findPending(request: string, isShared: boolean): Promise<GraphQLResponse> | undefined {
+    const response = this.pending.get(request)
+    if (!isShared) this.pending.delete(request)
     return response
   }
 }

@@ -137,6 +137,15 @@ it('sends each query separately, but uses a prefetched response once', async () 
   expect(fetch).toHaveBeenCalledTimes(5)
 })
 
+it('sends a shared query once for all who wait for it', async () => {
+  const share = () => send(environment, {}, { metadata: { isShared: true } })
+  await Promise.all([share(), share(), share()])
+  expect(fetch).toHaveBeenCalledTimes(1)
+  clearResponseCache(environment)
+  await share()
+  expect(fetch).toHaveBeenCalledTimes(2)
+})
+
 describe('a query that a mutation overtakes', () => {
   it.each([
     ['is sent once more', 'Elm', 3, () => mutate(environment)],

@@ -24,6 +24,8 @@ export interface OperationMetadata {
   disableMutationInvalidation?: boolean
   /** Keeps the response, even while it is pending, for the next caller that sends the same query. */
   isPrefetch?: boolean
+  /** Sends the query once for all who want the same at the same time. */
+  isShared?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
 }
@@ -79,7 +81,12 @@ const MAX_TRIES = 5
 export const fetchGraphQL =
   (endpoint: ApiEndpoint, responseCache: ResponseCache, hasEnded: () => boolean): FetchFunction =>
   (operation, variables, { force, metadata = {} }, uploadables) => {
-    const { disableMutationInvalidation, isPrefetch, httpOptions }: OperationMetadata = metadata
+    const {
+      disableMutationInvalidation,
+      isPrefetch,
+      isShared = false,
+      httpOptions,
+    }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
 
@@ -108,8 +115,9 @@ export const fetchGraphQL =
 
     if (!isQuery || force || httpOptions) return send()
     const request = text + JSON.stringify(variables)
-    if (isPrefetch) return responseCache.keepPrefetched(request, send())
-    const prefetched = responseCache.takePrefetched(request)
+    if (isPrefetch) return responseCache.keepPending(request, send())
+    const pending = responseCache.findPending(request, isShared)
+    const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
     // A cached response is returned without a promise, so that a page that was open a moment ago is drawn at once.
-    return responseCache.get(text!, variables) || prefetched?.catch(() => send()) || send()
+    return responseCache.get(text!, variables) || pending?.catch(sendNow) || sendNow()
   }

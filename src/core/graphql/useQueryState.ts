@@ -8,6 +8,7 @@ import {
   type Subscription,
 } from 'relay-runtime'
 import { clearResponseCache } from './createGraphQLEnvironment'
+import type { OperationMetadata } from './fetchGraphQL'
 import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
 import { useIsRetryDue } from './useIsRetryDue'
@@ -21,6 +22,8 @@ export interface QueryOptions {
    */
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
+  /** For one of many parts of a page, some of which may show the same: they send the query once for all. */
+  isShared?: boolean
   /**
    * Keeps the old data on screen after a change of variables, until the new data has come or has failed to. Without
    * this, new variables make a new page. "always" keeps it also after a failure, for data that is still right then:
@@ -43,7 +46,7 @@ interface State {
  * failed. Only the latest response counts.
  */
 export function useQueryState(wanted: OperationDescriptor, options: QueryOptions) {
-  const { fetchPolicy = 'network-only', force = false, keepsData = false } = options
+  const { fetchPolicy = 'network-only', force = false, isShared = false, keepsData = false } = options
   const present = useRelayEnvironment()
 
   const begin = (kept?: OperationDescriptor): State => {
@@ -127,7 +130,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     mounted.current = { environment, operation, keepsAlways: keepsData === 'always' }
     const retention = environment.retain(operation)
     // Keeps all loaded pages of a list: another screen may show more of it.
-    if (isLoading) send({ force }, true)
+    if (isLoading) send({ force, metadata: { isShared } satisfies OperationMetadata }, true)
     return () => {
       mounted.current = undefined
       running.current?.unsubscribe()
