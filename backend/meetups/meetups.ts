@@ -65,7 +65,12 @@ export const meetups: Subject<Meetups> = {
   fields: {
     Query: {
       eventsForDropId: (_source, { dropId }, context) => findMeetupsAtObject(context, dropId),
-      event: (_source, { id }, { data }) => findMeetup(data, id),
+      event(_source, { id }, { data }) {
+        const meetup = findMeetup(data, id)
+        // Clients know a deleted meetup by these words.
+        if (!meetup) throw new Refusal('row not found')
+        return meetup
+      },
       upcomingCommunityEvents(_source, { input }, { data }) {
         const { location, liveEventId } = input
         if (!isPlace(location)) throw new Refusal('That is no place')

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
+import { isNotFound } from '@/core/graphql/isNotFound'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
@@ -53,9 +54,9 @@ export default function EventDetailsQR({
   onShareComplete = close,
 }: Props) {
   const { t } = useTranslation()
-  const renderNote = (text: string) => (
+  const goneNote = (
     <div className={styles.note}>
-      <UIText color="dark">{text}</UIText>
+      <UIText color="dark">{t('MEETUP_NO_LONGER_AVAILABLE')}</UIText>
     </div>
   )
   return (
@@ -82,13 +83,17 @@ export default function EventDetailsQR({
           `}
               variables={{ eventId, clubId, hasClubId: clubId !== '' }}
               loading={<UIDelayedSpinner />}
-              failure={(retry) => (
-                <ErrorPanel errorMessage={t('UNABLE_TO_FETCH_MEETUP_DETAILS')} reload={retry} />
-              )}
+              failure={(retry, failure) =>
+                isNotFound(failure) ? (
+                  goneNote
+                ) : (
+                  <ErrorPanel errorMessage={t('UNABLE_TO_FETCH_MEETUP_DETAILS')} reload={retry} />
+                )
+              }
             >
-              {({ me, event }) => (
+              {({ me, event }, _, failure) => (
                 <LastView isOpen={isOpen}>
-                  {event ? (
+                  {event && !isNotFound(failure) ? (
                     <EventRendererProvider
                       event={event}
                       me={me}
@@ -108,7 +113,7 @@ export default function EventDetailsQR({
                       />
                     </EventRendererProvider>
                   ) : (
-                    renderNote(t('MEETUP_NO_LONGER_AVAILABLE'))
+                    goneNote
                   )}
                 </LastView>
               )}
