@@ -8,6 +8,11 @@ import { createMessages, createPhoto, type Line } from './createMessages'
 const MINUTE_MS = 60_000
 const HOUR_MS = 60 * MINUTE_MS
 
+const invite = (id: string, name: string, visibility: 'public' | 'private') => ({
+  messageType: 'club-invitation',
+  metadata: { invitationClubId: id, invitationClubName: name, invitationClubVisibility: visibility },
+})
+
 const raidHost = {
   mrlRaidLobbyChatHostDisplayName: 'Bruno Okafor',
   mrlRaidLobbyChatHostTrainerName: 'BrunoTheBold',
@@ -102,15 +107,10 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
   // Things that are shared.
   ...createMapShares(now),
   { senderId: 'bruno', messageType: 'reminder', metadata: { activityReminderId: 'harbour-walk' } },
-  {
-    senderId: 'bruno',
-    messageType: 'club-invitation',
-    metadata: {
-      invitationClubId: 'night-owls',
-      invitationClubName: 'Night Owls',
-      invitationClubVisibility: 'private',
-    },
-  },
+  { senderId: 'greta', messageType: 'reminder', metadata: { activityReminderId: 'deleted-long-ago' } },
+  { senderId: 'bruno', ...invite('night-owls', 'Night Owls', 'private') },
+  { senderId: 'greta', ...invite('lantern-society', 'Lantern Society', 'public') },
+  { senderId: 'yara', ...invite('hush', 'Hush', 'private') },
   ...[
     { senderId: 'greta', locationShareSessionId: 'on-the-way' },
     { senderId: 'ada', locationShareSessionId: 'with-the-umbrellas' },

@@ -22,7 +22,7 @@ interface Props<Query extends OperationType> {
    * Shows when the backend refuses to tell, by the message of its error. Without this, it is the same as `unavailable`.
    * `undefined` says that the message is none to explain, so that the person can try again.
    */
-  refusal?: (message: string) => ReactNode
+  refusal?: (message: string, failure: Error) => ReactNode
   /** Keeps the room of something that is no card. */
   Box?: typeof CardBox
 }
@@ -63,7 +63,7 @@ export function LazyCard<Query extends OperationType>({
   )
   const explain = (failure: Error | undefined) => {
     const error = failure && getFirstError(failure)
-    return error && refusal(error.message)
+    return error && refusal(error.message, failure)
   }
 
   if (!wasInView) {
@@ -87,6 +87,7 @@ export function LazyCard<Query extends OperationType>({
         variables={variables}
         fetchPolicy={isFresh ? 'network-only' : 'store-and-network'}
         force={isFresh}
+        isShared
         loading={<Box height={height} isLoading />}
         failure={(retry, failure) => say(explain(failure)) ?? sorry(retry)}
       >

@@ -7,7 +7,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useRouter } from '@/core/navigation/useRouter'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { ClubCard } from './ClubCard'
+import ClubCard from './ClubCard'
 
 function Address() {
   const { pathname, search } = useRouter().location

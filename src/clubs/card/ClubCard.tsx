@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** A club with a button to join it. Members open it with a tap, and a long press offers to report it. */
-export function ClubCard({
+export default function ClubCard({
   currentUserId,
   fromInvite = false,
   onDidJoin,

@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIText } from '@/ui/text/UIText'
-import { ClubCard } from '../card/ClubCard'
+import ClubCard from '../card/ClubCard'
 import { getClubDistanceKm } from '../card/getClubDistanceKm'
 import styles from './NearbyClubs.module.css'
 

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { createMeetup } from '../../../../backend/meetups/Meetup'
@@ -30,7 +31,9 @@ function open(path: string) {
   return renderWithBackend(
     <MemoryRouter initialEntries={['/messages']}>
       <ToastContext value={{ showFeedbackToast } as Partial<Toasts> as Toasts}>
-        <MessageText markdown={`See ${window.location.origin}${path}`} />
+        <AnalyticsContext value={{ trackClientAction: async () => {} } as Partial<Analytics> as Analytics}>
+          <MessageText markdown={`See ${window.location.origin}${path}`} />
+        </AnalyticsContext>
       </ToastContext>
       <Place />
     </MemoryRouter>,
@@ -41,12 +44,18 @@ function open(path: string) {
 it.each([
   ['/e/raid', /^\/clubs\/harbour-hunters\/.*=raid$/],
   ['/poster', /^\/clubs\/harbour-hunters\/.*=raid$/],
-  ['/e/walk', /lat=51.5/],
 ])('%s opens its meetup', async (path, place) => {
   const { user } = open(path)
   await user.click(screen.getByRole('link'))
   await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(place))
   expect(showFeedbackToast).not.toHaveBeenCalled()
+})
+
+it('opens a meetup without a group over the chat', async () => {
+  const { user } = open('/e/walk')
+  await user.click(screen.getByRole('link'))
+  await screen.findByRole('heading', { name: 'Walk' })
+  expect(screen.getByRole('status').textContent).toBe('/messages')
 })
 
 it.each(['/e/nothing', '/nothing'])('%s says that there is no such meetup', async (path) => {

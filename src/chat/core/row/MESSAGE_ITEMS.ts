@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { MessageListItemClubInvitation } from '../../cards/club-invitation/MessageListItemClubInvitation'
 import { MessageListItemGameContentShare } from '../../cards/game-content/MessageListItemGameContentShare'
 import { MessageListItemObrinthHatchRequest } from '../../cards/hatch-request/MessageListItemObrinthHatchRequest'
 import { MessageListItemObrinthHatchRequestAccepted } from '../../cards/hatch-request/MessageListItemObrinthHatchRequestAccepted'
@@ -6,6 +7,7 @@ import { MessageListItemObrinthHatchRequestRejected } from '../../cards/hatch-re
 import { MessageListItemDMLocationShare } from '../../cards/live-location/MessageListItemDMLocationShare'
 import { MessageListItemLocationShare } from '../../cards/live-location/MessageListItemLocationShare'
 import { MessageListItemMapObjectShare } from '../../cards/map-object/MessageListItemMapObjectShare'
+import { MessageListItemEvent } from '../../cards/meetup/MessageListItemEvent'
 import { MessageListItemPinnedNotice } from '../../cards/pinned-notice/MessageListItemPinnedNotice'
 import { MessageListItemTeamUpRaidCompleted } from '../../cards/team-up/MessageListItemTeamUpRaidCompleted'
 import { MessageListItemTeamUpRaidInvited } from '../../cards/team-up/MessageListItemTeamUpRaidInvited'
@@ -44,4 +46,6 @@ export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>>
   [ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED, MessageListItemObrinthHatchRequestRejected],
   [ChatMessageType.LOCATION_SHARE, MessageListItemLocationShare],
   [ChatMessageType.DM_LOCATION_SHARE, MessageListItemDMLocationShare],
+  [ChatMessageType.CLUB_INVITATION, MessageListItemClubInvitation],
+  [ChatMessageType.REMINDER, MessageListItemEvent],
 ])

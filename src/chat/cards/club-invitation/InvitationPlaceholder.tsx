@@ -1,0 +1,7 @@
+import { CardBox } from '../CardBox'
+
+/** About the height of a group's card, in pixels. */
+export const INVITATION_HEIGHT = 126
+
+/** Stands for a card while its code loads. */
+export const InvitationPlaceholder = () => <CardBox height={INVITATION_HEIGHT} isLoading />

@@ -1,0 +1,46 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { optional, text } from '@/core/realtime/jsonReaders'
+import { UISpacer } from '@/ui/text/UISpacer'
+import { UIText } from '@/ui/text/UIText'
+import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
+import { SenderName } from '../../core/row/SenderName'
+import { InvitationPlaceholder } from './InvitationPlaceholder'
+
+const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlaceholder)
+
+/** Somebody has invited the reader to a group, or all who read the channel. */
+export function MessageListItemClubInvitation(item: MessageItemProps) {
+  const { t } = useTranslation()
+  const { sender, metadata } = item.message
+  const clubName = optional(text)(metadata.invitationClubName) ?? ''
+  const author = (
+    <>
+      <SenderName sender={sender} />
+      <UIText color="dark">
+        {' '}
+        {t('SENT_AN_INVITE_TO_JOIN')}
+        {clubName && (
+          <>
+            {' '}
+            <b>
+              <bdi>{clubName}</bdi>
+            </b>
+          </>
+        )}
+        .
+      </UIText>
+    </>
+  )
+  return (
+    <MessageListItemFrame {...item} author={author}>
+      <UISpacer h={8} />
+      <ClubInvitation
+        clubId={optional(text)(metadata.invitationClubId) ?? ''}
+        clubName={clubName}
+        isPrivate={metadata.invitationClubVisibility === 'private'}
+      />
+      <UISpacer h={8} />
+    </MessageListItemFrame>
+  )
+}

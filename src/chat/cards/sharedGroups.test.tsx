@@ -1,0 +1,100 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useRouter } from '@/core/navigation/useRouter'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { createMeetup } from '../../../backend/meetups/Meetup'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateViewport } from '../../../testing/simulateViewport'
+import { startBackend } from '../../../testing/startBackend'
+import type { ChatMessageMetadata } from '../core/message/ChatMessage'
+import { ChatMessageType } from '../core/message/ChatMessageType'
+import { ReceivedMessage } from './ReceivedMessage.testing'
+
+const bringIntoView = simulateViewport()
+const showErrorToast = vi.fn()
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const Address = () => {
+  const { pathname, search } = useRouter().location
+  return <output>{pathname + search}</output>
+}
+
+/** Ada, who is in no private group, reads a message in a group's channel. */
+async function open(messageType: ChatMessageType, metadata: ChatMessageMetadata, backend = startBackend()) {
+  backend.data.clubs.find(({ id }) => id === 'night-owls')!.memberIds = ['bruno']
+  backend.control.changePerson('ada', { isSuperAdmin: false })
+  const page = renderWithBackend(
+    <MemoryRouter initialEntries={['/messages?tab=2']}>
+      <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>
+        <ReceivedMessage
+          messageType={messageType}
+          metadata={metadata}
+          chat={{ reportContext: ReportContext.CLUB_CHAT }}
+        />
+      </ToastContext>
+      <Address />
+    </MemoryRouter>,
+    backend,
+  )
+  await bringIntoView()
+  return page
+}
+
+const { CLUB_INVITATION, REMINDER } = ChatMessageType
+const invitation = (id: unknown, visibility: unknown) => ({
+  invitationClubId: id,
+  invitationClubName: 'Owls',
+  invitationClubVisibility: visibility,
+})
+
+it.each<[string, ChatMessageType, ChatMessageMetadata, string]>([
+  [
+    'a public group that is gone',
+    CLUB_INVITATION,
+    invitation('gone', 'public'),
+    'This club is no longer available',
+  ],
+  ['an invitation to nothing', CLUB_INVITATION, { invitationClubId: 7 }, 'This club is no longer available'],
+  ['a meetup that was deleted', REMINDER, { activityReminderId: 'gone' }, 'This meetup has been deleted'],
+  ['a reminder of nothing', REMINDER, { activityReminderId: [] }, 'This meetup has been deleted'],
+])('says so in place of %s', async (_, messageType, metadata, text) => {
+  const { container } = await open(messageType, metadata)
+  await screen.findByText(text)
+  expect(container.textContent).toContain('Greta Novak')
+})
+
+it('lets only the invited into a private group, by its name', async () => {
+  const backend = startBackend()
+  backend.data.clubMembers.invites = []
+  const { user } = await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
+  const join = await screen.findByRole('button', { name: 'Join Group' })
+  expect(screen.queryByRole('button', { name: 'Owls' })).toBeNull()
+  await user.click(join)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
+  expect(showErrorToast).toHaveBeenCalledWith('Sorry, something went wrong. Please try again.', true)
+
+  const invite = { inviteId: '1', senderId: 'bruno', clubId: 'night-owls', recipientId: 'ada' }
+  backend.data.clubMembers.invites = [invite]
+  await user.click(join)
+  await user.click(await screen.findByRole('button', { name: 'Owls' }))
+  expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull()
+  expect(screen.getByRole('status').textContent).toBe('/clubs?tab=2&clubId=night-owls')
+})
+
+it('joins a meetup from its card, and has seen it then', async () => {
+  const backend = startBackend()
+  backend.data.meetups.known.set('walk', createMeetup({ id: 'walk', name: 'Walk' }))
+  const { user, unmount } = await open(REMINDER, { activityReminderId: 'walk' }, backend)
+  await user.click(await screen.findByRole('button', { name: 'Join meetup' }))
+  await screen.findByText(/^1 Going/)
+  const [joined] = backend.control.getReceived('JoinEventMutation')
+  expect(joined!.variables.input).toMatchObject({ eventId: 'walk', entryPoint: 'ChatMessage: club-chat' })
+  expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toEqual([])
+  unmount()
+  await waitFor(() => expect(backend.control.getReceived('MarkMeetupsSeenMutation')).toHaveLength(1))
+})
