@@ -13,19 +13,24 @@ const isLocation = (text: string) => {
 /** The positions of people by their ids, and when each was reported. */
 class Locations extends Map<string, string> {
   readonly toldAt = new Map<string, number>()
+  /** The first position that an app has reported. */
+  firstReported: string | undefined
 
   override set(personId: string, location: string) {
     this.toldAt.set(personId, Date.now())
+    this.firstReported ??= location
     return super.set(personId, location)
   }
 }
 
 export const location: Subject<Locations> = {
-  createData: () =>
-    new Locations()
+  createData() {
+    const madeUp = new Locations()
       .set('greta', '[-0.1219, 51.5023]')
       .set('yara', '[-0.1234, 51.5007]')
-      .set('bruno', '[-0.1233, 51.4985]'),
+      .set('bruno', '[-0.1233, 51.4985]')
+    return Object.assign(madeUp, { firstReported: undefined })
+  },
   fields: {
     Mutation: {
       locationHeartbeat(_source, { input }, context) {

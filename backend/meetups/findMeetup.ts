@@ -49,10 +49,10 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
  * other meetups on the map are everywhere anyway.
  */
 function gatherAround({ meetups, location }: BackendData): void {
-  const [text] = location.values()
-  if (!text || meetups.haveGathered) return
+  const { firstReported } = location
+  if (!firstReported || meetups.haveGathered) return
   meetups.haveGathered = true
-  const [lng, lat] = JSON.parse(text) as [number, number]
+  const [lng, lat] = JSON.parse(firstReported) as [number, number]
   for (const { mapObjectId, place } of meetups.known.values()) {
     if (mapObjectId || !place) continue
     place.lat += lat - MIDDLE.lat
