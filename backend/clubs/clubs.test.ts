@@ -54,6 +54,7 @@ const QUESTIONS: ((club: string, owner: string) => string)[] = [
   (club, owner) => `club(id: "${club}") { memberSearch(username: "${owner}") { id } }`,
   (club) => `club(id: "${club}") { channels { edges { node { name } } } }`,
   (club) => `club(id: "${club}") { activeFeed { edges { node { ... on Event { name } } } } }`,
+  (club) => `club(id: "${club}") { archivedFeed { edges { node { ... on Event { name } } } } }`,
   () => `event(id: "night-owls-council") { club { members ${PEOPLE} } }`,
   (club, owner) => `userById(id: "${owner}") { memberOf(filterById: ["${club}"]) { edges { node { id } } } }`,
   (club, owner) => `userById(id: "${owner}") { clubRoles(clubId: "${club}") { name } }`,
@@ -71,7 +72,9 @@ describe.each([
   ['a group for those whom it has banned', 'windmill-watchers', 'ada', 'bruno'],
 ])('%s is closed', (_, clubId, insider, outsider) => {
   beforeEach(() => {
-    backend.data.meetups.known.get('night-owls-council')!.clubId = clubId
+    for (const id of ['night-owls-council', 'lamplight-stroll']) {
+      backend.data.meetups.known.get(id)!.clubId = clubId
+    }
     findClub(clubId).creatorId = insider
     backend.control.say(insider, `${clubId}-general`, 'Hello')
   })

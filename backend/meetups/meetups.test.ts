@@ -166,6 +166,19 @@ it.each([
   expect(backend.data.messages.get(channelId)).toMatchObject(messages)
 })
 
+it('moves from what is coming to what is past when it is over', async () => {
+  const meetup = add({ clubId: 'beacon-lighters', endsAt: minutes(60) })
+  const query =
+    '{ club(id: "beacon-lighters") { activeFeed { edges { node { id } } } archivedFeed { edges { node { id } } } } }'
+  const read = async () => {
+    const { data } = await sendOperation(backend, query, {}, { as: 'ada' })
+    return [data.club.activeFeed, data.club.archivedFeed].map(({ edges }) => edges.length)
+  }
+  expect(await read()).toEqual([1, 0])
+  meetup.endsAt = minutes(-1)
+  expect(await read()).toEqual([0, 1])
+})
+
 it('shows the meetups of a private group to its members alone', async () => {
   add({ clubId: 'night-owls', endsAt: minutes(60) })
   const query = '{ club(id: "night-owls") { activeFeed { edges { node { id } } } } }'

@@ -44,6 +44,20 @@ const findMeetupsAtObject = (context: Context, id: string): Meetup[] => {
   )
 }
 
+/** None for those who may not know what the club plans. */
+const findMeetupsOfClub = ({ data, caller }: Context, club: Club): Meetup[] =>
+  canLookInto(club, caller)
+    ? [...data.meetups.known.keys()]
+        .flatMap((id) => findMeetup(data, id) ?? [])
+        .filter(({ clubId }) => clubId === club.id)
+    : []
+
+const toFeed = (meetups: Meetup[], { first, after }: { first?: number | null; after?: string | null }) =>
+  toConnection(
+    meetups.map((meetup) => ({ ...meetup, __typename: 'Event' })),
+    { first: first ?? meetups.length, after },
+  )
+
 /** Those with some of the answers. Everybody may know how many they are. */
 function toGuestConnection(
   context: Context,
@@ -87,15 +101,20 @@ export const meetups: Subject<Meetups> = {
       event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
     },
     Club: {
-      activeFeed(club: Club, { first, after }, { data, caller }) {
-        const isOpen = canLookInto(club, caller)
-        const meetups = [...data.meetups.known.keys()]
-          .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
-          .filter((meetup) => isOpen && meetup.clubId === club.id && !isOver(meetup))
-          .sort((a, b) => b.createdAt - a.createdAt)
-          .map((meetup) => ({ ...meetup, __typename: 'Event' }))
-        return toConnection(meetups, { first: first ?? meetups.length, after })
-      },
+      activeFeed: (club: Club, page, context) =>
+        toFeed(
+          findMeetupsOfClub(context, club)
+            .filter((meetup) => !isOver(meetup))
+            .sort((a, b) => b.createdAt - a.createdAt),
+          page,
+        ),
+      archivedFeed: (club: Club, page, context) =>
+        toFeed(
+          findMeetupsOfClub(context, club)
+            .filter(isOver)
+            .sort((a, b) => b.startsAt - a.startsAt),
+          page,
+        ),
     },
     MRLPowerspot: {
       upcomingEventCount: ({ dropId }: { dropId: string }, _args, context) =>
