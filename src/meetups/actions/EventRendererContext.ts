@@ -52,7 +52,8 @@ export interface EventRenderer extends EventRendererCallbacks {
   joinEvent(): Promise<void>
   joinClubAndEvent(): Promise<void>
   leaveEvent(): Promise<void>
-  checkIn(): Promise<void>
+  /** Resolves with whether the person has checked in. Otherwise they are told why not. */
+  checkIn(): Promise<boolean>
   /** `reason` is the entry point for dialogs that report one to analytics. */
   open(dialog: MeetupDialog, reason?: string): void
 }

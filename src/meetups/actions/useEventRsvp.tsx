@@ -53,10 +53,12 @@ export function useEventRsvp({
   const [isProcessing, setIsProcessing] = useState(false)
   const eventId = event.id
 
-  const process = (act: () => Promise<void>) => async () => {
-    setIsProcessing(true)
-    await act().finally(() => setIsProcessing(false))
-  }
+  const process =
+    <Result,>(act: () => Promise<Result>) =>
+    async () => {
+      setIsProcessing(true)
+      return act().finally(() => setIsProcessing(false))
+    }
 
   /** For analytics, the entry point of a link that the person has followed wins over that of the screen. */
   const createInput = () => {
@@ -129,7 +131,8 @@ export function useEventRsvp({
       // Guests have another way: the host can scan their code.
       const text =
         isHost || isWeb ? 'TOO_FAR_WALK_CLOSER_CHECK_IN' : 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
-      return showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
+      showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
+      return false
     }
     try {
       const request = CheckInEventMutation.commit(environment, createInput())
@@ -141,9 +144,11 @@ export function useEventRsvp({
         code === GraphQLErrorCode.MISSING_GAME_ACCOUNT
           ? 'MEETUP_CHECK_IN_MISSING_MRL_ACCOUNT_ERROR_MESSAGE'
           : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
-      return showErrorToast(t(text))
+      showErrorToast(t(text))
+      return false
     }
     open('checkedIn')
+    return true
   }
 
   return {
