@@ -55,7 +55,7 @@ webkit(
     await expectPlace('Walk 6', place)
 
     // Further up, the list has only guessed how high its rows are.
-    await phone.scroll(6000)
+    await phone.scroll(5900)
     await expectMounted('Walk 24')
     const lowerPlace = await findRestingPlace(phone, 'Walk 31')
     await phone.scroll(-500)

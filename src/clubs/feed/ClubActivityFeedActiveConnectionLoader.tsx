@@ -3,31 +3,43 @@ import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { EventDetailsProvider, loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
-import { ErrorPanel } from '@/ui/errors/ErrorPanel'
-import { ClubActivityFeedPageMainContent } from './ClubActivityFeedPageMainContent'
+import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { ClubFeedFailure } from './ClubFeedFailure'
+import { ClubMeetupList } from './ClubMeetupList'
+import { UnreadMeetupStore } from './UnreadMeetupStore'
+
+/** A group can have this many upcoming meetups at once. */
+const MAX_UPCOMING_CLUB_MEETUPS = 20
 
 interface Props {
   clubId: string
+  /** Collects the ids of new meetups that have been in view. */
+  seenMeetups: Set<string>
+  /** Is told whether the group has as many upcoming meetups as it may have. Without this list, nobody knows. */
+  setIsFull: (isFull: boolean) => void
+  /** Is given an element below the note of an empty list, for a button. */
+  setNoteEnd: (element: HTMLElement | null) => void
 }
 
-/** Loads a group with its meetups, the newest first. */
-export default function ClubActivityFeedActiveConnectionLoader({ clubId }: Props) {
+/** Loads the meetups of a group that are not over, the newest first. */
+export function ClubActivityFeedActiveConnectionLoader({
+  clubId,
+  seenMeetups,
+  setIsFull,
+  setNoteEnd,
+}: Props) {
   const { t } = useTranslation()
-  useEffect(() => void loadAnnouncedMeetups(), [])
-
-  const renderFailure = (retry?: () => void) => (
-    <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
-  )
   return (
     <QueryView<ClubActivityFeedActiveConnectionLoaderQuery>
       query={graphql`
         query ClubActivityFeedActiveConnectionLoaderQuery($first: Int!, $after: String, $clubId: ID!) {
           me {
-            ...ClubActivityFeedPageMainContent_me
+            ...ClubMeetupList_me
           }
           club(id: $clubId) {
-            ...ClubActivityFeedPageMainContent_club
+            ...ClubMeetupList_club
             activeFeed(first: $first, after: $after)
               @connection(key: "ClubActivityFeedActiveConnectionLoader_activeFeed") {
               edges {
@@ -49,17 +61,57 @@ export default function ClubActivityFeedActiveConnectionLoader({ clubId }: Props
       fetchPolicy="store-and-network"
       // A cached answer would lack what was created while nobody here listened.
       force
-      failure={renderFailure}
     >
       {({ me, club }) =>
         me && club ? (
-          <EventDetailsProvider>
-            <ClubActivityFeedPageMainContent me={me} club={club} connection={club.activeFeed} />
-          </EventDetailsProvider>
+          <>
+            <Visit
+              clubId={clubId}
+              startTimes={club.activeFeed.edges.map(({ node }) => node.eventTime)}
+              newestId={club.activeFeed.edges[0]?.node.id}
+              setIsFull={setIsFull}
+            />
+            <ClubMeetupList
+              me={me}
+              club={club}
+              connection={club.activeFeed}
+              seenMeetups={seenMeetups}
+              note={
+                <>
+                  <PictureNote picture={<UIImage src={FLARE_HI_IMAGE} width={200} />}>
+                    {t('START_CONVERSATION_PLAN_MEETUPS')}
+                  </PictureNote>
+                  <div ref={setNoteEnd} />
+                </>
+              }
+            />
+          </>
         ) : (
-          renderFailure()
+          <ClubFeedFailure />
         )
       }
     </QueryView>
   )
+}
+
+interface VisitProps extends Pick<Props, 'clubId' | 'setIsFull'> {
+  startTimes: readonly (string | undefined)[]
+  newestId: string | undefined
+}
+
+/** Notes that the person has looked at the group's meetups, and whether there is room for more. */
+function Visit({ clubId, startTimes, newestId, setIsFull }: VisitProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while somebody looks is seen, too
+  useEffect(() => {
+    UnreadMeetupStore.setTimestampMs(clubId, new Date().toISOString())
+    UnreadMeetupStore.setLastUpdatedAt()
+  }, [clubId, newestId])
+
+  const planned = startTimes.filter((time) => time && Date.parse(time) > Date.now())
+  const isFull = planned.length >= MAX_UPCOMING_CLUB_MEETUPS
+  useEffect(() => {
+    setIsFull(isFull)
+    return () => setIsFull(false)
+  }, [isFull, setIsFull])
+  return null
 }

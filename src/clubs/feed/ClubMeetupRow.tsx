@@ -8,16 +8,15 @@ import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { getClubRoleColor } from '../roles/clubRoles'
-
-const ENTRY_DATA = { entryPoint: 'Group' }
+import { FEED_ENTRY_DATA } from './FEED_ENTRY_DATA'
 
 interface Props {
   event: ClubActivityFeedActiveConnectionLoader_event$key
   me: ClubMeetupRow_me$key
   /** The code of the group's game. */
   game?: string | null
-  /** Collects the ids of new meetups that have been in view. */
-  seenMeetups: Set<string>
+  /** Collects the ids of new meetups that have been in view. Without it, nobody watches. */
+  seenMeetups?: Set<string>
 }
 
 /** A meetup in the group's list: who has created it, and its card. */
@@ -61,6 +60,17 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
   )
   useMeetupUpdates(event.topicId)
   const { badges, clubRoles } = event.creator
+  const announcement = (
+    <MeetupAnnouncement
+      creator={event.creator}
+      createdAt={event.createdAt}
+      alias={getCommunityBadgeAlias(hasFeatureFlag, badges, game)}
+      color={getClubRoleColor(clubRoles)}
+    >
+      <EventCard event={event} me={me} entryData={FEED_ENTRY_DATA} />
+    </MeetupAnnouncement>
+  )
+  if (!seenMeetups) return announcement
   return (
     <IntersectionViewportObserver
       stopObservingAfterIntersected
@@ -68,14 +78,7 @@ export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
         if (!event.seen) seenMeetups.add(event.id)
       }}
     >
-      <MeetupAnnouncement
-        creator={event.creator}
-        createdAt={event.createdAt}
-        alias={getCommunityBadgeAlias(hasFeatureFlag, badges, game)}
-        color={getClubRoleColor(clubRoles)}
-      >
-        <EventCard event={event} me={me} entryData={ENTRY_DATA} />
-      </MeetupAnnouncement>
+      {announcement}
     </IntersectionViewportObserver>
   )
 }

@@ -6,7 +6,7 @@ import { openApp } from '../../../testing/openApp'
 // Loads the pages' lazy code ahead, so that the tests do not wait for it.
 import '@/meetups/card/EventCard'
 import '../group/ClubForLayoutV2'
-import './ClubActivityFeedActiveConnectionLoader'
+import './ClubActivityFeedPage'
 import { UnreadMeetupStore } from './UnreadMeetupStore'
 
 const GROUP = 'riverside-raiders'

@@ -11,6 +11,7 @@ import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { getActiveFeedId } from './getActiveFeedId'
+import { getArchivedFeedId } from './getArchivedFeedId'
 
 type Change = PushData[typeof PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]
 
@@ -34,7 +35,7 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
   }
 }
 
-/** While the page is in front, adds new meetups to the group's list and removes those that moderation takes down. */
+/** While the page is in front, adds new meetups to the group's lists and removes those that moderation takes down. */
 export function useClubFeedUpdates(topicId: string): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
@@ -48,7 +49,9 @@ export function useClubFeedUpdates(topicId: string): void {
     addMeetup(environment, change),
   )
   usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, ({ clubId, eventId }) => {
-    deleteEdge(environment, getActiveFeedId(clubId), eventId)
+    for (const getFeedId of [getActiveFeedId, getArchivedFeedId]) {
+      deleteEdge(environment, getFeedId(clubId), eventId)
+    }
     removeReportedEntity(ReportedEntityKind.EVENT, eventId)
   })
 }

@@ -25,7 +25,7 @@ const SLIDES = [
     path: '/:clubId/feed',
     title: 'MEETUPS',
     isList: true,
-    Content: lazyPart(() => import('../feed/ClubActivityFeedActiveConnectionLoader'), UIDelayedSpinner),
+    Content: lazyPart(() => import('../feed/ClubActivityFeedPage'), UIDelayedSpinner),
   }),
   pageSlide({
     id: 'channel',

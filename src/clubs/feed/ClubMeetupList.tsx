@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import type { ClubActivityFeedActiveConnectionLoader_event$key } from '@/__generated__/ClubActivityFeedActiveConnectionLoader_event.graphql'
+import type { ClubMeetupList_club$key } from '@/__generated__/ClubMeetupList_club.graphql'
+import type { ClubMeetupList_me$key } from '@/__generated__/ClubMeetupList_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { type Connection, PagedList } from '@/ui/lists/PagedList'
+import styles from './ClubMeetupList.module.css'
+import { ClubMeetupRow } from './ClubMeetupRow'
+import { useClearMeetupLink } from './link/useClearMeetupLink'
+import { useClubFeedUpdates } from './useClubFeedUpdates'
+
+/** The approximate height of a row in pixels, for the list to reserve space. */
+const ROW_HEIGHT = 230
+
+interface Story {
+  readonly id: string
+  /** Missing if the feed's item is no meetup, which the backend does not send so far. */
+  readonly meetup: ClubActivityFeedActiveConnectionLoader_event$key | null | undefined
+}
+
+interface Props {
+  me: ClubMeetupList_me$key
+  club: ClubMeetupList_club$key
+  connection: Connection<Story>
+  /** Collects the ids of new meetups that have been in view. */
+  seenMeetups?: Set<string>
+  /** Stands there if there are no meetups. */
+  note: ReactNode
+}
+
+/** Some of a group's meetups, each with who has created it. */
+export function ClubMeetupList({ connection, seenMeetups, note, ...refs }: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment ClubMeetupList_me on User {
+        ...ClubMeetupRow_me
+      }
+    `,
+    refs.me,
+  )
+  const club = useFragmentData(
+    graphql`
+      fragment ClubMeetupList_club on Club {
+        game
+        topicId
+      }
+    `,
+    refs.club,
+  )
+  const clearLink = useClearMeetupLink()
+  useClubFeedUpdates(club.topicId)
+  return (
+    // Whoever looks at another meetup before the linked one has come does not want that any more.
+    <EventDetailsProvider onClose={clearLink}>
+      <PagedList connection={connection} rowHeight={ROW_HEIGHT} className={styles.list}>
+        {({ connectionItems, renderListViewport }) =>
+          connectionItems.length > 0 ? (
+            renderListViewport(
+              connectionItems.map(
+                ({ id, meetup }) =>
+                  meetup && (
+                    <ClubMeetupRow
+                      key={id}
+                      event={meetup}
+                      me={me}
+                      game={club.game}
+                      seenMeetups={seenMeetups}
+                    />
+                  ),
+              ),
+            )
+          ) : (
+            <div className={styles.empty}>{note}</div>
+          )
+        }
+      </PagedList>
+    </EventDetailsProvider>
+  )
+}

@@ -1,0 +1,20 @@
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { openApp } from '../../../../testing/openApp'
+import { startBackend } from '../../../../testing/startBackend'
+// Loads the page's lazy code ahead, so that the tests do not wait for it.
+import '../ClubActivityFeedPage'
+
+it.each([
+  ['of another group', 'harbour-walk', 200, 0],
+  ['that is gone', 'nowhere', 200, 0],
+  ['that can’t be loaded', 'sunday-picnic', 500, 1],
+])('a link to a meetup %s opens nothing, and is forgotten', async (_, eventId, status, toasts) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  if (status !== 200) backend.control.answer('ClubActivityFeedPageMainContent_Query', { status })
+  await openApp(`/clubs/riverside-raiders/feed?eventId=${eventId}&theme=dark`, { backend })
+  await waitFor(() => expect(window.location.search).toBe('?theme=dark'))
+  await waitFor(() => expect(screen.queryAllByText('No meetup found')).toHaveLength(toasts))
+  expect(screen.queryByRole('dialog')).toBeNull()
+})

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
+import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useRouter } from '@/core/navigation/useRouter'
+import { logError } from '@/core/reporting/logError'
+import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { canCheckInDistance } from '@/meetups/attendance/checkInDistance'
+import { useOpenEventDetails } from '@/meetups/card/EventDetailsContext'
+import { canCheckInTime } from '@/meetups/model/meetupTimes'
+import { RsvpStatus } from '@/meetups/model/RsvpStatus'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { layerStack } from '@/ui/layers/layerStack'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { FEED_ENTRY_DATA } from '../FEED_ENTRY_DATA'
+import { fetchLinkedMeetup, type LinkedMeetupData, LinkedMeetupDialog } from './LinkedMeetupDialog'
+import { type MeetupLink, readMeetupLink } from './readMeetupLink'
+import { useClearMeetupLink } from './useClearMeetupLink'
+
+/**
+ * Opens the meetup that the page's address names: its card, its details, or the question to check in. The address keeps
+ * the link until that is closed. A question about the group itself comes first, and whoever goes elsewhere before the
+ * meetup has come is left alone.
+ */
+export function LinkedMeetup({ clubId }: { clubId: string }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { location, params } = useRouter()
+  const { isInteractive } = useQuillmarPage()
+  const isCovered = useSyncExternalStore(layerStack.subscribe, layerStack.coversPage)
+  const networkReturns = useNetworkReturns()
+  const position = useCurrentLocation()
+  const openEventDetails = useOpenEventDetails()
+  const { showErrorToast } = useToast()
+  const clearLink = useClearMeetupLink()
+  const { open, dialog } = useDialog((request: { eventId: string; asksToCheckIn: boolean }, controls) => (
+    <LinkedMeetupDialog
+      {...request}
+      {...controls}
+      clubId={clubId}
+      close={() => {
+        controls.close()
+        clearLink()
+      }}
+    />
+  ))
+
+  const canCheckIn = async (meetup: LinkedMeetupData) =>
+    meetup.rsvpStatus !== RsvpStatus.CHECKED_IN &&
+    canCheckInTime(meetup) &&
+    canCheckInDistance(position, meetup.location ?? '', meetup.quillmarLiveEvent?.checkInRadiusMeters)
+
+  /** Returns null if there is nothing to open. */
+  const prepare = async ({ eventId, target }: MeetupLink, signal: AbortSignal) => {
+    const event = await fetchLinkedMeetup(environment, eventId, signal)
+    if (event?.club?.id !== clubId) return null
+    return target === 'checkIn' && !(await canCheckIn(event)) ? 'details' : target
+  }
+
+  const opened = useRef('')
+  const follow = useEffectEvent(async (link: MeetupLink, signal: AbortSignal) => {
+    const { eventId } = link
+    let target: MeetupLink['target'] | null = null
+    try {
+      target = await prepare(link, signal)
+    } catch (failure) {
+      // Offline, the link waits for the network.
+      if (signal.aborted || (hasNoResponse(failure) && !navigator.onLine)) return
+      logError('GET_DEEPLINKED_EVENT_QUERY', 'getDeeplinkedEvent', 'LinkedMeetup', failure)
+      showErrorToast(t('NO_MEETUP_FOUND'))
+    }
+    if (signal.aborted) return
+    opened.current = location.key
+    if (!target) clearLink()
+    else if (target === 'details') openEventDetails({ eventId, clubId, entryData: FEED_ENTRY_DATA })
+    else open({ eventId, asksToCheckIn: target === 'checkIn' })
+  })
+
+  const isHere = isInteractive && !isCovered && params.clubId === clubId
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed offline is tried again
+  useEffect(() => {
+    const link = readMeetupLink(location.search)
+    if (!link || !isHere || opened.current === location.key) return
+    const controller = new AbortController()
+    void follow(link, controller.signal)
+    return () => controller.abort()
+  }, [location, isHere, networkReturns])
+  return dialog
+}

@@ -1,0 +1,19 @@
+import { useCallback } from 'react'
+import { flushSync } from 'react-dom'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { withoutKeys } from '@/core/url/withoutKeys'
+import { readMeetupLink } from './readMeetupLink'
+
+/** Returns the function that takes a linked meetup out of the address, so that it does not open again. */
+export function useClearMeetupLink(): () => void {
+  const navigate = useNavigate()
+  const readLocation = useReadLocation()
+  return useCallback(() => {
+    const { pathname, search, state } = readLocation()
+    if (!readMeetupLink(search)) return
+    const rest = withoutKeys(search, ...Object.values(QueryKeys.clubs.feed))
+    // If another page opens right afterwards, this one must have seen its new address: people come back to that.
+    flushSync(() => navigate({ pathname, search: rest }, { replace: true, state }))
+  }, [navigate, readLocation])
+}
