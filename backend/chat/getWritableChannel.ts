@@ -5,13 +5,18 @@ import type { Context } from '../subject'
 import type { Channel } from './chat'
 import { getMyChannel } from './getMyChannel'
 
+/** Throws unless the caller may take part. Whoever is not in a public club can read its channels, but no more. */
+export function getJoinedChannel(context: Context, id: string): Channel {
+  const channel = getMyChannel(context, id)
+  if (!channel.memberIds.includes(signedIn(context).id)) throw new Refusal('You are not in this conversation')
+  return channel
+}
+
 /** Throws unless the caller may write there. */
 export function getWritableChannel(context: Context, id: string): Channel {
-  const channel = getMyChannel(context, id)
-  const { club, isReadOnly, memberIds } = channel
-  const { id: myId } = signedIn(context)
-  if (!memberIds.includes(myId)) throw new Refusal('You are not in this conversation')
-  if (club && isReadOnly && !getClubPermissions(club, myId).includes('ELEVATED_CHAT')) {
+  const channel = getJoinedChannel(context, id)
+  const { club, isReadOnly } = channel
+  if (club && isReadOnly && !getClubPermissions(club, signedIn(context).id).includes('ELEVATED_CHAT')) {
     throw new Refusal('Only moderators write there')
   }
   return channel

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createBackend } from '../createBackend'
 import { sendOperation } from '../graphql/sendOperation'
 
@@ -10,6 +10,7 @@ let backend = createBackend()
 beforeEach(() => {
   backend = createBackend()
 })
+afterEach(() => vi.useRealTimers())
 
 const say = (as: string, markdown: string) => {
   const payload = {
@@ -22,6 +23,11 @@ const say = (as: string, markdown: string) => {
   const query =
     'mutation ($input: SendChatMessageInput!) { sendChatMessage(input: $input) { chatv2MessageId } }'
   return sendOperation(backend, query, { input: { channelId: CHANNEL, payload } }, { as })
+}
+async function change(name: string, input: object, as = 'ada') {
+  const type = `${name[0]!.toUpperCase()}${name.slice(1)}Input!`
+  const query = `mutation ($input: ${type}) { ${name}(input: $input) { __typename } }`
+  expect((await sendOperation(backend, query, { input }, { as })).errors).toBeUndefined()
 }
 const count = async (as: string) => {
   const { data } = await sendOperation(
@@ -61,4 +67,22 @@ it('lets nobody write twice within some seconds where the slow mode is on', asyn
   // The same message again, since the answer was lost.
   expect((await say('ada', 'One')).errors).toBeUndefined()
   expect((await say('bruno', 'Three')).errors).toBeUndefined()
+  // A notice of what somebody has done is no message of theirs.
+  const messageId = backend.control.say('bruno', CHANNEL, 'Four')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5000 })
+  await change('pinMessage', { channelId: CHANNEL, messageId })
+  expect((await say('ada', 'Five')).errors).toBeUndefined()
+})
+
+it.each([
+  ['a channel is deleted', 'deleteChannel', { channelId: CHANNEL }, 'ada'],
+  ['somebody is banned', 'banUser', { clubId: GROUP, userId: 'bruno', reason: '' }, 'ada'],
+  ['somebody leaves', 'leaveClub', { clubId: GROUP }, 'bruno'],
+  ['a group is deleted', 'deleteClub', { clubId: GROUP }, 'ada'],
+])('forgets mentions that nobody can read any more when %s', async (_, name, input, as) => {
+  await say('ada', 'Hi <@!bruno>')
+  const publish = vi.spyOn(backend.data.realtime, 'publish')
+  await change(name, input, as)
+  const counts = { channelId: CHANNEL, channelMentionsCount: 0, unreadMentionsCount: 0 }
+  expect(publish).toHaveBeenCalledWith('user-bruno', 'mentions-updated', counts)
 })

@@ -53,8 +53,21 @@ export function setMentions(data: BackendData, person: Person, channelId: string
   data.realtime.publish(topicOfPerson(person), PushJsonAction.MENTIONS_UPDATED, {
     channelId,
     channelMentionsCount: count,
-    ...countAllUnread(data, person),
+    unreadMentionsCount: countMentions(data, person),
   })
+}
+
+/** People can't read these text channels any more, so nobody calls them there. Call it once that is so. */
+export function forgetMentions(
+  data: BackendData,
+  channels: readonly Channel[],
+  personIds: readonly string[],
+): void {
+  for (const personId of personIds) {
+    const person = findUser(data.accounts, personId)
+    const { unreadMentions } = data.chat.byPerson.get(personId)
+    for (const { id } of channels) if (person && unreadMentions[id]) setMentions(data, person, id, 0)
+  }
 }
 
 /** Counts a new message of a text channel for those whom it calls, unless they are looking at the channel. */

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { signedIn } from '../accounts/signedIn'
+import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
@@ -134,6 +135,7 @@ export const changeMutations: Fields['Mutation'] = {
       data.meetups.known.delete(meetup.id)
       data.mapObjects.placed.delete(meetup.id)
     }
+    forgetMentions(data, club.channels, club.memberIds)
     publishClubChange(data, club)
     return { me }
   },

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { partition } from 'es-toolkit'
 import { putInOrder } from '../../src/clubs/channels/manage/putInOrder'
 import { validateChannelName } from '../../src/clubs/channels/validateChannelName'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
@@ -6,6 +7,7 @@ import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { signedIn } from '../accounts/signedIn'
 import { getMyChannel } from '../chat/getMyChannel'
 import { topicsOfChannel } from '../chat/topicsOfChannel'
+import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { toConnection } from '../graphql/toConnection'
@@ -58,7 +60,9 @@ export const channelFields: Fields = {
         throw new Refusal('Your messages have to be kept', { code: GraphQLErrorCode.USER_HAS_LEGAL_HOLD })
       }
       const removed = { clubId: club.id, channelId: input.channelId }
-      club.channels = club.channels.filter(({ id }) => id !== input.channelId)
+      const [kept, deleted] = partition(club.channels, ({ id }) => id !== input.channelId)
+      club.channels = kept
+      forgetMentions(context.data, deleted, club.memberIds)
       realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED, removed)
       publishClubChange(context.data, club)
       return { club, deletedChannelId: input.channelId }

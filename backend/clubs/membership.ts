@@ -9,6 +9,7 @@ import { postMessage } from '../chat/messages/postMessage'
 import { writeMessage } from '../chat/messages/StoredMessage'
 import { openConversation } from '../chat/openConversation'
 import { shareInto } from '../chat/shareInto'
+import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { toConnection } from '../graphql/toConnection'
@@ -117,6 +118,7 @@ export const membershipFields: Fields = {
         // First, since their other devices hear nothing more of a private one afterwards.
         publishClubChange(context.data, club)
         removeMember(club, me.id)
+        forgetMentions(context.data, club.channels, [me.id])
       }
       return { me, club: findVisibleClub(context, input.clubId) }
     },

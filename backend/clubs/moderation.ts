@@ -5,6 +5,7 @@ import type { Person } from '../accounts/people'
 import { publishPunishment } from '../accounts/publishPunishment'
 import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
+import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
@@ -82,6 +83,7 @@ export const moderationFields: Fields = {
       realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
       if (isMember(club, user.id, context.data)) removeMember(club, user.id)
       club.bannedIds.push(user.id)
+      forgetMentions(context.data, club.channels, [user.id])
       publishClubChange(context.data, club)
       return { user, success: true }
     },

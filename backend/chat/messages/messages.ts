@@ -40,12 +40,18 @@ function postOnce(context: Context, channel: Channel, written: WrittenMessage): 
   return sent ?? postMessage(context, channelId, id, written)
 }
 
+/** Cards and notices come of something else that people do. */
+const WRITTEN = ['markdown', 'canned', 'sticker']
+
 /** A message takes longer to get here at one time than at another, so this is less than the app waits. */
 const SLOW_MODE_MS = 4500
 
 function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Channel): void {
   const latest =
-    isSlowModeEnabled && data.messages.get(id).findLast(({ senderId }) => senderId === caller?.id)
+    isSlowModeEnabled &&
+    data.messages
+      .get(id)
+      .findLast(({ senderId, messageType }) => senderId === caller?.id && WRITTEN.includes(messageType))
   if (latest && messageIdToTime(latest.messageId) > Date.now() - SLOW_MODE_MS)
     throw new Refusal('There are some seconds between two messages here')
 }
@@ -105,6 +111,7 @@ export const messages: Subject<ChatLog> = {
         return { chatv2MessageId: postOnce(context, channel, written).messageId }
       },
       editMessage(_source, { input }, context) {
+        getWritableChannel(context, input.channelId)
         const message = getMessage(context, input.channelId, input.chatv2MessageId)
         if (message.senderId !== signedIn(context).id)
           throw new Refusal('Only its author can change a message')

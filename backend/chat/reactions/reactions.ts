@@ -4,6 +4,7 @@ import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import { likePost } from '../../posts/posts'
 import type { Context, Subject } from '../../subject'
+import { getJoinedChannel } from '../getWritableChannel'
 import { getMessage } from '../messages/getMessage'
 import { reactToMessage } from './reactToMessage'
 
@@ -20,7 +21,7 @@ function react(context: Context, input: ReactionInput, isAdded: boolean) {
   const { entityId, entityType, emojiName, quillmarChannelId: channelId } = input
   if (!emojiName) throw new Refusal('This is no emoji')
   if (entityType === 'post') return { success: true, count: likePost(context, entityId, isAdded) }
-  const message = getMessage(context, channelId, entityId)
+  const message = getMessage(context, getJoinedChannel(context, channelId).id, entityId)
   const count = reactToMessage(context.data, channelId, message, { userId, emojiName, isAdded })
   return { success: true, count }
 }
