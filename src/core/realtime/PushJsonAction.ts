@@ -79,8 +79,6 @@ const PUSH_DATA = {
     channelId: text,
     channelMentionsCount: number,
     unreadMentionsCount: number,
-    /** Beside the app's icon on a phone. */
-    unreadNotificationCount: number,
   }),
 
   [PushJsonAction.CLUB_UPDATED]: NOTHING,

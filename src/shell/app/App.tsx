@@ -39,6 +39,7 @@ export function App(props: Props) {
       fragment App_query on Query {
         ...AuthenticatedServiceProviders_query
         ...AppRouterV2_query
+        ...AppIconBadge_query
       }
     `,
     props.query,

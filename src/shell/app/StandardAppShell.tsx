@@ -1,4 +1,5 @@
 import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.graphql'
+import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.graphql'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
@@ -7,6 +8,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
+import { AppIconBadge } from '../tab-bar/AppIconBadge'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 import { AppStartEffects } from './AppStartEffects'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
@@ -15,7 +17,7 @@ const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
 
 interface Props {
   me: AppRouterV2_me$key & AppGlobalFlows_me$key
-  query: AppRouterV2_query$key
+  query: AppRouterV2_query$key & AppIconBadge_query$key
 }
 
 /** The pages under the tab bar, and what goes on beside them. */
@@ -24,6 +26,7 @@ export const StandardAppShell = (props: Props) => (
     <AppStartEffects />
     <AppHydrationRefresher />
     <MentionCountListener />
+    <AppIconBadge query={props.query} />
     <AppGlobalFlows me={props.me} disableOfficialClubFTUE />
     <ViewUserActionHandler />
     <StartupTelemetryReporter />

@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { graphql } from 'react-relay'
+import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.graphql'
+import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { logError } from '@/core/reporting/logError'
+
+/** Keeps the number on the phone's home screen the same as what the tab bar marks, wherever it was read. */
+export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
+  const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(
+    graphql`
+      fragment AppIconBadge_query on Query {
+        unreadMentionsCount
+        unreadDirectMessagesCount
+      }
+    `,
+    props.query,
+  )
+  const count = unreadMentionsCount + unreadDirectMessagesCount
+  useEffect(() => {
+    QuillmarPushNotifications.setBadgeCount({ count }).catch((error) =>
+      logError('setBadgeCount', 'useEffect', 'AppIconBadge', error),
+    )
+  }, [count])
+  return null
+}
