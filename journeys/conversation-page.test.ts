@@ -4,21 +4,10 @@ import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectToReachEnd } from './chat/expectToReachEnd'
 import { expect, journey } from './journey'
-import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
 
 const expectTitle = (page: Page, name: string) =>
   expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
-
-/** Taps a notification that leads to a page. */
-const tapPush = (page: Page, quillmarPayload: string) =>
-  page.evaluate(
-    (data) =>
-      window.simulatedPhone!.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
-        actionId: 'tap',
-        notification: { id: 1, title: 'News', data, extra: data },
-      }),
-    { type: 'news', quillmarPayload },
-  )
 
 const putAway = (page: Page, isAway: boolean) =>
   page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), !isAway)

@@ -47,6 +47,17 @@ export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneAr
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
 
+/** Taps a notification that leads to a page. */
+export const tapPush = (page: Page, quillmarPayload: string) =>
+  page.evaluate(
+    (data) =>
+      window.simulatedPhone!.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
+        actionId: 'tap',
+        notification: { id: 1, title: 'News', data, extra: data },
+      }),
+    { type: 'news', quillmarPayload },
+  )
+
 /** Opens the app inside a simulated game, which the page knows as `window.simulatedGame`. */
 export const openInGame = (page: Page, game: HostGame, arrangement: GameArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, arrangement.host === 'ios' ? `${game}:ios` : game, arrangement))

@@ -1,23 +1,19 @@
+import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { button } from '../button'
 import { expect, journey } from '../journey'
-import { openOnPhone, phoneOf } from '../simulated'
+import { openOnPhone, phoneOf, tapPush } from '../simulated'
 
 const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
 const PATH = `/clubs/${GROUP}/${CHANNEL}`
 
 /** Ada manages the group's channels. */
-async function manage(backend: Backend, mutation: 'updateChannel' | 'deleteChannel', input: object) {
+async function change(backend: Backend, mutation: string, input: object, as = 'ada') {
   const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
   const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { __typename } }`
-  const { errors } = await sendOperation(
-    backend,
-    query,
-    { input: { channelId: CHANNEL, ...input } },
-    { as: 'ada' },
-  )
+  const { errors } = await sendOperation(backend, query, { input }, { as })
   expect(errors).toBeUndefined()
 }
 
@@ -44,20 +40,49 @@ journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await expect(field).toHaveText('')
 })
 
-journey('a mention is counted until it has been read', async ({ page, backend }) => {
-  await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
-  const channel = button(page, 'General')
-  await expect(channel).toBeVisible()
-  await expect.poll(isListening(backend)).toBe(true)
-  backend.control.say('ada', CHANNEL, 'Are you coming, <@!bruno>?')
-  const count = page.getByText('1', { exact: true })
-  await expect(count).toBeVisible()
-  await channel.click()
-  await expect(page.getByRole('log')).toContainText('Are you coming')
-  await button(page, 'Back').click()
-  await expect(channel).toBeVisible()
-  await expect(count).toHaveCount(0)
-})
+/** What the phone shows beside the app's icon. */
+const readBadge = (page: Page) => () =>
+  page.evaluate(() => {
+    const calls = window.simulatedPhone!.calls.filter(({ method }) => method.endsWith('.setBadgeCount'))
+    return Object(calls.at(-1)?.options).count
+  })
+
+journey(
+  'mentions count the same everywhere, also when the phone was offline as they came or were read',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+    await expect(button(page, 'General')).toBeVisible()
+    await expect.poll(isListening(backend)).toBe(true)
+    const mention = (channelId: string, times: number) => {
+      for (let i = 0; i < times; i++) backend.control.say('ada', channelId, 'Are you coming, <@!bruno>?')
+    }
+    const marks = [
+      page.getByRole('link', { name: 'Groups' }),
+      page.locator('[data-club-id=museum-mile]'),
+    ].map((place) => place.getByRole('img', { name: 'Unread' }))
+    const expectCounts = async (inList: string[], all: number) => {
+      await expect(page.getByText(/^\d$/)).toHaveText(inList)
+      await expect.poll(readBadge(page)).toBe(all)
+      for (const mark of marks) await expect(mark).toBeVisible()
+    }
+    mention(CHANNEL, 5)
+    mention(`${GROUP}-raids`, 3)
+    mention('museum-mile-general', 2)
+    await expectCounts(['5', '3'], 10)
+
+    await button(page, 'General').click()
+    await expect(page.getByRole('log')).toContainText('Are you coming')
+    await expect.poll(readBadge(page)).toBe(5)
+    await button(page, 'Back').click()
+    await expectCounts(['3'], 5)
+
+    backend.control.disturbConnections({ isSilent: true })
+    mention(CHANNEL, 1)
+    await change(backend, 'readMentions', { channelId: `${GROUP}-raids` }, 'bruno')
+    backend.control.disturbConnections({ close: true })
+    await expectCounts(['1'], 3)
+  },
+)
 
 journey('who manages a channel renames it for all, and deletes it', async ({ page, backend, openApp }) => {
   await openApp(`/clubs?clubId=${GROUP}`)
@@ -88,7 +113,8 @@ journey('slow mode comes while somebody types, and their text stays', async ({ p
   const field = page.getByRole('textbox', { name: 'Send a message' })
   await expect(field).toHaveAttribute('contenteditable')
   await field.pressSequentially('First')
-  await manage(backend, 'updateChannel', { newName: 'General', isSlowModeEnabled: true, isReadOnly: false })
+  const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
+  await change(backend, 'updateChannel', { channelId: CHANNEL, ...settings })
   await expect(page.getByText(/slow mode/i)).toBeVisible()
   await expect(field).toHaveText('First')
   await page.keyboard.press('Enter')
@@ -99,18 +125,33 @@ journey('slow mode comes while somebody types, and their text stays', async ({ p
 })
 
 journey(
-  'whoever reads a channel that is deleted is told, and led back',
-  async ({ page, backend, openApp }) => {
-    backend.control.changePerson('bruno', { isSuperAdmin: true })
-    await openApp(`/clubs?clubId=${GROUP}`, { as: 'bruno' })
-    await button(page, 'General').click()
+  'whoever was reading a channel that is deleted is told once they are back, and led to its group',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), PATH)
     await expect(page.getByRole('textbox', { name: 'Send a message' })).toBeVisible()
     await expect.poll(isListening(backend)).toBe(true)
     await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
-    await manage(backend, 'deleteChannel', {})
+    await tapPush(page, '/messages/channel/ada-bruno')
+    await expect(page.getByRole('heading', { name: 'Ada Fernsby' })).toBeVisible()
+    await change(backend, 'deleteChannel', { channelId: CHANNEL })
+    await button(page, 'Back').click()
     await expect(page.getByRole('dialog', { name: '#General is gone' })).toBeVisible()
+    await expect(page.getByRole('heading', { name: '#General', exact: true })).toBeVisible()
     await button(page, 'OK').click()
     await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
+    await expect(button(page, 'Raids')).toBeVisible()
     await expect(button(page, 'General')).toHaveCount(0)
   },
 )
+
+journey('a reported channel is under review, also for who has come by a link', async ({ page, openApp }) => {
+  await openApp(PATH)
+  await button(page, 'Settings').click()
+  await button(page, 'Report Channel').click()
+  await button(page, /^Threats/).click()
+  await button(page, /submit report/i).click()
+  await expect(page.getByRole('dialog', { name: 'Thank you for your report' })).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
+  await expect(button(page, 'General (under review)')).toBeVisible()
+})

@@ -13,6 +13,8 @@ export interface Chat {
   members?: readonly { readonly id: string; readonly displayName?: string | null }[]
   /** Where people are met here. */
   reportContext?: ReportContext
+  /** The code of the game whose players meet here. People don't show their badges of other games. */
+  game?: string
   /** Only an open chat has one. A message that is shown elsewhere can't be changed. */
   manager?: ChatManager
   /** Whether to warn of a message, such as one of somebody whom the person has blocked. */

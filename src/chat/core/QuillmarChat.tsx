@@ -59,7 +59,7 @@ interface Props {
   rateLimitMs?: number
   /** Asked before a new message goes. It goes when `send` is called; until then its text stays in the field. */
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
-  /** The code of the game whose stickers are offered beside those for all. */
+  /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
   game?: string
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage: (chatv2MessageId: string) => void
@@ -190,6 +190,7 @@ export function QuillmarChat({
       user,
       members,
       reportContext,
+      game,
       manager,
       shouldHideMessage,
       canAdminDeleteMessage,
@@ -205,6 +206,7 @@ export function QuillmarChat({
       user,
       members,
       reportContext,
+      game,
       manager,
       shouldHideMessage,
       canAdminDeleteMessage,

@@ -26,13 +26,13 @@ export interface MessageItemProps {
 interface FrameProps extends MessageItemProps {
   /** Stands beside the time in the head, in place of the sender's name alone. */
   author?: ReactNode
-  /** Leaves out the badges that the sender has in the communities of other games. */
+  /** Leaves out the badges that the sender has in the communities of other games. By default, the chat's own game. */
   game?: GameCode
   children?: ReactNode
 }
 
 function SenderAvatar({ sender, game }: Pick<ChatMessage, 'sender'> & Pick<FrameProps, 'game'>) {
-  const { reportContext } = useChat()
+  const { game: gameOfChat, reportContext } = useChat()
   const { hasFeatureFlag } = useFeatureFlags()
   return (
     <UserAvatar
@@ -40,7 +40,7 @@ function SenderAvatar({ sender, game }: Pick<ChatMessage, 'sender'> & Pick<Frame
       avatarUrl={sender.avatar}
       name={sender.name}
       size={40}
-      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game)}
+      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game ?? gameOfChat)}
       reportContext={reportContext}
       allowRandomBgColor
     />

@@ -1,27 +1,24 @@
-import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 
 interface Props {
   channelName: string
+  isOpen: boolean
   close: () => void
 }
 
-/** Tells somebody that the channel which they were reading is gone, and leads them back. */
-export function ChannelRemovedNotice({ channelName, close }: Props) {
+/** Tells somebody that the channel which they were reading is gone. If they are elsewhere by now, it waits for them. */
+export function ChannelRemovedNotice({ channelName, isOpen, close }: Props) {
   const { t } = useTranslation()
-  const [isRead, setIsRead] = useState(false)
-  const leave = () => {
-    setIsRead(true)
-    close()
-  }
+  const { isInteractive } = useQuillmarPage()
   return (
-    <UIDialog type="floating-center" isOpen={!isRead} close={leave} backdropDismiss={false}>
+    <UIDialog type="floating-center" isOpen={isOpen && isInteractive} close={close} backdropDismiss={false}>
       <ConfirmationDialogView
         title={t('MODERATION_CLUB_CHANNEL_REMOVED_TITLE', { channelName })}
         description={t('MODERATION_CLUB_CHANNEL_REMOVED_DESC')}
-        onConfirm={leave}
+        onConfirm={close}
         confirmBtnText="OK"
         confirmBtnColor="primary"
       />

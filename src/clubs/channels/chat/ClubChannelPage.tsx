@@ -1,9 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubChannel_page_Query } from '@/__generated__/ClubChannel_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
+import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
+import { QuillmarPageContext, useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { getClubPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { ClubPermissionsContext } from '../../roles/ClubPermissionsContext'
@@ -19,6 +21,13 @@ interface Props {
 
 /** A text channel of a group. */
 export default function ClubChannelPage({ clubId, channelId, close }: Props) {
+  const navigate = useNavigate()
+  const { getRouteHistory } = useRouteHistory()
+  /** To the group, also for those who have come by a link. */
+  const goBackToClub = () => {
+    if (getRouteHistory()[0]?.pathname === getClubsRootPath()) close()
+    else navigate(getClubPath(clubId), { replace: true })
+  }
   return (
     <QueryView<ClubChannel_page_Query>
       query={graphql`
@@ -41,44 +50,60 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
       fetchPolicy="store-and-network"
       failure={(reload) => <ChannelFailure reload={reload} />}
     >
-      {({ me, club, channel }) => (
-        <ChannelOrNotice
-          channelId={channelId}
-          isClubOpen={Boolean(club && !club.amIBanned)}
-          name={channel?.name}
-          close={close}
-        >
-          {me && club && channel && (
-            <ClubPermissionsContext value={club.myPermissions}>
-              <ClubChannelPageMainContent me={me} club={club} channel={channel} close={close} />
-            </ClubPermissionsContext>
-          )}
-        </ChannelOrNotice>
-      )}
+      {(latest) => <ChannelUntilGone latest={latest} channelId={channelId} close={goBackToClub} />}
     </QueryView>
   )
 }
 
 interface ChannelProps {
+  latest: ClubChannel_page_Query['response']
   channelId: string
-  isClubOpen: boolean
-  /** Missing if there is no such channel, or no longer. */
-  name: string | undefined
   close: () => void
-  children: ReactNode
 }
 
-/** Shows a channel until it is gone, and then says so. Of a group that is gone, the group's own page tells. */
-function ChannelOrNotice({ channelId, isClubOpen, name, close, children }: ChannelProps) {
-  const [lastName, setLastName] = useState(name)
-  if (name !== undefined && name !== lastName) setLastName(name)
-  if (isClubOpen && name !== undefined) return children
-  if (lastName === undefined) return <ChannelFailure />
-  if (isDeletedHere(channelId)) return <Leaving close={close} />
-  return isClubOpen && <ChannelRemovedNotice channelName={lastName} close={close} />
+/** Shows a channel, also below the notice that it is gone. Of a group that is gone, the group's own page tells. */
+function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
+  const { me, club, channel } = latest
+  const isClubOpen = club && !club.amIBanned
+  const isThere = Boolean(me && isClubOpen && channel)
+  const [shown, setShown] = useState(isThere ? latest : undefined)
+  if (isThere && latest !== shown) setShown(latest)
+  const [isNoticeRead, setIsNoticeRead] = useState(false)
+  const page = useQuillmarPage()
+  // Nobody reads on below a notice, and the backend would refuse whatever the chat asks for.
+  const chatPage = useMemo(() => ({ ...page, isInteractive: page.isInteractive && isThere }), [page, isThere])
+
+  if (!shown?.me || !shown.club || !shown.channel) return club?.amIBanned ? null : <ChannelFailure />
+  const isGone = isClubOpen && !channel
+  const needsNotice = isGone && !isDeletedHere(channelId)
+  return (
+    <>
+      {isGone && (isNoticeRead || !needsNotice) ? (
+        <Leaving close={close} />
+      ) : (
+        <ClubPermissionsContext value={shown.club.myPermissions}>
+          <QuillmarPageContext value={chatPage}>
+            <ClubChannelPageMainContent
+              me={shown.me}
+              club={shown.club}
+              channel={shown.channel}
+              close={close}
+            />
+          </QuillmarPageContext>
+        </ClubPermissionsContext>
+      )}
+      {needsNotice && (
+        <ChannelRemovedNotice
+          channelName={shown.channel.name}
+          isOpen={!isNoticeRead}
+          close={() => setIsNoticeRead(true)}
+        />
+      )}
+    </>
+  )
 }
 
-/** Closes the page once the menu over it is gone, which would otherwise take the step back for its own. */
+/** Closes the page once the menus over it are gone, which would otherwise take the step back for their own. */
 function Leaving({ close }: { close: () => void }) {
   const leave = useEffectEvent(close)
   useEffect(() => leave(), [])

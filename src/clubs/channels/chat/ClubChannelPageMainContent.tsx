@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/ClubChannelPageMainContent_channel.graphql'
 import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
@@ -20,6 +20,7 @@ import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
@@ -114,6 +115,8 @@ export function ClubChannelPageMainContent(props: Props) {
   )
   const { target, jumpToMessage } = useChatTarget(getClubChannelPath(club.id, channel.id))
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
+  /** When the backend has taken the person's last message, by the page's own clock. */
+  const arrivedAt = useRef(-Infinity)
   const everyoneQuestion = useEveryoneQuestion(club.members.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
 
@@ -131,8 +134,12 @@ export function ClubChannelPageMainContent(props: Props) {
         me={me}
         quillmarChannel={channel}
         publishMessage={async (message, files) => {
+          // What was written without a network goes all at once afterwards, which the slow mode would refuse.
+          if (channel.isSlowModeEnabled)
+            await delay(Math.max(0, arrivedAt.current + SLOW_MODE_MS - performance.now()))
           try {
             const sent = await SendChatMessageMutation.commit(environment, channel.id, message, files)
+            arrivedAt.current = performance.now()
             return sent?.chatv2MessageId
           } catch (failure) {
             logError('publishMessage', 'publishMessage', 'ClubChannelPageMainContent', failure)

@@ -117,6 +117,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
         <ButtonWithConfirmation
           fill="clear"
           color="danger"
+          uiButtonSlots={<UIIcon icon={trash} slot="start" />}
           confirmationDialogProps={{
             title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
             confirmBtnText: t('DELETE_CHANNEL'),
@@ -124,7 +125,6 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
             onConfirm: deleteChannel,
           }}
         >
-          <UIIcon icon={trash} size={20} color="danger" />
           {t('DELETE_CHANNEL')}
         </ButtonWithConfirmation>
       </form>

@@ -19,22 +19,23 @@ export function useReportChannel({ channelId, channelName, avatarUrl, onReportSu
   const environment = useRelayEnvironment()
   const { showReportDialog } = useReportDialog()
 
-  const report = async (reason: number, customReportReason: string) => {
-    const send = () => ReportChannelMutation.commit(environment, { channelId, reason, customReportReason })
-    const isAccepted = await sendReport(send, 'ReportChannelMutation', 'reportChannel', 'Channels')
-    if (isAccepted) {
-      TextChannelStore.add(channelId)
-      onReportSuccess()
-    }
-    return isAccepted
-  }
-  return () =>
+  return () => {
+    let isReported = false
     showReportDialog({
       title: t('REPORT_CHANNEL_TITLE'),
       renderReportedContent: () => <ReportedClub name={channelName} avatarUrl={avatarUrl} />,
       reportReasonPrompt: t('WHY_REPORT_CHANNEL'),
-      report,
+      async report(reason, customReportReason) {
+        const send = () =>
+          ReportChannelMutation.commit(environment, { channelId, reason, customReportReason })
+        isReported = await sendReport(send, 'ReportChannelMutation', 'reportChannel', 'Channels')
+        if (isReported) TextChannelStore.add(channelId)
+        return isReported
+      },
+      // A page that closes below an open dialog would take the dialog along.
+      onConfirmationDidDismiss: () => isReported && onReportSuccess(),
       confirmationShowsBlock: false,
       imageUrl: avatarUrl,
     })
+  }
 }

@@ -1,0 +1,39 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, it, vi } from 'vitest'
+import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import ClubChannelPage from './ClubChannelPage'
+
+const GROUP = 'riverside-raiders'
+const CHANNEL = `${GROUP}-general`
+
+afterEach(() => vi.useRealTimers())
+
+it('sends what was written without a network with the pauses that the slow mode wants', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const backend = startBackend()
+  const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
+  channels.find(({ id }) => id === CHANNEL)!.isSlowModeEnabled = true
+  for (const text of ['One', 'Two']) {
+    const details = { markdown: text, mentions: [], hashtags: [] }
+    UnsentMessageStore.keep(
+      CHANNEL,
+      createMarkdownMessage(text, { id: 'ada', username: 'Ada Fernsby' }, details, []),
+    )
+  }
+  renderWithBackend(
+    <MemoryRouter>
+      <ClubChannelPage clubId={GROUP} channelId={CHANNEL} close={() => {}} />
+    </MemoryRouter>,
+    backend,
+  )
+  const getArrived = () => backend.data.messages.get(CHANNEL).map(({ content }) => content)
+  await waitFor(() => expect(getArrived()).toEqual(['One']), { timeout: 5000 })
+  await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
+  await waitFor(() => expect(getArrived()).toEqual(['One', 'Two']))
+  expect(screen.queryByText(/could not be delivered/)).toBeNull()
+})
