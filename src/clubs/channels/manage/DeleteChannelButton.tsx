@@ -1,5 +1,4 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
@@ -16,7 +15,6 @@ interface Props {
 /** Asks before it deletes a text channel. */
 export function DeleteChannelButton({ clubId, channelId, name }: Props) {
   const { t } = useTranslation()
-  const refresh = useRefresh()
   const deleteChannel = useDeleteChannel(clubId, channelId)
   return (
     <ButtonWithConfirmation
@@ -28,10 +26,7 @@ export function DeleteChannelButton({ clubId, channelId, name }: Props) {
       confirmationDialogProps={{
         title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
         confirmBtnText: t('DELETE_CHANNEL'),
-        async onConfirm() {
-          // If only the response was lost, the channel is gone.
-          if (!(await deleteChannel())) void refresh()
-        },
+        onConfirm: deleteChannel,
       }}
     >
       <UIIcon icon={trash} size={20} color="danger" />

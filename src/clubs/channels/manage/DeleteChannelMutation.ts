@@ -2,9 +2,8 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteChannelMutation as Mutation } from '@/__generated__/DeleteChannelMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
-import { changeClubChannels } from '../changeClubChannels'
-import { getClubChannelsId } from '../getClubChannelsId'
-import { markChannelRemoved } from '../markChannelRemoved'
+import { removeChannel } from '../removeChannel'
+import { isChannelDeleted } from './isChannelDeleted'
 
 const deletedHere = new Set<string>()
 
@@ -13,26 +12,27 @@ export const isDeletedHere = (channelId: string): boolean => deletedHere.has(cha
 
 export const DeleteChannelMutation = {
   /** Rejects with the whole error, whose code says why. */
-  commit(environment: Environment, clubId: string, channelId: string) {
+  async commit(environment: Environment, clubId: string, channelId: string): Promise<void> {
     deletedHere.add(channelId)
-    const deletion = mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation DeleteChannelMutation($input: DeleteChannelInput!, $connections: [ID!]!) {
-          deleteChannel(input: $input) {
-            deletedChannelId @deleteEdge(connections: $connections)
+    try {
+      await mutate<Mutation>(environment, {
+        mutation: graphql`
+          mutation DeleteChannelMutation($input: DeleteChannelInput!) {
+            deleteChannel(input: $input) {
+              deletedChannelId
+            }
           }
-        }
-      `,
-      variables: { input: { channelId }, connections: [getClubChannelsId(clubId)] },
-      rejectWith: 'error',
-      updater(store) {
-        markChannelRemoved(store, channelId)
-        changeClubChannels(store, clubId, (channels) =>
-          channels.filter((channel) => channel.getDataID() !== channelId),
-        )
-      },
-    })
-    deletion.catch(() => deletedHere.delete(channelId))
-    return deletion
+        `,
+        variables: { input: { channelId } },
+        rejectWith: 'error',
+      })
+    } catch (failure) {
+      // Perhaps only the response was lost.
+      if (!(await isChannelDeleted(environment, channelId))) {
+        deletedHere.delete(channelId)
+        throw failure
+      }
+    }
+    removeChannel(environment, clubId, channelId)
   },
 }

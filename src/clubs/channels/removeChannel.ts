@@ -1,0 +1,17 @@
+import { commitLocalUpdate, type Environment } from 'relay-runtime'
+import { deleteEdge } from '@/core/graphql/connectionNodes'
+import { TextChannelStore } from '@/core/storage/TextChannelStore'
+import { changeClubChannels } from './changeClubChannels'
+import { getClubChannelsId } from './getClubChannelsId'
+
+/** Takes a deleted channel out of all lists, and tells its page, if it is open. */
+export function removeChannel(environment: Environment, clubId: string, channelId: string): void {
+  TextChannelStore.remove(channelId)
+  deleteEdge(environment, getClubChannelsId(clubId), channelId)
+  commitLocalUpdate(environment, (store) => {
+    store.getRoot().setValue(null, 'channel', { id: channelId })
+    changeClubChannels(store, clubId, (channels) =>
+      channels.filter((channel) => channel.getDataID() !== channelId),
+    )
+  })
+}
