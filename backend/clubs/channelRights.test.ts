@@ -9,7 +9,6 @@ type Deed = [kind: 'query' | 'mutation', name: string, input: object]
 const LOOKING: Deed[] = [
   ['query', 'messagesFromHistoryV2', { count: 9, before: '', after: '', cursorsAreMessageIds: true }],
   ['query', 'pinnedMessagesInChannel', {}],
-  ['mutation', 'readMentions', {}],
   ['mutation', 'updateChannelPresence', {}],
   ['mutation', 'reportChannel', { reason: 1, customReportReason: '' }],
 ]

@@ -26,7 +26,7 @@ export interface MessageItemProps {
 interface FrameProps extends MessageItemProps {
   /** Stands beside the time in the head, in place of the sender's name alone. */
   author?: ReactNode
-  /** Leaves out the badges that the sender has in the communities of other games. By default, the chat's own game. */
+  /** Leaves out the badges that the sender has in the communities of other games. By default, it is the chat's. */
   game?: GameCode
   children?: ReactNode
 }
