@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react'
-import { MemoryRouter } from 'react-router'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { Samples } from '@/ui/gallery/Samples'
 import { ChatMessageType } from '../core/message/ChatMessageType'
@@ -26,17 +25,15 @@ const SHARES: Record<string, ComponentProps<typeof ReceivedMessage>[]> = {
 
 export default () => (
   <GraphQLEnvironmentProvider>
-    <MemoryRouter>
-      {Object.entries(SHARES).map(([name, messages]) => (
-        <Samples key={name} name={name}>
-          {messages.map((message, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-            <div key={index} style={{ width: 390 }}>
-              <ReceivedMessage {...message} />
-            </div>
-          ))}
-        </Samples>
-      ))}
-    </MemoryRouter>
+    {Object.entries(SHARES).map(([name, messages]) => (
+      <Samples key={name} name={name}>
+        {messages.map((message, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+          <div key={index} style={{ width: 390 }}>
+            <ReceivedMessage {...message} />
+          </div>
+        ))}
+      </Samples>
+    ))}
   </GraphQLEnvironmentProvider>
 )
