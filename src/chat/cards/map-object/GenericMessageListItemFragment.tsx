@@ -29,9 +29,10 @@ export function GenericMessageListItemFragment({ mapObjectId, ...props }: Props)
   return (
     <ShareCard
       imageUrl={STATIC_ASSETS.GENERIC_SHARE}
+      title={name}
       onClick={() => openOnMap({ id: mapObjectId, location })}
     >
-      <b>{name}</b> {withoutFormatting(description)}
+      {withoutFormatting(description)}
     </ShareCard>
   )
 }

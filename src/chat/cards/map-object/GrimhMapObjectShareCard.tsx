@@ -12,10 +12,9 @@ export default function GrimhMapObjectShareCard({ snapshot }: MapObjectCardProps
   return (
     <ShareCard
       imageUrl={STATIC_ASSETS.GENERIC_SHARE}
+      title={place?.name}
       label={place?.name ? undefined : t('SHARING_ON_MAP')}
       onClick={() => openOnMap({ id: snapshot.id, location: place?.location })}
-    >
-      {place?.name && <b>{place.name}</b>}
-    </ShareCard>
+    />
   )
 }

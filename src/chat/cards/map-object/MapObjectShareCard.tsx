@@ -20,13 +20,10 @@ export default function MapObjectShareCard({ snapshot }: MapObjectCardProps) {
   return place ? (
     <ShareCard
       imageUrl={imageUrl}
+      title={title}
       onClick={() => openOnMap({ id, location: place.location, game: GameCode.MRL })}
-    >
-      <b>{title}</b>
-    </ShareCard>
+    />
   ) : (
-    <ShareCard imageUrl={STATIC_ASSETS.DEFAULT_SHARE_IMAGE}>
-      <b>{t('SHARING_ON_MAP')}</b>
-    </ShareCard>
+    <ShareCard imageUrl={STATIC_ASSETS.DEFAULT_SHARE_IMAGE} title={t('SHARING_ON_MAP')} />
   )
 }

@@ -51,10 +51,11 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
   return (
     <ShareCard
       imageUrl={getPostPictureUrl(post)}
+      title={name}
       icon={<UserAvatar avatarUrl={avatarUrl} name={id && name} size={32} />}
       onClick={() => openOnMap({ ...post, id: mapObjectId })}
     >
-      <b>{name}</b> {post.body}
+      {post.body}
     </ShareCard>
   )
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { classNames } from '@/ui/classNames'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ShareCard.module.css'
@@ -8,26 +9,29 @@ export const SHARE_CARD_HEIGHT = 204
 
 interface Props {
   imageUrl: string
+  /** Without it, the picture stands alone. */
+  title?: string
   /** Stands beside the words. */
   icon?: ReactNode
-  /** Whatever goes beyond two lines is cut off. Without words, the picture stands alone. */
-  children?: ReactNode
-  /** Tells what the card is if it has no words. */
+  /** Follows the title. Whatever goes beyond two lines is cut off then. */
+  children?: string | null
+  /** Tells what the card is if it has no title. */
   label?: string
   /** Without it, the card leads nowhere. */
   onClick?: () => void
 }
 
 /** Something that was shared: a picture, and below it a few words. */
-export function ShareCard({ imageUrl, icon, children, label, onClick }: Props) {
+export function ShareCard({ imageUrl, title, icon, children, label, onClick }: Props) {
   const content = (
     <>
       <UIImage src={imageUrl} loading="lazy" decoding="async" className={styles.picture} />
-      {children && (
+      {title && (
         <span className={styles.words}>
           {icon}
-          <UIText color="dark" className={styles.text}>
-            {children}
+          <UIText color="dark" className={classNames(styles.text, Boolean(children) && styles.short)}>
+            <b>{title}</b>
+            {children && ` ${children}`}
           </UIText>
         </span>
       )}
