@@ -1,0 +1,46 @@
+import type { InPage } from './InPage'
+
+/** Runs in the page. */
+async function scroll(steps: readonly number[]): Promise<number> {
+  const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
+  /** Says where the next frame paints each message, from the top of the view. */
+  const paint = () =>
+    new Promise<Map<Element, number>>((resolve) => {
+      const observer = new IntersectionObserver(
+        (entries) => {
+          observer.disconnect()
+          resolve(
+            new Map(
+              entries.map(({ target, boundingClientRect, rootBounds }) => [
+                target,
+                boundingClientRect.top - rootBounds!.top,
+              ]),
+            ),
+          )
+        },
+        { root: view },
+      )
+      for (const row of view.querySelectorAll('[data-message-id]')) observer.observe(row)
+    })
+
+  let strayed = 0
+  let before = await paint()
+  for (const step of steps) {
+    await new Promise(requestAnimationFrame)
+    const position = view.scrollTop
+    view.scrollTop += step
+    const scrolled = view.scrollTop - position
+    const after = await paint()
+    const [read, place] = [...before].findLast(([, top]) => top < view.clientHeight / 2)!
+    strayed = Math.max(strayed, Math.abs(after.get(read)! + scrolled - place))
+    before = after
+  }
+  return strayed
+}
+
+/**
+ * Scrolls a conversation by so many pixels from frame to frame. Returns how far, in pixels, the message in the middle has
+ * strayed from its way in any frame.
+ */
+export const scrollReading = (page: InPage, steps: readonly number[]): Promise<number> =>
+  page.evaluate(scroll, steps)

@@ -1,0 +1,19 @@
+import type { Backend } from '../../backend/createBackend'
+
+/** Ends the conversation "Odds and ends" with 100 cards of what the people in it have shared. Gives the first one's id. */
+export function shareManyThings({ data }: Backend): string {
+  const past = data.messages.get('odds-and-ends')
+  const cards = past.filter(
+    ({ isHiddenByServer, metadata }) =>
+      // What the backend refuses to tell is asked for each time.
+      !isHiddenByServer && !('markdown' in metadata) && metadata.activityReminderId !== 'deleted-long-ago',
+  )
+  const last = BigInt(past.at(-1)!.messageId)
+  const shared = Array.from({ length: 100 }, (_, index) => ({
+    ...cards[index % cards.length]!,
+    id: `shared-${index}`,
+    messageId: String(last + BigInt(index + 1)),
+  }))
+  past.push(...shared)
+  return shared[0]!.messageId
+}
