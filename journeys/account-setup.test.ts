@@ -4,6 +4,7 @@ import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
 import { tapTwice } from './touch'
+import { untilDrawn } from './untilDrawn'
 
 // Granted in advance, so that the browser shows no prompts.
 journey.use({
@@ -78,7 +79,10 @@ journey(
     await button(page, 'Add Friend, bruno').press('Enter')
     await expect(page.getByText('Pending')).toBeVisible()
     await expect(page.getByRole('listitem').filter({ hasText: 'bruno' })).toBeFocused()
-    await page.getByRole('checkbox', { name: 'Include me in others’ friend suggestions' }).press('Space')
+    const suggestions = page.getByRole('checkbox', { name: 'Include me in others’ friend suggestions' })
+    await suggestions.press('Space')
+    await expect(suggestions).not.toBeChecked()
+    await untilDrawn(page)
     await button(page, 'Continue').press('Enter')
     await button(page, 'Notify me').press('Enter')
     await expect(profile(page)).toBeVisible()

@@ -3,6 +3,7 @@ import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from '../meetups/IN_TOWN'
 import { openOnPhone, phoneOf } from '../simulated'
+import { untilDrawn } from '../untilDrawn'
 
 journey.use({ ...IN_TOWN, viewport: { width: 320, height: 568 } })
 
@@ -62,8 +63,7 @@ journey(
     await page.getByRole('button', { name: 'Lunch break' }).last().click()
     await tap('Settings')
     await page.getByRole('textbox', { name: 'GROUP NAME' }).fill('Tea break')
-    // Nobody's next key comes before the form has been drawn with their text.
-    await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 100))))
+    await untilDrawn(page)
     await page.keyboard.press('Escape')
     await button(page, 'Cancel').click()
     await tap('Save')
