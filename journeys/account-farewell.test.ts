@@ -3,6 +3,7 @@ import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
+import { untilDrawn } from './untilDrawn'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 
@@ -29,6 +30,7 @@ journey('a person who has lost their name chooses another', async ({ page, backe
 
   await page.keyboard.type('  Dilan the Kind ')
   await expect(page.getByText('Name contains language')).toBeHidden()
+  await untilDrawn(page)
   await page.keyboard.press('Enter')
   await expect(dialog(page, 'Your account is up to date')).toBeVisible()
   await page.keyboard.press('Tab')
@@ -66,6 +68,7 @@ journey(
     await step(page, 0).getByRole('button', { name: 'Continue' }).press('Enter')
     await step(page, 1).getByRole('button', { name: 'Continue' }).press('Enter')
     await page.getByRole('textbox', { name: 'Confirmation Code' }).fill('ada')
+    await untilDrawn(page)
     await page.keyboard.press('Enter')
     await expect(dialog(page, 'Your account is scheduled to be deleted')).toContainText('up to 24 hours')
     expect([...backend.data.accountDeletion]).toEqual(['ada'])

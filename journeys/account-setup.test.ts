@@ -67,6 +67,7 @@ journey(
     await expect(title(page, 'First, choose your ID')).toBeVisible()
     await field(page).focus()
     await page.keyboard.type('CleoMaps')
+    await untilDrawn(page)
     await page.keyboard.press('Enter')
 
     await expect(title(page, 'Choose who sees the games you play')).toBeVisible()
@@ -131,6 +132,7 @@ journey('inside a game nobody is asked for more than an id', async ({ page, back
 
   await page.reload()
   await field(page).fill('CleoMaps')
+  await untilDrawn(page)
   await field(page).press('Enter')
   await expect(profile(page)).toBeVisible()
 })

@@ -5,6 +5,7 @@ import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 import { putFinger, untilFingersAreFollowed } from './touch'
+import { untilDrawn } from './untilDrawn'
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true })
 
@@ -36,6 +37,7 @@ journey(
 
     await button(page, 'Add Friends').click()
     await page.getByPlaceholder('Find Friends').fill('cleo')
+    await untilDrawn(page)
     await page.keyboard.press('Enter')
     await button(page, 'Add, Cleo Marchetti').click()
     await button(page, 'Add Friend').click()

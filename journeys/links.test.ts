@@ -4,6 +4,7 @@ import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
+import { untilDrawn } from './untilDrawn'
 
 const invitation = {
   status: 'FOUND' as const,
@@ -45,6 +46,7 @@ async function signIn(page: Page) {
 const idField = (page: Page) => page.getByRole('textbox', { name: 'Tessary Explore ID' })
 async function chooseId(page: Page) {
   await idField(page).fill('CleoMaps')
+  await untilDrawn(page)
   await idField(page).press('Enter')
 }
 

@@ -4,6 +4,7 @@ import { awaitToast } from '../awaitToast'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { putFinger } from '../touch'
+import { untilDrawn } from '../untilDrawn'
 
 const RAIDERS = 'riverside-raiders'
 const ORDER = 'OrderClubChannelsMutation'
@@ -67,6 +68,7 @@ journey(
     const field = page.getByRole('textbox', { name: 'TEXT CHANNEL NAME' })
     const create = row(page, 'CREATE TEXT CHANNEL')
     await field.fill('my photos')
+    await untilDrawn(page)
     await field.press('Enter')
     await expect(page.getByText('must not contain spaces')).toBeVisible()
     await field.fill('stupid')

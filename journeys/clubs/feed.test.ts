@@ -39,7 +39,9 @@ journey(
     const picnic = page.getByRole('dialog', { name: 'Sunday picnic' })
     await button(picnic, 'Sunday picnic').click()
     await expect(button(picnic, 'Get directions')).toBeVisible()
-    for (let step = 0; step < 2; step++) await page.goBack()
+    await page.goBack()
+    await expect(button(picnic, 'Get directions')).toHaveCount(0)
+    await page.goBack()
     await expect(picnic).toHaveCount(0)
     await expect(page).toHaveURL(FEED)
 

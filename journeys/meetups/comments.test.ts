@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { createComment } from '../../backend/meetups/comments/Comment'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
+import { untilDrawn } from '../untilDrawn'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 import { IN_TOWN } from './IN_TOWN'
 
@@ -13,6 +14,7 @@ const openComments = (page: Page) => page.getByRole('button', { name: 'Add comme
 const getPane = (page: Page) => page.getByRole('dialog', { name: 'Comments' })
 const say = async (page: Page, text: string) => {
   await page.getByPlaceholder('Add comment').fill(text)
+  await untilDrawn(page)
   await page.keyboard.press('Enter')
 }
 
