@@ -53,6 +53,26 @@ journey(
   },
 )
 
+journey(
+  'Escape closes the suggested people, then the conversation, and the text stays',
+  async ({ page, openApp }) => {
+    await openApp('/messages')
+    await button(page, /Bruno Okafor/).click()
+    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    await expect(field).toHaveAttribute('contenteditable')
+    await field.pressSequentially('Ask @br')
+    await expect(button(page, /@bruno/)).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(button(page, /@bruno/)).toHaveCount(0)
+    await page.keyboard.type('u')
+    await expect(field).toHaveText('Ask @bru')
+    await page.keyboard.press('Escape')
+    await expect(page).toHaveURL('/messages')
+    await button(page, /Bruno Okafor/).click()
+    await expect(field).toHaveText('Ask @bru')
+  },
+)
+
 /** Opens a conversation whose editor only loads once the function is called that it gives. */
 async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<void>) {
   let load = () => {}

@@ -101,6 +101,8 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   new Plugin({
     props: {
       handleDOMEvents: {
+        // The editor would use up the key, with which people close what is open.
+        keydown: (_view, { key }) => key === 'Escape',
         // Android's keyboards name no keys.
         beforeinput(view, event) {
           const isBackspace = event.inputType === 'deleteContentBackward' && event.cancelable

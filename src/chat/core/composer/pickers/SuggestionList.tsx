@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { logError } from '@/core/reporting/logError'
 import { keepFocus } from '../keepFocus'
 import styles from './SuggestionList.module.css'
@@ -21,7 +23,10 @@ interface Props<Item> {
   children: (item: Item) => ReactNode
 }
 
-/** Lies over the end of the messages while somebody types a name. A tap on a row puts it into the text. */
+/**
+ * Lies over the end of the messages while somebody types a name. A tap on a row puts it into the text. Escape and a back
+ * press close it until another name begins.
+ */
 export function SuggestionList<Item extends { readonly id: string }>({
   name,
   searchStr,
@@ -38,19 +43,27 @@ export function SuggestionList<Item extends { readonly id: string }>({
     pauseMs: SEARCH_PAUSE_MS,
     isLive: true,
   })
+  const [isClosed, setIsClosed] = useState(false)
   const search = useEffectEvent(changeText)
   useEffect(() => void search(searchStr.length < minLength ? '' : searchStr), [searchStr, minLength])
 
-  if (!found.length) return null
+  if (!found.length || isClosed) return null
   return (
-    <ul aria-label={name} className={styles.list} onMouseDown={keepFocus}>
-      {found.slice(0, MAX_SUGGESTIONS).map((item) => (
-        <li key={item.id}>
-          <button type="button" className={styles.row} onClick={() => onPick(item)}>
-            {children(item)}
-          </button>
-        </li>
-      ))}
-    </ul>
+    <>
+      <HardwareBackRegistrar
+        isActive
+        priority={HARDWARE_BACK_PRIORITIES.dialogs}
+        onHardwareBack={() => setIsClosed(true)}
+      />
+      <ul aria-label={name} className={styles.list} onMouseDown={keepFocus}>
+        {found.slice(0, MAX_SUGGESTIONS).map((item) => (
+          <li key={item.id}>
+            <button type="button" className={styles.row} onClick={() => onPick(item)}>
+              {children(item)}
+            </button>
+          </li>
+        ))}
+      </ul>
+    </>
   )
 }
