@@ -8,7 +8,9 @@ import { useOpenOnMap } from './useOpenOnMap'
 export default function GrimhMapObjectShareCard({ snapshot }: MapObjectCardProps) {
   const { t } = useTranslation()
   const openOnMap = useOpenOnMap()
-  const place = snapshot.mrlGym ?? snapshot.mrlRoute
+  const { mrlGym, mrlRoute, mrlPowerspot, mrlNimbraSocial } = snapshot
+  const unnamed = { name: undefined, location: (mrlPowerspot ?? mrlNimbraSocial)?.location }
+  const place = mrlGym ?? mrlRoute ?? unnamed
   return (
     <ShareCard
       imageUrl={STATIC_ASSETS.GENERIC_SHARE}

@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
@@ -168,20 +168,22 @@ it('shows any other place with the words of those who have put it there', async 
   expect(getAddress()).toContain('mapObjId=generic-12796-8513-0')
 })
 
-it('in the monster game, a gym has its name alone, and other things have none', async () => {
+it('in the monster game, a gym has its name alone, and other things only their place', async () => {
   vi.resetModules()
   installSimulatedGame(window, 'GRIMH')
-  const [{ MessageListItemMapObjectShare }, { MemoryRouter }] = await Promise.all([
+  const [{ MessageListItemMapObjectShare }, { BrowserRouter }] = await Promise.all([
     import('./MessageListItemMapObjectShare'),
     import('react-router'),
   ])
   render(
-    <MemoryRouter>
+    <BrowserRouter>
       {[gym, spot()].map((snapshot) => (
         <MessageListItemMapObjectShare key={snapshot.id} message={share(snapshot)} isFirst={false} />
       ))}
-    </MemoryRouter>,
+    </BrowserRouter>,
   )
   await waitFor(() => expect(screen.getAllByRole('button')).toHaveLength(2))
   expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['Old Mill', ''])
+  fireEvent.click(screen.getAllByRole('button')[1]!)
+  expect(window.location.search).toMatch(/lat=51.5&lng=/)
 })
