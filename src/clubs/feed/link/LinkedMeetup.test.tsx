@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { sendOperation } from '../../../../backend/graphql/sendOperation'
 import { openApp } from '../../../../testing/openApp'
 import { startBackend } from '../../../../testing/startBackend'
+import { untilSubscribed } from '../../../../testing/untilSubscribed'
 // Loads the page's lazy code ahead, so that the tests do not wait for it.
 import '../ClubActivityFeedPage'
 
@@ -17,4 +19,14 @@ it.each([
   await waitFor(() => expect(window.location.search).toBe('?theme=dark'))
   await waitFor(() => expect(screen.queryAllByText('No meetup found')).toHaveLength(toasts))
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('a meetup that is called off while somebody reads its card says so', async () => {
+  const backend = startBackend()
+  await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
+  const card = await screen.findByRole('dialog', { name: 'Sunday picnic' })
+  await untilSubscribed(backend, 'meetup-sunday-picnic')
+  const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
+  await sendOperation(backend, callOff, { input: { eventId: 'sunday-picnic' } }, { as: 'ada' })
+  await waitFor(() => expect(card.textContent).toBe('This meetup is no longer available.'))
 })

@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { ClubActivityFeedPageMainContent_Query } from '@/__generated__/ClubActivityFeedPageMainContent_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
+import { isNotFound } from '@/core/graphql/isNotFound'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -86,8 +87,8 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
   return (
     <UIDialog {...controls} type="floating-center" onDidDismiss={onDidDismiss}>
       <QueryView<ClubActivityFeedPageMainContent_Query> {...query}>
-        {({ me, event }) =>
-          me && event ? (
+        {({ me, event }, _, failure) =>
+          me && event && !isNotFound(failure) ? (
             <Card name={event.name} topicId={event.topicId}>
               <EventCard noCardStyles me={me} event={event} entryData={FEED_ENTRY_DATA} />
             </Card>
