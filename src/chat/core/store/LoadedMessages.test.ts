@@ -90,6 +90,18 @@ it.each<[string, string, LoadedMessages, MessageChange[]]>([
   ],
 ])('a message %s', (_, result, loaded, changes) => expect(apply(loaded, ...changes)).toBe(result))
 
+it('colours the name above a new message like those above the sender’s earlier ones', () => {
+  const sender = { id: 'bruno', name: 'Bruno', clubRoles: [{ id: 'club-Owner', name: 'Owner' }] }
+  const loaded = { ...load(1, 0), messages: [createMessage(1, { sender }), createMessage(2)] }
+  const { messages, unsent } = applyChanges(
+    loaded,
+    [3, 'unsent'].map((number) => ({ add: createMessage(number) })),
+    false,
+  )
+  for (const message of [messages.at(-1), unsent[0]])
+    expect(message?.sender.clubRoles).toBe(sender.clubRoles)
+})
+
 it('leaves messages that do not change the same objects', () => {
   const loaded = load(1, 3)
   const page = { messages: load(1, 3).messages, hasMore: false }

@@ -87,8 +87,17 @@ function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: bo
   return cut({ ...loaded, messages: isNewest ? all : inOrder(all) }, isReadingOlder ? 'oldest' : 'newest')
 }
 
-function add(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: boolean): LoadedMessages {
+/** Only the history says which roles a sender has in the club. Their new messages take them from there. */
+function withKnownRoles({ messages }: LoadedMessages, message: ChatMessage): ChatMessage {
+  const { sender } = message
+  if (sender.clubRoles?.length) return message
+  const known = messages.findLast((other) => other.sender.id === sender.id && other.sender.clubRoles?.length)
+  return known ? { ...message, sender: { ...sender, clubRoles: known.sender.clubRoles } } : message
+}
+
+function add(loaded: LoadedMessages, news: ChatMessage, isReadingOlder: boolean): LoadedMessages {
   const { messages, unsent } = loaded
+  const message = withKnownRoles(loaded, news)
   const known = [...messages, ...unsent].find(({ id }) => id === message.id)
   // Somebody else's device may have copied the id.
   if (known && known.sender.id !== message.sender.id) return loaded
