@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
@@ -18,6 +19,14 @@ interface Shared {
   metadata: Record<string, unknown>
 }
 
+const HOUR_MS = 3_600_000
+
+/** Whoever asks again after a lost answer has shared it already: it is the last that they have sent there. */
+function findShared({ messages }: BackendData, channelId: string, senderId: string, { metadata }: Shared) {
+  const latest = messages.get(channelId).findLast((message) => message.senderId === senderId)
+  return latest && isEqual(latest.metadata, metadata) && latest.sentAt > Date.now() - HOUR_MS ? latest : null
+}
+
 /**
  * Sends something into conversations in which the caller may write. `check` can throw to refuse one because of its
  * club.
@@ -31,8 +40,10 @@ export function shareInto(
   const me = signedIn(context)
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
   for (const channelId of channelIds) check?.(getWritableChannel(context, channelId).club)
-  const messages = channelIds.map((channelId) =>
-    postMessage(context, channelId, me.id, writeMessage('', shared)),
+  const messages = channelIds.map(
+    (channelId) =>
+      findShared(context.data, channelId, me.id, shared) ??
+      postMessage(context, channelId, me.id, writeMessage('', shared)),
   )
   return { pubnubTimetokens: [], chatv2MessageIds: messages.map(({ messageId }) => messageId) }
 }

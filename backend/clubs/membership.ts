@@ -29,8 +29,6 @@ import {
 import { isMember, removeMember } from './findMembers'
 import { publishClubChange, publishNewMembership } from './publishClubChange'
 
-const HOUR_MS = 3_600_000
-
 const LEVELS = ['all', 'mentions', 'none', 'unset']
 
 /** The clubs that somebody is in, by their names. */
@@ -148,21 +146,13 @@ export const membershipFields: Fields = {
       return { clubInvite: { club }, pendingClubInvite: invite }
     },
     inviteGroupToClub(_source, { input }, context) {
-      const me = signedIn(context)
       const club = getClubOfMember(context, input.clubId)
       if (club.isPrivate) throw new Refusal('Only people can be invited to a private group')
       for (const id of input.channelIds) {
         const { club: other } = getWritableChannel(context, id)
         if (!other || other === club) throw new Refusal('This is no channel of another group')
       }
-      const invitation = createInvitation(club)
-      // Whoever asks again after a lost answer has invited the channel already.
-      const isInvited = (id: string) => {
-        const latest = context.data.messages.get(id).findLast(({ senderId }) => senderId === me.id)
-        return isEqual(latest?.metadata, invitation.metadata) && latest!.sentAt > Date.now() - HOUR_MS
-      }
-      const channelIds = input.channelIds.filter((id: string) => !isInvited(id))
-      return shareInto(context, channelIds, invitation)
+      return shareInto(context, input.channelIds, createInvitation(club))
     },
     orderClubs(_source, { input }, context) {
       const me = signedIn(context)

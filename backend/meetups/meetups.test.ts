@@ -159,8 +159,11 @@ it.each([
   ['out of its group when it is private', 'sunday-walkers', true, false],
 ])('is shared, or not, %s', async (_, channelId, isPrivate, isAllowed) => {
   add({ isPrivate, clubId: 'harbour-hunters' })
-  const answer = await send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
+  const share = () => send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
+  const answer = await share()
   expect(answer).toEqual(isAllowed ? { channelIds: [channelId] } : 'refused')
+  // As after a lost answer, which makes no second message.
+  expect(await share()).toEqual(answer)
   const shared = { senderId: 'ada', messageType: 'reminder', metadata: { activityReminderId: 'm' } }
   const messages = isAllowed ? [shared] : []
   expect(backend.data.messages.get(channelId)).toMatchObject(messages)

@@ -98,8 +98,7 @@ it('colours the name above a new message like those above the sender’s earlier
     [3, 'unsent'].map((number) => ({ add: createMessage(number) })),
     false,
   )
-  for (const message of [messages.at(-1), unsent[0]])
-    expect(message?.sender.clubRoles).toBe(sender.clubRoles)
+  for (const message of [messages.at(-1), unsent[0]]) expect(message?.sender.clubRoles).toBe(sender.clubRoles)
 })
 
 it('leaves messages that do not change the same objects', () => {
