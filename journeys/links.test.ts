@@ -167,3 +167,19 @@ journey(
     await expect(page.getByRole('dialog')).toHaveCount(0)
   },
 )
+
+journey(
+  'whoever follows a link in a message comes back to it by one step',
+  async ({ page, backend, openApp, baseURL }) => {
+    const chat = '/messages/channel/ada-bruno'
+    backend.control.say('bruno', 'ada-bruno', `${baseURL}/e/sunday-picnic`)
+    await openApp(chat)
+    await page.getByRole('link', { name: '/e/sunday-picnic' }).click()
+    const picnic = page.getByRole('dialog', { name: 'Sunday picnic' })
+    await expect(picnic).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(picnic).toHaveCount(0)
+    await button(page, 'Back').click()
+    await expect(page).toHaveURL(chat)
+  },
+)

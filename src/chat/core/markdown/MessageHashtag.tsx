@@ -1,3 +1,4 @@
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { classNames } from '@/ui/classNames'
@@ -12,7 +13,7 @@ export function MessageHashtag({ channel: { name, channelId, clubId } }: { chann
   const path = channelId && clubId && getClubChannelPath(clubId, channelId)
   const open = () => {
     // Whoever is there already stays at the message.
-    if (path && readLocation().pathname !== path) navigate(path)
+    if (path && readLocation().pathname !== path) navigate(path, { state: LEAVE_BY_STEP_BACK })
   }
   return (
     <bdi

@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -33,7 +34,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
       const { id, clubId } = await findLinkedMeetup(environment, shortLink, link)
       // They have gone elsewhere meanwhile.
       if (readLocation().key !== key) return
-      if (clubId) navigate(getClubFeedEventPath(clubId, id))
+      if (clubId) navigate(getClubFeedEventPath(clubId, id), { state: LEAVE_BY_STEP_BACK })
       else page.open(id)
     } catch (error) {
       logError(shortLink.errorSource, 'handleShortLinkMessageClick', 'MessageListItemShortLink', error)
