@@ -50,9 +50,11 @@ export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
           query={graphql`
             query ClubActivityFeed_page_Query($clubId: ID!) {
               me {
+                isSuperAdmin
                 ...CreateEvent_me
               }
               club(id: $clubId) {
+                amIMember
                 myPermissions
                 ...CreateEvent_club
               }
@@ -66,26 +68,30 @@ export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
         >
           {({ me, club }) =>
             me &&
-            club &&
-            hasClubPermission(club.myPermissions, ClubPermission.MANAGE_EVENTS) && (
-              <CreateMeetupButtons
-                me={me}
-                club={club}
-                noteEnd={noteEnd}
-                isFull={isFull}
-                onEventCreated={() => {
-                  tabs.current?.changeTab(ClubFeedTab.ACTIVE)
-                  setCreatedCount((count) => count + 1)
-                }}
-              />
+            club && (
+              <>
+                {hasClubPermission(club.myPermissions, ClubPermission.MANAGE_EVENTS) && (
+                  <CreateMeetupButtons
+                    me={me}
+                    club={club}
+                    noteEnd={noteEnd}
+                    isFull={isFull}
+                    onEventCreated={() => {
+                      tabs.current?.changeTab(ClubFeedTab.ACTIVE)
+                      setCreatedCount((count) => count + 1)
+                    }}
+                  />
+                )}
+                {/* A stranger is asked first whether they want to join. */}
+                {(club.amIMember || me.isSuperAdmin) && (
+                  <EventDetailsProvider onClose={clearLink} onLeave={clearLink}>
+                    <LinkedMeetup clubId={clubId} />
+                  </EventDetailsProvider>
+                )}
+              </>
             )
           }
         </QueryView>
-      </UIErrorBoundarySilent>
-      <UIErrorBoundarySilent>
-        <EventDetailsProvider onClose={clearLink} onLeave={clearLink}>
-          <LinkedMeetup clubId={clubId} />
-        </EventDetailsProvider>
       </UIErrorBoundarySilent>
     </>
   )
