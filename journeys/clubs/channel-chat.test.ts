@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { sendOperation } from '../../backend/graphql/sendOperation'
 import { button } from '../button'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, tapPush } from '../simulated'
 
@@ -16,11 +17,6 @@ async function change(backend: Backend, mutation: string, input: object, as = 'a
   const { errors } = await sendOperation(backend, query, { input }, { as })
   expect(errors).toBeUndefined()
 }
-
-const isListening = (backend: Backend) => () =>
-  backend.control.receivedFrames.some(({ frame }) =>
-    frame.subscribe?.topics?.some(({ topicId }) => topicId === `club-${GROUP}`),
-  )
 
 journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await openApp(PATH)
@@ -52,7 +48,7 @@ journey(
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await expect(button(page, 'General')).toBeVisible()
-    await expect.poll(isListening(backend)).toBe(true)
+    await expectToListen(backend, 'bruno', `club-${GROUP}`)
     const mention = (channelId: string, times: number) => {
       for (let i = 0; i < times; i++) backend.control.say('ada', channelId, 'Are you coming, <@!bruno>?')
     }
@@ -129,7 +125,7 @@ journey(
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), PATH)
     await expect(page.getByRole('textbox', { name: 'Send a message' })).toBeVisible()
-    await expect.poll(isListening(backend)).toBe(true)
+    await expectToListen(backend, 'bruno', `club-${GROUP}`)
     await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
     await tapPush(page, '/messages/channel/ada-bruno')
     await expect(page.getByRole('heading', { name: 'Ada Fernsby' })).toBeVisible()

@@ -12,7 +12,6 @@ export const ReadDirectMessageMutation = {
         mutation ReadDirectMessageMutation($input: ReadDirectMessageInput!) {
           readDirectMessage(input: $input) {
             success
-            unreadNotificationCount
             unreadDirectMessagesCount
             unreadMentionsCount
           }

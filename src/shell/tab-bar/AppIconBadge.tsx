@@ -5,7 +5,10 @@ import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotificatio
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 
-/** Keeps the number on the phone's home screen the same as what the tab bar marks, wherever it was read. */
+/**
+ * Keeps the number on the phone's home screen the same as what the tab bar marks, wherever it was read. Nothing else sets
+ * it, so a late answer can't bring an old number back.
+ */
 export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
   const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(
     graphql`

@@ -2,17 +2,13 @@ import { debounce } from 'es-toolkit'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useIsPresent } from './useIsPresent'
 
-/** Tells the backend that the person has seen all of a channel. */
+/** Tells the backend that the person has seen all of a channel, and corrects the stored counts. */
 interface ReadMutation {
-  commit(
-    environment: Environment,
-    channelId: string,
-  ): Promise<{ readonly unreadNotificationCount: number } | null | undefined>
+  commit(environment: Environment, channelId: string): Promise<unknown>
 }
 
 /**
@@ -29,13 +25,10 @@ export function useReadMarker(channelId: string, mutation: ReadMutation, name: s
 
   const read = useMemo(
     () =>
-      debounce(async () => {
-        try {
-          const answer = await mutation.commit(environment, channelId)
-          if (answer) await QuillmarPushNotifications.setBadgeCount({ count: answer.unreadNotificationCount })
-        } catch (error) {
-          logError(name, 'onChatLoaded', 'useReadMarker', error)
-        }
+      debounce(() => {
+        mutation
+          .commit(environment, channelId)
+          .catch((error) => logError(name, 'onChatLoaded', 'useReadMarker', error))
       }, TimeMs.SECOND),
     [environment, channelId, mutation, name],
   )

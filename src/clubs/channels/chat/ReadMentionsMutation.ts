@@ -12,7 +12,6 @@ export const ReadMentionsMutation = {
         mutation ReadMentionsMutation($input: ReadMentionsInput!) {
           readMentions(input: $input) {
             success
-            unreadNotificationCount
           }
         }
       `,
