@@ -3,11 +3,19 @@ import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { AGREED, simulatedPath } from './simulated'
 
-/** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
-async function openAsFirst(page: Page, address: string) {
-  await page.evaluate((address) => window.location.replace(address), address)
-  await expect(page).toHaveURL(/\/clubs/)
+/** Waits for the page that a script leads to. It can be there before the script has answered, which then fails. */
+const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<void>) => {
+  await answer.catch(() => undefined)
+  await expect(page).toHaveURL(url)
 }
+
+/** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
+const openAsFirst = (page: Page, address: string) =>
+  expectToLeadTo(
+    page,
+    /\/clubs/,
+    page.evaluate((address) => window.location.replace(address), address),
+  )
 
 journey(
   'the phone’s back button closes a dialog, goes back, then leaves the app',
@@ -25,8 +33,7 @@ journey(
 
     await page.goto('/map')
     await expect(signIn).toBeVisible()
-    await press(true)
-    await expect(page).toHaveURL('/clubs')
+    await expectToLeadTo(page, '/clubs', press(true))
     await expect(signIn).toBeVisible()
     expect(await isInFront()).toBe(true)
 
