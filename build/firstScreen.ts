@@ -33,17 +33,19 @@ function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
 
 /**
  * Preloads the first screen's files at once instead of one after the other, and connects early to a backend on another
- * host. Reports how much JavaScript the files contain; above the limit, the build fails.
+ * host. Reports how much JavaScript the files contain; above the limit, a release fails.
  */
 export const firstScreen = (): Plugin => {
   let chunks: Rolldown.OutputChunk[] = []
   let backend = ''
+  let isRelease = true
   return {
     name: 'first-screen',
     apply: 'build',
 
-    configResolved({ env }) {
+    configResolved({ env, build }) {
       backend = env.QUILLMAR_APP_WWW_URL ?? ''
+      isRelease = build.minify !== false
     },
 
     transformIndexHtml: {
@@ -72,8 +74,7 @@ export const firstScreen = (): Plugin => {
     writeBundle() {
       const kilobytes = chunks.reduce((sum, { code }) => sum + gzipSync(code).length, 0) / 1000
       const report = `The first screen loads ${kilobytes.toFixed(1)} kB of JavaScript (gzipped, ${chunks.length} files; limit ${LIMIT_KB} kB)`
-      // Builds in watch mode are for developers, and contain much that a release leaves out.
-      if (kilobytes > LIMIT_KB && !this.meta.watchMode) this.error(report)
+      if (kilobytes > LIMIT_KB && isRelease) this.error(report)
       this.info(report)
     },
   }

@@ -1,7 +1,9 @@
+import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
-import { build, createServer, type Rolldown } from 'vite'
+import { setTimeout } from 'node:timers/promises'
+import { build, createServer } from 'vite'
 import type { Backend } from '../backend/createBackend'
 import type { Site } from '../backend/serve'
 import { LiveReload } from '../backend/site/LiveReload'
@@ -15,7 +17,7 @@ process.on('exit', () => rmSync(app, { recursive: true }))
 process.on('SIGINT', () => process.exit())
 process.on('SIGTERM', () => process.exit())
 
-/** Loads the backend's code again after each change. */
+/** Loads the backend's code again after each change, and watches all that is served. */
 const loader = await createServer({
   root: BACKEND,
   configFile: false,
@@ -23,14 +25,18 @@ const loader = await createServer({
   // It shares some rules with the app.
   resolve: { alias: { '@': resolve(import.meta.dirname, '../src') } },
   logLevel: 'silent',
-  server: { middlewareMode: true, ws: false, watch: null },
+  server: { middlewareMode: true, ws: false, watch: { ignored: '**/__generated__/**' } },
 })
+loader.watcher.add(['src', 'public'])
 const load = async <Module>(file: string) => (await loader.ssrLoadModule(file)) as Module
 
 const liveReload = new LiveReload()
 let site: Site | undefined
 let backend: Backend | undefined
 let hasNewBackend = true
+loader.watcher.on('all', (_, file) => {
+  if (file.startsWith(BACKEND)) hasNewBackend = true
+})
 
 async function startBackend() {
   loader.moduleGraph.invalidateAll()
@@ -65,32 +71,25 @@ process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
 process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
 console.log('Building the app …')
-const watcher = await build({
-  mode: 'backend',
-  logLevel: 'warn',
-  // Files of earlier builds stay, for pages that still load them.
-  build: { outDir: app, emptyOutDir: false, minify: false, watch: {} },
-  plugins: [
-    {
-      name: 'watch-served-files',
-      buildStart() {
-        // Watches whole folders: a file is no longer watched once it is deleted, but a change of branches may bring it
-        // back.
-        this.addWatchFile('src')
-        this.addWatchFile('public')
-        this.addWatchFile('backend')
-      },
-      watchChange(file) {
-        if (file.startsWith(BACKEND) && !file.includes('__generated__')) hasNewBackend = true
-      },
-    },
-  ],
-})
 let hasFailed = false
-;(watcher as Rolldown.RolldownWatcher).on('event', (event) => {
-  if (event.code === 'ERROR') hasFailed = true
-  if (event.code !== 'BUNDLE_END') return
-  if (hasFailed) console.log('The build works again.')
-  hasFailed = false
-  return showBuild()
-})
+for (;;) {
+  // What changes during a build is in the next one.
+  const change = once(loader.watcher, 'all')
+  try {
+    // Files of earlier builds stay, for pages that still load them.
+    await build({
+      mode: 'backend',
+      logLevel: 'warn',
+      build: { outDir: app, emptyOutDir: false, minify: false },
+    })
+    if (hasFailed) console.log('The build works again.')
+    hasFailed = false
+    await showBuild()
+  } catch (error) {
+    hasFailed = true
+    console.error((error as Error).message)
+  }
+  await change
+  // A change of branches writes many files.
+  await setTimeout(100)
+}
