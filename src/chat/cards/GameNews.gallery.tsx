@@ -1,8 +1,5 @@
-import type { ComponentProps } from 'react'
-import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
-import { Samples } from '@/ui/gallery/Samples'
 import { ChatMessageType } from '../core/message/ChatMessageType'
-import { ReceivedMessage } from './ReceivedMessage.testing'
+import { MessageSamples } from './MessageSamples.testing'
 
 const HOST = { mrlRaidLobbyChatHostDisplayName: 'Bruno', mrlRaidLobbyChatHostTrainerName: 'BrunoTheBold' }
 const FAR_AWAY = '4102444800'
@@ -12,8 +9,7 @@ const ask = (obrinthRequestId: string, obrinthExpiryTimeUnix = FAR_AWAY) => ({
   metadata: { obrinthRequestId, obrinthExpiryTimeUnix },
 })
 
-/** Signed in as Ada, one sees what the backend says of each. */
-const NEWS: Record<string, ComponentProps<typeof ReceivedMessage>[]> = {
+const NEWS = {
   'A raid that people play together': [
     { messageType: ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME, metadata: HOST },
     { messageType: ChatMessageType.MRL_RAID_INVITE_RECEIVED, metadata: HOST },
@@ -39,17 +35,4 @@ const NEWS: Record<string, ComponentProps<typeof ReceivedMessage>[]> = {
   ],
 }
 
-export default () => (
-  <GraphQLEnvironmentProvider>
-    {Object.entries(NEWS).map(([name, messages]) => (
-      <Samples key={name} name={name}>
-        {messages.map((message, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-          <div key={index} style={{ width: 370 }}>
-            <ReceivedMessage {...message} />
-          </div>
-        ))}
-      </Samples>
-    ))}
-  </GraphQLEnvironmentProvider>
-)
+export default () => <MessageSamples messages={NEWS} />

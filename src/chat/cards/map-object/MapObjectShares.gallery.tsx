@@ -1,8 +1,7 @@
-import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { mapValues } from 'es-toolkit'
 import { TimeMs } from '@/core/time/TimeMs'
-import { Samples } from '@/ui/gallery/Samples'
-import { createMarkdownMessage } from '../../core/message/chatMessageBuilders'
-import { MessageListItemMapObjectShare } from './MessageListItemMapObjectShare'
+import { ChatMessageType } from '../../core/message/ChatMessageType'
+import { MessageSamples } from '../MessageSamples.testing'
 
 const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * TimeMs.MINUTE).toISOString()
 
@@ -60,24 +59,9 @@ const SHARES = {
   'What can’t be read': [{ mapObjectType: 'MRL_GYM' }, { mapObjectType: 'MOON' }],
 }
 
-const BRUNO = { id: 'bruno', username: 'Bruno Okafor' }
-
-const createShare = (mapObjectSnapshot: object) => ({
-  ...createMarkdownMessage('', BRUNO, {}),
+const share = (mapObjectSnapshot: object) => ({
+  messageType: ChatMessageType.MAP_OBJECT_SHARE,
   metadata: { mapObjectSnapshot },
 })
 
-export default () => (
-  <GraphQLEnvironmentProvider>
-    {Object.entries(SHARES).map(([name, snapshots]) => (
-      <Samples key={name} name={name}>
-        {snapshots.map((snapshot, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-          <div key={index} style={{ width: 370 }}>
-            <MessageListItemMapObjectShare message={createShare(snapshot)} isFirst />
-          </div>
-        ))}
-      </Samples>
-    ))}
-  </GraphQLEnvironmentProvider>
-)
+export default () => <MessageSamples messages={mapValues(SHARES, (snapshots) => snapshots.map(share))} />
