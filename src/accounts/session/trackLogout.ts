@@ -1,6 +1,5 @@
 import type { Environment } from 'relay-runtime'
-import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
-import { logError } from '@/core/reporting/logError'
+import { trackAction } from '@/core/analytics/trackAction'
 import { delay } from '@/core/time/timeout'
 
 const TIMEOUT_MS = 2000
@@ -8,9 +7,7 @@ const TIMEOUT_MS = 2000
 /** Reports the logout while the session still has its tokens. Waits 2 s for the response at most. */
 export async function trackLogout(environment: Environment, loginMethod: string): Promise<void> {
   const track = (actionType: string) =>
-    TrackClientActionMutation.commit(environment, { actionType, jsonPayload: {} }).catch((error) =>
-      logError('TrackClientActionMutation', 'trackLogout', 'AuthProvider', error),
-    )
+    trackAction(environment, { actionType, jsonPayload: {} }, 'trackLogout', 'AuthProvider')
   const isAnswered = await Promise.race([track('Logout').then(() => true), delay(TIMEOUT_MS)])
   // Not after a timeout: this request might be sent with the tokens of the next person.
   if (isAnswered && loginMethod === 'shared_login') void track('SharedLoginLogout')

@@ -1,6 +1,6 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubMeetupsRow_club$key } from '@/__generated__/ClubMeetupsRow_club.graphql'
-import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
+import { trackAction } from '@/core/analytics/trackAction'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
@@ -9,7 +9,6 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
-import { logError } from '@/core/reporting/logError'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
@@ -46,10 +45,8 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const isMarked = hasNewMeetups && !isMuted
 
   const open = () => {
-    TrackClientActionMutation.commit(environment, {
-      actionType: 'ClickMeetupFeed',
-      jsonPayload: { hasNewMeetups },
-    }).catch((error) => logError('TrackClientActionMutation', 'open', 'ClubMeetupsRow', error))
+    const action = { actionType: 'ClickMeetupFeed', jsonPayload: { hasNewMeetups } }
+    void trackAction(environment, action, 'open', 'ClubMeetupsRow')
     navigate(getClubFeedPath(id), { state: LEAVE_BY_STEP_BACK })
   }
   return (

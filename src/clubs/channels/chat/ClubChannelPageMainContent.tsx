@@ -9,7 +9,7 @@ import { ChatMessageType } from '@/chat/core/message/ChatMessageType'
 import { EVERYONE_MENTION } from '@/chat/core/message/EVERYONE_MENTION'
 import { useReadMarker } from '@/chat/core/presence/useReadMarker'
 import { useChatTarget } from '@/chat/core/useChatTarget'
-import { TrackClientActionMutation } from '@/core/analytics/TrackClientActionMutation'
+import { trackAction } from '@/core/analytics/trackAction'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -97,11 +97,8 @@ export function ClubChannelPageMainContent(props: Props) {
   usePageTitle(`#${channel.name}`)
 
   const trackOpening = useEffectEvent(() => {
-    const jsonPayload = { clubId: club.id, channelId: channel.id }
-    TrackClientActionMutation.commit(environment, { actionType: 'OpenTextChannel', jsonPayload }).catch(
-      (error) =>
-        logError('TrackClientActionMutation', 'onBeforeChatLoad', 'ClubChannelPageMainContent', error),
-    )
+    const action = { actionType: 'OpenTextChannel', jsonPayload: { clubId: club.id, channelId: channel.id } }
+    void trackAction(environment, action, 'onBeforeChatLoad', 'ClubChannelPageMainContent')
   })
   useEffect(() => trackOpening(), [])
 
