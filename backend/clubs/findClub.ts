@@ -20,8 +20,8 @@ export function canSeeClub({ isPrivate, hasLegalHold, memberIds }: Club, person:
 }
 
 /**
- * Whether a person may know who is in a club, and what is written and planned there. Those whom it has banned know no more than what it
- * is called.
+ * Whether a person may know who is in a club, and what is written and planned there. Those whom it has banned know no
+ * more than what it is called.
  */
 export const canLookInto = (club: Club, person: Person | null): boolean =>
   canSeeClub(club, person) && !club.bannedIds.includes(person?.id ?? '')

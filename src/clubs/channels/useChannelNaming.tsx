@@ -1,21 +1,53 @@
+import { useState } from 'react'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { NamingRequirement } from '@/ui/inputs/NamingRequirement'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { UIText } from '@/ui/text/UIText'
-import styles from './ChannelNameRefusal.module.css'
+import { useToast } from '@/ui/toasts/ToastContext'
+import styles from './ChannelForm.module.css'
+import { validateChannelName } from './validateChannelName'
 
-interface Props {
-  /** What the app itself finds wrong. */
-  error: TextKey | undefined
-  /** The backend has refused the name. */
-  isInappropriate: boolean
+const NAME_REFUSALS: readonly unknown[] = [
+  GraphQLErrorCode.INVALID_GROUP_NAME,
+  GraphQLErrorCode.INAPPROPRIATE_CONTENT,
+  GraphQLErrorCode.INAPPROPRIATE_CONTENT_NAME,
+]
+
+interface NamedChange {
+  name: string
+  /** Rejects with the whole error. */
+  send: () => Promise<unknown>
+  report: (failure: unknown) => void
 }
 
-/** Says below the field why a channel can't have this name. */
-export function ChannelNameRefusal({ error, isInappropriate }: Props) {
+/** For forms in which somebody names a text channel. `refusal` says below the field why it can't have this name. */
+export function useChannelNaming() {
   const { t } = useTranslation()
-  return (
+  const { showErrorToast } = useToast()
+  const [error, setError] = useState<TextKey>()
+  const [isInappropriate, setIsInappropriate] = useState(false)
+
+  /** Resolves with whether the backend has taken the change. Otherwise the person is told why not. */
+  const save = async ({ name, send, report }: NamedChange): Promise<boolean> => {
+    const check = validateChannelName(name)
+    setError(check.error)
+    if (!check.isValid) return false
+    setIsInappropriate(false)
+    try {
+      await send()
+      return true
+    } catch (failure) {
+      report(failure)
+      if (NAME_REFUSALS.includes((failure as GraphQLError).extensions?.code)) setIsInappropriate(true)
+      else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      return false
+    }
+  }
+
+  const refusal = (
     <>
       {isInappropriate && (
         <div role="alert">
@@ -34,4 +66,5 @@ export function ChannelNameRefusal({ error, isInappropriate }: Props) {
       )}
     </>
   )
+  return { save, refusal, forgetError: () => setError(undefined) }
 }

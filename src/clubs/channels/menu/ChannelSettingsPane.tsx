@@ -2,7 +2,6 @@ import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelSettingsPane_channel$key } from '@/__generated__/ChannelSettingsPane_channel.graphql'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -15,12 +14,9 @@ import { UITextInput } from '@/ui/inputs/UITextInput'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
-import { ChannelNameRefusal } from '../ChannelNameRefusal'
-import { isNameRefused } from '../isNameRefused'
+import styles from '../ChannelForm.module.css'
 import { useDeleteChannel } from '../manage/useDeleteChannel'
-import { validateChannelName } from '../validateChannelName'
-import styles from './ChannelSettingsPane.module.css'
+import { useChannelNaming } from '../useChannelNaming'
 import { UpdateChannelMutation } from './UpdateChannelMutation'
 
 /** The field takes more than a name may have, so that a long one can be cut. */
@@ -45,32 +41,26 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
     ref,
   )
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
   const environment = useRelayEnvironment()
   const [name, setName] = useState(channel.name)
   const [isSlowModeEnabled, setIsSlowModeEnabled] = useState(channel.isSlowModeEnabled)
   const [isReadOnly, setIsReadOnly] = useState(channel.isReadOnly)
   const [isSaving, setIsSaving] = useState(false)
-  const [error, setError] = useState<TextKey>()
-  const [hasInappropriateName, setHasInappropriateName] = useState(false)
+  const naming = useChannelNaming()
   const deleteChannel = useDeleteChannel(clubId, channel.id)
 
   const save = async () => {
-    const check = validateChannelName(name)
-    setError(check.error)
-    if (!check.isValid) return
-    setHasInappropriateName(false)
-    setIsSaving(true)
-    try {
-      const input = { channelId: channel.id, newName: name, isSlowModeEnabled, isReadOnly }
-      await UpdateChannelMutation.commit(environment, input)
-      controls.close()
-    } catch (failure) {
-      logError('UpdateChannelMutation', 'updateChannel', 'ChannelSettings', failure)
-      if (isNameRefused(failure as GraphQLError)) setHasInappropriateName(true)
-      else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-    }
+    const input = { channelId: channel.id, newName: name, isSlowModeEnabled, isReadOnly }
+    const isSaved = await naming.save({
+      name,
+      send() {
+        setIsSaving(true)
+        return UpdateChannelMutation.commit(environment, input)
+      },
+      report: (failure) => logError('UpdateChannelMutation', 'updateChannel', 'ChannelSettings', failure),
+    })
     setIsSaving(false)
+    if (isSaved) controls.close()
   }
 
   const renderSwitch = (label: TextKey, note: TextKey, isOn: boolean, turn: (isOn: boolean) => void) => (
@@ -99,10 +89,10 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
             disabled={isSaving}
             onionInput={({ detail }) => {
               setName(detail.value ?? '')
-              setError(undefined)
+              naming.forgetError()
             }}
           />
-          <ChannelNameRefusal error={error} isInappropriate={hasInappropriateName} />
+          {naming.refusal}
         </div>
         {renderSwitch(
           isSlowModeEnabled ? 'SLOW-MODE_IS_ENABLED' : 'SLOW-MODE_IS_DISABLED',
