@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { sendOperation } from '../backend/graphql/sendOperation'
+import { sendMutation } from '../backend/graphql/sendMutation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
@@ -79,12 +79,7 @@ journey(
     await button(brunos, 'Add').click()
     await expect(brunos.getByText('Pending')).toBeVisible()
     for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
-    await sendOperation(
-      backend,
-      'mutation { acceptFriendInvite(input: { senderId: "ada" }) { user { id } } }',
-      {},
-      { as: 'bruno' },
-    )
+    await sendMutation(backend, 'bruno', 'acceptFriendInvite', { senderId: 'ada' })
     await expect(brunos.getByText('Friend', { exact: true })).toBeVisible()
     await expect(adas.getByText('Friend', { exact: true })).toBeVisible()
   },

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
+import { sendMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
 
 const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
@@ -27,9 +28,7 @@ it('keeps how a gym was when somebody shared it', async () => {
   const raid = { rating: 5, bossName: 'Duskel', endTime: '2030-01-01' }
   backend.control.changeMapObject(id, { mrlGym: { name: 'The Proud Lion', raid } })
   const input = { mapObjectId: id, channelIds: ['lake-crew'] }
-  const share =
-    'mutation ($input: ShareMapObjectInput!) { shareMapObject(input: $input) { chatv2MessageIds } }'
-  await sendOperation(backend, share, { input }, { as: 'ada' })
+  await sendMutation(backend, 'ada', 'shareMapObject', input)
   backend.control.changeMapObject(id, { mrlGym: { raid: null } })
   const location = { latitude: expect.closeTo(51.48, 2), longitude: expect.closeTo(0, 2) }
   expect(backend.data.messages.get('lake-crew')[0]!.metadata).toEqual({

@@ -1,10 +1,12 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createBackend } from '../createBackend'
+import { sendMutation, tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
 
 const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
+const SENT = { __typename: 'SendChatMessageResponse' }
 
 let backend = createBackend()
 beforeEach(() => {
@@ -20,14 +22,7 @@ const say = (as: string, markdown: string) => {
     content: markdown,
     metadata: { markdown },
   }
-  const query =
-    'mutation ($input: SendChatMessageInput!) { sendChatMessage(input: $input) { chatv2MessageId } }'
-  return sendOperation(backend, query, { input: { channelId: CHANNEL, payload } }, { as })
-}
-async function change(name: string, input: object, as = 'ada') {
-  const type = `${name[0]!.toUpperCase()}${name.slice(1)}Input!`
-  const query = `mutation ($input: ${type}) { ${name}(input: $input) { __typename } }`
-  expect((await sendOperation(backend, query, { input }, { as })).errors).toBeUndefined()
+  return tryMutation(backend, as, 'sendChatMessage', { channelId: CHANNEL, payload })
 }
 const count = async (as: string) => {
   const { data } = await sendOperation(
@@ -50,10 +45,10 @@ it('counts who is called in a channel, unless they look at it, until they have r
   await say('bruno', 'Hi <@!ada>')
   expect(await count('ada')).toEqual([0, 0])
 
-  const query =
-    'mutation ($input: ReadMentionsInput!) { readMentions(input: $input) { unreadNotificationCount } }'
-  const { data } = await sendOperation(backend, query, { input: { channelId: CHANNEL } }, { as: 'bruno' })
-  expect(data.readMentions).toEqual({ unreadNotificationCount: 0 })
+  const read = { channelId: CHANNEL }
+  expect(await sendMutation(backend, 'bruno', 'readMentions', read, 'unreadNotificationCount')).toEqual({
+    unreadNotificationCount: 0,
+  })
   expect(await count('bruno')).toEqual([0, 0])
 })
 
@@ -62,16 +57,16 @@ it('lets nobody write twice within some seconds where the slow mode is on', asyn
     .find(({ id }) => id === GROUP)!
     .channels.find(({ id }) => id === CHANNEL)!
   channel.isSlowModeEnabled = true
-  expect((await say('ada', 'One')).errors).toBeUndefined()
-  expect((await say('ada', 'Two')).errors).toHaveLength(1)
+  expect(await say('ada', 'One')).toEqual(SENT)
+  expect(await say('ada', 'Two')).toBe('refused')
   // The same message again, since the answer was lost.
-  expect((await say('ada', 'One')).errors).toBeUndefined()
-  expect((await say('bruno', 'Three')).errors).toBeUndefined()
+  expect(await say('ada', 'One')).toEqual(SENT)
+  expect(await say('bruno', 'Three')).toEqual(SENT)
   // A notice of what somebody has done is no message of theirs.
   const messageId = backend.control.say('bruno', CHANNEL, 'Four')
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5000 })
-  await change('pinMessage', { channelId: CHANNEL, messageId })
-  expect((await say('ada', 'Five')).errors).toBeUndefined()
+  await sendMutation(backend, 'ada', 'pinMessage', { channelId: CHANNEL, messageId })
+  expect(await say('ada', 'Five')).toEqual(SENT)
 })
 
 it.each([
@@ -82,7 +77,7 @@ it.each([
 ])('forgets mentions that nobody can read any more when %s', async (_, name, input, as) => {
   await say('ada', 'Hi <@!bruno>')
   const publish = vi.spyOn(backend.data.realtime, 'publish')
-  await change(name, input, as)
+  await sendMutation(backend, as, name, input)
   const counts = { channelId: CHANNEL, channelMentionsCount: 0, unreadMentionsCount: 0 }
   expect(publish).toHaveBeenCalledWith('user-bruno', 'mentions-updated', counts)
 })

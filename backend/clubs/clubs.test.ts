@@ -4,6 +4,7 @@ import { Upstream } from '../../src/core/realtime/frames'
 import { findUser } from '../accounts/accounts'
 import { topicsOfChannel } from '../chat/topicsOfChannel'
 import { type Backend, createBackend } from '../createBackend'
+import { sendMutation, tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
 import { topicOfClub } from './Club'
 import { publishClubChange } from './publishClubChange'
@@ -15,13 +16,8 @@ beforeEach(() => {
 
 const send = (as: string, query: string) => sendOperation(backend, query, {}, { as })
 
-/** Sends a mutation with one input. Gives what it answers, or the code of the refusal, or else "refused". */
-async function change(as: string, name: string, input: object, fields = '__typename') {
-  const type = `${name[0]!.toUpperCase()}${name.slice(1)}Input`
-  const query = `mutation ($input: ${type}!) { ${name}(input: $input) { ${fields} } }`
-  const { data, errors } = await sendOperation(backend, query, { input }, { as })
-  return data?.[name] ?? errors?.[0]?.extensions?.code ?? 'refused'
-}
+const change = (as: string, name: string, input: object, fields?: string) =>
+  tryMutation(backend, as, name, input, fields)
 
 const RAIDERS = 'riverside-raiders'
 const findClub = (id = RAIDERS) => backend.data.clubs.find((club) => club.id === id)!
@@ -207,9 +203,9 @@ it.each([
   [{ name: 'Stupid people', address: 'The old prison' }, 311, [309, 304]],
   [{ address: 'Idiots lane' }, 311, [312]],
 ])('refuses a group with %j', async (wrong, code, subCodes) => {
-  const query = 'mutation ($input: CreateClubInput!) { createClub(input: $input) { club { id } } }'
-  const { errors } = await sendOperation(backend, query, { input: { ...FORM, ...wrong } }, { as: 'bruno' })
-  expect(errors?.[0]?.extensions).toMatchObject({ code, ...(subCodes && { subCodes }) })
+  await expect(sendMutation(backend, 'bruno', 'createClub', { ...FORM, ...wrong })).rejects.toMatchObject({
+    extensions: { code, ...(subCodes && { subCodes }) },
+  })
 })
 
 it('keeps the order of groups and channels that people choose', async () => {

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
+import { tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
 import { createMeetup, type Meetup } from './Meetup'
 
@@ -18,13 +19,8 @@ const add = (changes: Partial<Meetup> = {}) => {
 const minutes = (count: number) => Date.now() + count * MINUTE_MS
 const isOn = { startsAt: minutes(-5), endsAt: minutes(60) }
 
-/** Returns the payload of a mutation, or the code with which it is refused. */
-async function send(as: string, mutation: string, input: object, selection = 'event { id }') {
-  const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
-  const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`
-  const { data, errors } = await sendOperation(backend, query, { input }, { as })
-  return data?.[mutation] ?? errors[0].extensions.code ?? 'refused'
-}
+const send = (as: string, mutation: string, input: object, selection = 'event { id }') =>
+  tryMutation(backend, as, mutation, input, selection)
 const entryPoint = ''
 
 describe('a host with a scanner', () => {

@@ -70,6 +70,15 @@ export class Gateway {
     return connection
   }
 
+  /** Gives the person's id for each device that has subscribed to the topic. */
+  getListeners(topicId: string): string[] {
+    return [...this.connections].flatMap(({ person, topics }) =>
+      [DEFAULT_NAMESPACE, CHAT_NAMESPACE].some((namespace) => topics.has(keyOf({ namespace, topicId })))
+        ? person.id
+        : [],
+    )
+  }
+
   /** Sends a push message to everybody who has subscribed to the topic. */
   publish<Action extends PushJsonAction>(topicId: string, action: Action, data: PushData[Action]): void {
     const topic = { namespace: DEFAULT_NAMESPACE, topicId }

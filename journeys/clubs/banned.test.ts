@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
-import { sendOperation } from '../../backend/graphql/sendOperation'
+import { sendMutation } from '../../backend/graphql/sendMutation'
 import { awaitToast } from '../awaitToast'
 import { button } from '../button'
 import { expectToListen } from '../expectToListen'
@@ -11,12 +11,8 @@ import { openOnPhone, phoneOf, pressBack } from '../simulated'
 const NEXT = '/clubs?clubId=beacon-lighters'
 const inWheel = (page: Page, clubId: string) => page.locator(`[data-club-id=${clubId}]`)
 
-async function ban(backend: Backend, clubId: string, as = 'ada') {
-  const query = 'mutation ($input: BanUserInput!) { banUser(input: $input) { success } }'
-  const input = { clubId, userId: 'bruno', reason: '' }
-  const { data } = await sendOperation(backend, query, { input }, { as })
-  expect(data.banUser).toEqual({ success: true })
-}
+const ban = (backend: Backend, clubId: string, as = 'ada') =>
+  sendMutation(backend, as, 'banUser', { clubId, userId: 'bruno', reason: '' })
 
 const notice = (page: Page) => page.getByRole('dialog', { name: 'You have been banned from this group' })
 

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
-import type { Backend } from '../../backend/createBackend'
-import { sendOperation } from '../../backend/graphql/sendOperation'
+import { sendMutation } from '../../backend/graphql/sendMutation'
 import { button } from '../button'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
@@ -9,14 +8,6 @@ import { openOnPhone, phoneOf, tapPush } from '../simulated'
 const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
 const PATH = `/clubs/${GROUP}/${CHANNEL}`
-
-/** Ada manages the group's channels. */
-async function change(backend: Backend, mutation: string, input: object, as = 'ada') {
-  const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
-  const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { __typename } }`
-  const { errors } = await sendOperation(backend, query, { input }, { as })
-  expect(errors).toBeUndefined()
-}
 
 journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await openApp(PATH)
@@ -74,7 +65,7 @@ journey(
 
     backend.control.disturbConnections({ isSilent: true })
     mention(CHANNEL, 1)
-    await change(backend, 'readMentions', { channelId: `${GROUP}-raids` }, 'bruno')
+    await sendMutation(backend, 'bruno', 'readMentions', { channelId: `${GROUP}-raids` })
     backend.control.disturbConnections({ close: true })
     await expectCounts(['1'], 3)
   },
@@ -110,7 +101,7 @@ journey('slow mode comes while somebody types, and their text stays', async ({ p
   await expect(field).toHaveAttribute('contenteditable')
   await field.pressSequentially('First')
   const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
-  await change(backend, 'updateChannel', { channelId: CHANNEL, ...settings })
+  await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings })
   await expect(page.getByText(/slow mode/i)).toBeVisible()
   await expect(field).toHaveText('First')
   await page.keyboard.press('Enter')
@@ -129,7 +120,7 @@ journey(
     await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
     await tapPush(page, '/messages/channel/ada-bruno')
     await expect(page.getByRole('heading', { name: 'Ada Fernsby' })).toBeVisible()
-    await change(backend, 'deleteChannel', { channelId: CHANNEL })
+    await sendMutation(backend, 'ada', 'deleteChannel', { channelId: CHANNEL })
     await button(page, 'Back').click()
     await expect(page.getByRole('dialog', { name: '#General is gone' })).toBeVisible()
     await expect(page.getByRole('heading', { name: '#General', exact: true })).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Backend } from '../../backend/createBackend'
-import { sendOperation } from '../../backend/graphql/sendOperation'
+import { sendMutation } from '../../backend/graphql/sendMutation'
 import { button } from '../button'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
@@ -7,13 +7,7 @@ import { openOnPhone, phoneOf } from '../simulated'
 
 const GROUP = 'riverside-raiders'
 
-const deleteGroup = (backend: Backend) =>
-  sendOperation(
-    backend,
-    'mutation ($input: DeleteClubInput!) { deleteClub(input: $input) { me { id } } }',
-    { input: { clubId: GROUP } },
-    { as: 'ada' },
-  )
+const deleteGroup = (backend: Backend) => sendMutation(backend, 'ada', 'deleteClub', { clubId: GROUP })
 
 journey(
   'a group that its owner deletes says so to those who read its channels',
@@ -60,12 +54,8 @@ journey(
     for (const reader of everybody) await expect(reader.getByText('215 members')).toBeVisible()
     for (const person of ['ada', 'bruno', 'wanda']) await expectToListen(backend, person, `club-${GROUP}`)
 
-    const change = async (as: string, mutation: string, input: object) => {
-      const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input`
-      const query = `mutation ($input: ${type}!) { ${mutation}(input: $input) { __typename } }`
-      const { errors } = await sendOperation(backend, query, { input: { clubId: GROUP, ...input } }, { as })
-      expect(errors).toBeUndefined()
-    }
+    const change = (as: string, mutation: string, input: object) =>
+      sendMutation(backend, as, mutation, { clubId: GROUP, ...input })
     const rename = (as: string, newName: string) =>
       change(as, 'updateClub', {
         newName,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { sendOperation } from '../../backend/graphql/sendOperation'
+import { sendMutation } from '../../backend/graphql/sendMutation'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { awaitToast } from '../awaitToast'
@@ -70,8 +70,7 @@ journey(
     const opened = guest.getByRole('dialog')
     await expect(opened.getByText('Lighthouse raid')).toBeVisible()
     await expectToListen(backend, 'bruno', `meetup-${id}`)
-    const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
-    await sendOperation(backend, callOff, { input: { eventId: id } }, { as: 'ada' })
+    await sendMutation(backend, 'ada', 'deleteEvent', { eventId: id })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
     await expect(opened.getByText('This meetup is no longer available.')).toBeVisible()
     await opened.getByRole('button', { name: 'Back' }).click()

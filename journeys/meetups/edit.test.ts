@@ -1,6 +1,5 @@
 import { writeFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { DEFAULT_NAMESPACE } from '../../backend/realtime/Gateway'
 import { awaitToast } from '../awaitToast'
 import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
@@ -76,10 +75,7 @@ journey(
     await other.goto(getMyMeetupsPath('sunday-picnic'))
     await openApp(getMyMeetupsPath('sunday-picnic'))
     // What is pushed before a device listens is lost.
-    const topic = `${DEFAULT_NAMESPACE}:meetup-sunday-picnic`
-    const countListeners = () =>
-      [...backend.data.realtime.connections].filter(({ topics }) => topics.has(topic)).length
-    await expect.poll(countListeners).toBe(2)
+    await expect.poll(() => backend.data.realtime.getListeners('meetup-sunday-picnic')).toHaveLength(2)
     const note = 'This meetup is no longer available.'
     await page.evaluate((note) => {
       const watch = () => {

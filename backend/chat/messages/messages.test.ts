@@ -8,6 +8,7 @@ import {
 } from '../../../src/core/realtime/payloads'
 import { getPerson } from '../../accounts/people'
 import { createBackend } from '../../createBackend'
+import { tryMutation } from '../../graphql/sendMutation'
 import { sendOperation } from '../../graphql/sendOperation'
 import { paint } from '../../images/paint'
 import { CHAT_NAMESPACE, DEFAULT_NAMESPACE } from '../../realtime/Gateway'
@@ -20,13 +21,8 @@ beforeEach(() => {
 const read = async (as: string, query: string, input?: object) =>
   (await sendOperation(backend, query, { input }, { as })).data
 
-/** Returns the payload of a mutation, or the code with which it is refused. */
-async function send(as: string, mutation: string, input: object, selection = 'success') {
-  const type = `${mutation[0]!.toUpperCase()}${mutation.slice(1)}Input!`
-  const query = `mutation ($input: ${type}) { ${mutation}(input: $input) { ${selection} } }`
-  const { data, errors } = await sendOperation(backend, query, { input }, { as })
-  return data?.[mutation] ?? errors[0].extensions.code ?? 'refused'
-}
+const send = (as: string, mutation: string, input: object, selection = 'success') =>
+  tryMutation(backend, as, mutation, input, selection)
 
 const HISTORY = `query ($input: MessagesFromHistoryV2Input!) {
   messagesFromHistoryV2(input: $input) {

@@ -8,6 +8,7 @@ import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
 // Loads the lazy code ahead, so that the tests don't wait for it.
@@ -93,9 +94,7 @@ it('counts anew who has arrived when somebody changes the tab, from a little bef
 
 it('follows who comes and who goes', async () => {
   const { backend, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000 })
-  const isHeard = () =>
-    [...backend.data.realtime.connections].some(({ topics }) => topics.has(`quillmar:meetup-${meetup.id}`))
-  await waitFor(() => expect(isHeard()).toBe(true))
+  await untilSubscribed(backend, `meetup-${meetup.id}`)
   meetup.answers.set('bruno', 'DECLINED')
   publishChange(backend.data, meetup)
   await screen.findByRole('tab', { name: '2 Going' })

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { sendOperation } from '../../../../backend/graphql/sendOperation'
+import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { openApp } from '../../../../testing/openApp'
 import { startBackend } from '../../../../testing/startBackend'
 import { untilSubscribed } from '../../../../testing/untilSubscribed'
@@ -26,7 +26,6 @@ it('a meetup that is called off while somebody reads its card says so', async ()
   await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
   const card = await screen.findByRole('dialog', { name: 'Sunday picnic' })
   await untilSubscribed(backend, 'meetup-sunday-picnic')
-  const callOff = 'mutation ($input: DeleteEventInput!) { deleteEvent(input: $input) { success } }'
-  await sendOperation(backend, callOff, { input: { eventId: 'sunday-picnic' } }, { as: 'ada' })
+  await sendMutation(backend, 'ada', 'deleteEvent', { eventId: 'sunday-picnic' })
   await waitFor(() => expect(card.textContent).toBe('This meetup is no longer available.'))
 })

@@ -6,6 +6,7 @@ import { CurrentLocationContext, type DevicePosition } from '@/location/position
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
+import { untilSubscribed } from '../../../../testing/untilSubscribed'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
 
 const NO_LOCATION = {
@@ -147,8 +148,7 @@ it('asks again after a connection on which the news of a flare may have been los
     </ConnectedToGateway>,
   )
   const countQuestions = () => backend.control.getReceived(MAP_QUERY).length
-  const readTopics = () => [...backend.data.realtime.connections].flatMap(({ topics }) => [...topics])
-  await waitFor(() => expect(readTopics()).toEqual(['quillmar:user-ada']))
+  await untilSubscribed(backend)
   expect(countQuestions()).toBe(1)
   backend.control.disturbConnections({ close: true })
   await waitFor(() => expect(countQuestions()).toBe(2))
