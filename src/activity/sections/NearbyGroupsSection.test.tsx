@@ -6,9 +6,9 @@ import type { NearbyGroupsSectionTest_Query } from '@/__generated__/NearbyGroups
 import '@/clubs/card/ClubPreviewCard'
 import { type ClientSettings, ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRouter } from '@/core/navigation/useRouter'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
 import { createClub } from '../../../backend/clubs/Club'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
@@ -27,11 +27,6 @@ const settings = {
   getSetting: () => undefined,
   getMapPageSetting: () => 5000,
 } as unknown as ClientSettings
-
-const Address = () => {
-  const { pathname, search } = useRouter().location
-  return <output>{pathname + search}</output>
-}
 
 /** Groups by their names, with how many kilometres north they are, in the order of the backend's answer. */
 function open(groups: [name: string, km?: number][], officialId = '') {
@@ -115,5 +110,5 @@ it('loads the members of what is in view, and leaves out the one group that fail
 it('offers to create a group where there is none', async () => {
   const { user } = open([])
   await user.click(await screen.findByRole('button', { name: 'Create Group' }))
-  expect(screen.getByRole('status').textContent).toBe('/clubs?action=showCreateClub')
+  expect(getAddress()).toBe('/clubs?action=showCreateClub')
 })

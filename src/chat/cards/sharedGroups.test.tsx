@@ -1,10 +1,10 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { createMeetup } from '../../../backend/meetups/Meetup'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
@@ -18,11 +18,6 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.spyOn(console, 'error').mockReturnValue()
 })
-
-const Address = () => {
-  const { pathname, search } = useRouter().location
-  return <output>{pathname + search}</output>
-}
 
 /** Ada, who is in no private group, reads a message in a group's channel. */
 async function open(messageType: ChatMessageType, metadata: ChatMessageMetadata, backend = startBackend()) {
@@ -83,7 +78,7 @@ it('lets only the invited into a private group, by its name', async () => {
   await user.click(join)
   await user.click(await screen.findByRole('button', { name: 'Owls' }))
   expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull()
-  expect(screen.getByRole('status').textContent).toBe('/clubs?tab=2&clubId=night-owls')
+  expect(getAddress()).toBe('/clubs?tab=2&clubId=night-owls')
 })
 
 it('joins a meetup from its card, and has seen it then', async () => {

@@ -4,15 +4,10 @@ import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import type { ClubCardTest_Query } from '@/__generated__/ClubCardTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRouter } from '@/core/navigation/useRouter'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import ClubCard from './ClubCard'
-
-function Address() {
-  const { pathname, search } = useRouter().location
-  return <output aria-label="Address">{pathname + search}</output>
-}
 
 it.each([
   ['accepts the invitation that waits', 'ada', 'AcceptClubInviteMutation'],
@@ -52,5 +47,5 @@ it.each([
   expect(backend.control.getReceived(mutation)).not.toHaveLength(0)
   expect(screen.getByText(/66 members/)).toBeTruthy()
   await user.click(screen.getByRole('button', { name: 'Lantern Society' }))
-  expect(screen.getByLabelText('Address').textContent).toBe('/clubs?clubId=lantern-society')
+  expect(getAddress()).toBe('/clubs?clubId=lantern-society')
 })

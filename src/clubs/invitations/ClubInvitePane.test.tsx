@@ -2,8 +2,8 @@ import { screen, waitFor, within } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
@@ -20,7 +20,6 @@ const toasts = {
   showMessageToast: vi.fn(),
 }
 const close = vi.fn()
-const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
 
 beforeAll(() => import('@/chat/share/ShareExperiencePage'))
 
@@ -126,7 +125,7 @@ it('invites a channel of another group once, and goes there', async () => {
   await waitFor(() => expect(toasts.showErrorToast).toHaveBeenCalledWith(SORRY, true))
   await send()
   await waitFor(() => expect(close).toHaveBeenCalledOnce())
-  expect(screen.getByLabelText('Address').textContent).toBe('/clubs/portal-keepers/portal-keepers-general')
+  expect(getAddress()).toBe('/clubs/portal-keepers/portal-keepers-general')
   expect(countInvitations('portal-keepers-general')).toBe(1)
 })
 

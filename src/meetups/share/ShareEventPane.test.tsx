@@ -1,16 +1,14 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { useRouter } from '@/core/navigation/useRouter'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Meetup } from '../../../backend/meetups/Meetup'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
-
-const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
 
 beforeAll(() => Promise.all([import('../actions/OpenMeetupDialog'), import('@/chat/share/SharePane')]))
 
@@ -40,7 +38,6 @@ async function openCard(changes: Partial<Meetup> = {}) {
   return { backend, user, press, openShare, choose }
 }
 const sees = (text: string) => screen.findByText(text)
-const getAddress = () => screen.getByLabelText('Address').textContent
 
 it.each([
   ['a conversation', undefined, 'Sunday walkers', '/messages/channel/sunday-walkers'],

@@ -2,11 +2,11 @@ import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import type { Backend } from '../../../backend/createBackend'
 import { cancelInvitation } from '../../../backend/users/friends/invitations'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
@@ -15,8 +15,6 @@ import { NotificationsPage } from '../page/NotificationsPage'
 import '../page/NotificationsPageMainContent'
 
 const showErrorToast = vi.fn()
-
-const Address = () => <output>{useRouter().location.pathname}</output>
 
 const App = () => (
   <ToastContext value={{ ...useToast(), showErrorToast }}>
@@ -32,7 +30,7 @@ const ACCEPT = 'AcceptFriendInviteMutation'
 
 const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name })
-const isAt = (path: string) => waitFor(() => expect(screen.getByRole('status').textContent).toBe(path))
+const isAt = (path: string) => waitFor(() => expect(getAddress()).toBe(path))
 const isFriend = ({ data }: Backend) => data.friends.byPerson.get('ada').friendIds.includes('lena')
 
 beforeEach(() => {

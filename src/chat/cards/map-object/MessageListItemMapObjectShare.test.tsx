@@ -4,10 +4,10 @@ import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
 import { afterEach, expect, it, vi } from 'vitest'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
-import { useRouter } from '@/core/navigation/useRouter'
 import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
 import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
 import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
+import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../../testing/simulateViewport'
 import { startBackend } from '../../../../testing/startBackend'
@@ -28,18 +28,17 @@ const share = (mapObjectSnapshot: unknown): ChatMessage => ({
 })
 
 let environment: Environment
-const Address = () => {
+const Store = () => {
   environment = useRelayEnvironment()
-  const { pathname, search } = useRouter().location
-  return <output>{pathname + search}</output>
+  return null
 }
-const getAddress = () => screen.getByRole('status').textContent
 
 const open = (snapshot: unknown, backend = startBackend()) =>
   renderWithBackend(
     <MemoryRouter>
       <MessageListItemMapObjectShare message={share(snapshot)} isFirst={false} />
       <Address />
+      <Store />
     </MemoryRouter>,
     backend,
   )

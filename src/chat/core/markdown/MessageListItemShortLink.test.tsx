@@ -2,18 +2,14 @@ import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { createMeetup } from '../../../../backend/meetups/Meetup'
+import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../../testing/startBackend'
 import { MessageText } from './MessageText'
 
 const showFeedbackToast = vi.fn()
-function Place() {
-  const { pathname, search } = useRouter().location
-  return <output>{pathname + search}</output>
-}
 
 beforeEach(() => void vi.clearAllMocks())
 
@@ -35,7 +31,7 @@ function open(path: string) {
           <MessageText markdown={`See ${window.location.origin}${path}`} />
         </AnalyticsContext>
       </ToastContext>
-      <Place />
+      <Address />
     </MemoryRouter>,
     backend,
   )
@@ -47,7 +43,7 @@ it.each([
 ])('%s opens its meetup', async (path, place) => {
   const { user } = open(path)
   await user.click(screen.getByRole('link'))
-  await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(place))
+  await waitFor(() => expect(getAddress()).toMatch(place))
   expect(showFeedbackToast).not.toHaveBeenCalled()
 })
 
@@ -55,7 +51,7 @@ it('opens a meetup without a group over the chat', async () => {
   const { user } = open('/e/walk')
   await user.click(screen.getByRole('link'))
   await screen.findByRole('heading', { name: 'Walk' })
-  expect(screen.getByRole('status').textContent).toBe('/messages')
+  expect(getAddress()).toBe('/messages')
 })
 
 it.each(['/e/nothing', '/nothing'])('%s says that there is no such meetup', async (path) => {
@@ -64,5 +60,5 @@ it.each(['/e/nothing', '/nothing'])('%s says that there is no such meetup', asyn
   await user.click(screen.getByRole('link'))
   await waitFor(() => expect(showFeedbackToast).toHaveBeenCalledOnce())
   expect(showFeedbackToast).toHaveBeenCalledWith('This meetup does not exist', 'none', true)
-  expect(screen.getByRole('status').textContent).toBe('/messages')
+  expect(getAddress()).toBe('/messages')
 })

@@ -2,10 +2,10 @@ import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ExternalLinkConfirmationContext } from '@/ui/links/ExternalLinkConfirmationContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { Address, getAddress } from '../../../../testing/Address'
 import { ChatContext } from '../ChatContext'
 import { EVERYONE_MENTION } from '../message/EVERYONE_MENTION'
 import { MessageText } from './MessageText'
@@ -22,11 +22,6 @@ const CHAT = { channelId: 'c1', reportContext: ReportContext.CLUB_CHAT, shouldHi
 const viewUser = vi.fn()
 const onClickUrl = vi.fn()
 
-function Place() {
-  const { pathname, search } = useRouter().location
-  return <output>{pathname + search}</output>
-}
-
 const draw = (markdown: string, place = '/') =>
   render(
     <MemoryRouter initialEntries={[place]}>
@@ -37,7 +32,7 @@ const draw = (markdown: string, place = '/') =>
           </ChatContext>
         </ExternalLinkConfirmationContext>
       </UserProfileDialogContext>
-      <Place />
+      <Address />
     </MemoryRouter>,
   ).container.firstElementChild!
 
@@ -92,5 +87,5 @@ it.each([
   draw('<#c9> <#c8>', from)
   await userEvent.click(screen.getByText('#gone'))
   await userEvent.click(screen.getByRole('button', { name: '#raids' }))
-  expect(screen.getByRole('status').textContent).toBe(to)
+  expect(getAddress()).toBe(to)
 })

@@ -5,17 +5,14 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import type { ShareMapObjectTest_Query } from '@/__generated__/ShareMapObjectTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRouter } from '@/core/navigation/useRouter'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { ShareMapObjectButton } from './ShareMapObjectButton'
 import { ShareMapObjectPaneProvider } from './ShareMapObjectPaneProvider'
 
 const GYM = 'mrl-gym-12800-8516-1'
-
-const Address = () => <output aria-label="Address">{useRouter().location.pathname}</output>
-const getAddress = () => screen.getByLabelText('Address').textContent
 
 beforeAll(() => import('@/chat/share/SharePane'))
 
