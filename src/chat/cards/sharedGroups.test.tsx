@@ -81,6 +81,20 @@ it('lets only the invited into a private group, by its name', async () => {
   expect(getAddress()).toBe('/clubs?tab=2&clubId=night-owls')
 })
 
+it('the card of a private group stays when joining fails for want of a network', async () => {
+  const backend = startBackend()
+  const refusal = { data: null, errors: [{ message: 'Only for members' }] }
+  backend.control.answer('MessageListItemClubInvitation_Query', { body: refusal })
+  const { user } = await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
+  const join = await screen.findByRole('button', { name: 'Join Group' })
+  for (const query of ['PrivateClubInviteCard_Query', 'MessageListItemClubInvitation_Query'])
+    backend.control.answer(query, { status: 503 })
+  await user.click(join)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
+  await waitFor(() => expect(join.getAttribute('aria-busy')).toBe('false'))
+  expect(join.isConnected).toBe(true)
+})
+
 it('joins a meetup from its card, and has seen it then', async () => {
   const backend = startBackend()
   backend.data.meetups.known.set('walk', createMeetup({ id: 'walk', name: 'Walk' }))

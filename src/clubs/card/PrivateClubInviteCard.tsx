@@ -48,8 +48,9 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
     )
     if (!invite) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
-      // They may have accepted it already, on another device or by a request whose answer was lost.
-      void refresh()
+      // They may have accepted it already, on another device or by a request whose answer was lost. Without a network,
+      // a refresh would only put a failure in the card's place.
+      if (invite !== null) void refresh()
       return
     }
     try {

@@ -3,7 +3,10 @@ import type { ClubCard_Query } from '@/__generated__/ClubCard_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 
-/** The first invitation to the club that the person has not answered yet. `query` asks for all of them. */
+/**
+ * The first invitation to the club that the person has not answered yet. `query` asks for all of them. Null if the
+ * backend did not say.
+ */
 export async function findPendingClubInvite(
   environment: Environment,
   query: GraphQLTaggedNode,
@@ -14,5 +17,6 @@ export async function findPendingClubInvite(
     return incomingPendingClubInvites.find((invite) => invite.clubId === clubId)
   } catch (error) {
     logError('PENDING_CLUB_INVITES_QUERY', 'getPendingClubInvites', 'ClubCard', error)
+    return null
   }
 }
