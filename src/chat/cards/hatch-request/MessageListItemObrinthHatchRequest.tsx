@@ -15,7 +15,7 @@ const SIZE = 300
 /** A player of the pet game asks another to hatch a creature, who can answer right here. */
 export function MessageListItemObrinthHatchRequest({ message }: MessageItemProps) {
   const { user } = useChat()
-  const { obrinthPhotoId, obrinthRequestId, obrinthExpiryTimeUnix = '0' } = message.metadata
+  const { obrinthPhotoId, obrinthRequestId, obrinthExpiryTimeUnix } = message.metadata
   const photoId = optional(text)(obrinthPhotoId)
   return (
     <MessageListItemFrame
@@ -28,7 +28,7 @@ export function MessageListItemObrinthHatchRequest({ message }: MessageItemProps
         <UIErrorBoundarySilent>
           <HatchAnswer
             requestId={optional(text)(obrinthRequestId) ?? ''}
-            expiresAt={Number.parseInt(String(obrinthExpiryTimeUnix), 10) * 1000}
+            expiresAt={Number.parseInt(String(obrinthExpiryTimeUnix ?? 0), 10) * 1000}
           />
         </UIErrorBoundarySilent>
       )}

@@ -45,6 +45,7 @@ it.each([
 it.each([
   ['in time', inSeconds(-1)],
   ['at all', undefined],
+  ['at any known time', null],
 ])('a request that need not be answered %s has expired', async (_, obrinthExpiryTimeUnix) => {
   const { backend } = renderWithBackend(
     <ReceivedMessage
