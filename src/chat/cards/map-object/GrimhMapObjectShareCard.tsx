@@ -14,9 +14,9 @@ export default function GrimhMapObjectShareCard({ snapshot }: MapObjectCardProps
   return (
     <ShareCard
       imageUrl={STATIC_ASSETS.GENERIC_SHARE}
-      title={place?.name}
-      label={place?.name ? undefined : t('SHARING_ON_MAP')}
-      onClick={() => openOnMap({ id: snapshot.id, location: place?.location })}
+      title={place.name}
+      label={place.name ? undefined : t('SHARING_ON_MAP')}
+      onClick={() => openOnMap({ id: snapshot.id, location: place.location })}
     />
   )
 }

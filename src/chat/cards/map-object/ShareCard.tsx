@@ -9,7 +9,7 @@ export const SHARE_CARD_HEIGHT = 204
 
 interface Props {
   imageUrl: string
-  /** Without it, the picture stands alone. */
+  /** Without this and words that follow, the picture stands alone. */
   title?: string
   /** Stands beside the words. */
   icon?: ReactNode
@@ -26,7 +26,7 @@ export function ShareCard({ imageUrl, title, icon, children, label, onClick }: P
   const content = (
     <>
       <UIImage src={imageUrl} loading="lazy" decoding="async" className={styles.picture} />
-      {title && (
+      {(title || children) && (
         <span className={styles.words}>
           {icon}
           <UIText color="dark" className={classNames(styles.text, Boolean(children) && styles.short)}>
