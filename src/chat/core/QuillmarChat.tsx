@@ -52,9 +52,9 @@ interface Props {
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
   /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
-  fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
+  fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   /** Finds text channels for a text that begins with "#". */
-  fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
   /** The least time between two messages. Above a second, it is the slow mode, and people are told. */
   rateLimitMs?: number
   /** Asked before a new message goes. It goes when `send` is called; until then its text stays in the field. */

@@ -29,8 +29,8 @@ const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
 interface Props {
   placeholder: string
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
-  fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
-  fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
+  fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
   /** The least time between two messages. Above a second, people are told. */
   rateLimitMs?: number
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void

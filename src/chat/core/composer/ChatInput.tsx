@@ -47,8 +47,8 @@ interface Props {
   placeholder: string
   /** With the message that the text is to change, if it is no new one. */
   onSubmit: (written: WrittenText, message: ChatMessage | undefined) => void
-  fetchMentionSuggestions?: (search: string) => Promise<readonly MentionedUser[]>
-  fetchHashtagSuggestions?: (search: string) => Promise<readonly MentionedChannel[]>
+  fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
+  fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
   /** The buttons beside the text. */
   children?: ReactNode
 }

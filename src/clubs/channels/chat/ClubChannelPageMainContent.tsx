@@ -3,10 +3,8 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/ClubChannelPageMainContent_channel.graphql'
 import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
 import type { ClubChannelPageMainContent_me$key } from '@/__generated__/ClubChannelPageMainContent_me.graphql'
-import { findMembers } from '@/chat/core/composer/pickers/findMembers'
 import type { ChatMessage } from '@/chat/core/message/ChatMessage'
 import { ChatMessageType } from '@/chat/core/message/ChatMessageType'
-import { EVERYONE_MENTION } from '@/chat/core/message/EVERYONE_MENTION'
 import { useReadMarker } from '@/chat/core/presence/useReadMarker'
 import { useChatTarget } from '@/chat/core/useChatTarget'
 import { trackAction } from '@/core/analytics/trackAction'
@@ -25,13 +23,13 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import { searchUsersInClub } from '../../members/searchUsersInClub'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
 import { ChannelSettingsEllipsis } from '../menu/ChannelSettingsEllipsis'
 import { ReadMentionsMutation } from './ReadMentionsMutation'
 import { SendChatMessageMutation } from './SendChatMessageMutation'
 import { searchChannelsInClub } from './searchChannelsInClub'
+import { searchMentions } from './searchMentions'
 import { useEveryoneQuestion } from './useEveryoneQuestion'
 
 const QuillmarChat = lazyPart(
@@ -151,12 +149,12 @@ export function ClubChannelPageMainContent(props: Props) {
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('WELCOME_TO_CHANNELNAME', { channelName: `#${channel.name}` })} 👋`}
         placeholder={t('SEND_A_MESSAGE')}
-        fetchMentionSuggestions={async (search) => {
-          const members = findMembers(await searchUsersInClub(environment, club.id, search), search)
-          const isEveryone = mayCallEveryone && EVERYONE_MENTION.username.startsWith(search.toLowerCase())
-          return isEveryone ? [EVERYONE_MENTION, ...members] : members
-        }}
-        fetchHashtagSuggestions={(search) => searchChannelsInClub(environment, club.id, search)}
+        fetchMentionSuggestions={(search, signal) =>
+          searchMentions(environment, { clubId: club.id, search, mayCallEveryone, signal })
+        }
+        fetchHashtagSuggestions={(search, signal) =>
+          searchChannelsInClub(environment, club.id, search, signal)
+        }
         canAdminDeleteMessage={me.isSuperAdmin || hasPermission(ClubPermission.MODERATE_CHAT)}
         enablePinnedMessages={hasPermission(ClubPermission.MANAGE_CHANNELS)}
         onBeforeSendMessage={everyoneQuestion.onBeforeSendMessage}

@@ -9,6 +9,7 @@ export async function searchChannelsInClub(
   environment: Environment,
   clubId: string,
   search: string,
+  signal?: AbortSignal,
 ): Promise<MentionedChannel[]> {
   const { club } = await fetchData<searchChannelsInClub_Query>(
     environment,
@@ -23,6 +24,7 @@ export async function searchChannelsInClub(
       }
     `,
     { clubId, search },
+    { signal },
   )
   if (!club) throw new Error(`There is no club "${clubId}" to search`)
   return club.channelSearch.map(({ id, name }) => ({ id, name, channelId: id, clubId }))

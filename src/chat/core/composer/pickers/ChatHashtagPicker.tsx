@@ -6,7 +6,7 @@ import { SuggestionList } from './SuggestionList'
 
 interface Props {
   searchStr: string
-  fetchChannels: (search: string) => Promise<readonly MentionedChannel[]>
+  fetchChannels: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
   addHashtag: (channel: MentionedChannel) => void
 }
 

@@ -8,7 +8,7 @@ import styles from './SuggestionList.module.css'
 
 interface Props {
   searchStr: string
-  fetchUsers: (search: string) => Promise<readonly MentionedUser[]>
+  fetchUsers: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   addMention: (user: MentionedUser) => void
 }
 

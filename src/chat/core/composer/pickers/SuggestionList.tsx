@@ -15,7 +15,7 @@ interface Props<Item> {
   searchStr: string
   /** From so many letters on, it is searched for. */
   minLength: number
-  find: (search: string) => Promise<readonly Item[]>
+  find: (search: string, signal: AbortSignal) => Promise<readonly Item[]>
   /** A failure is reported as this action of this file. */
   action: string
   file: string
