@@ -94,7 +94,7 @@ it('tells the host on the web site that sharing the location needs the phone app
 
 it('says so when the meetup is gone', async () => {
   renderWithBackend(<App eventId="cancelled" />)
-  await screen.findByText('This meetup is no longer available.')
+  await screen.findByRole('dialog', { name: 'This meetup is no longer available.' })
   screen.getByRole('button', { name: 'Back' })
 })
 

@@ -5,11 +5,11 @@ import { isNotFound } from '@/core/graphql/isNotFound'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import { UIText } from '@/ui/text/UIText'
 import type { EntryData, EventRendererCallbacks } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
 import { EventDetails } from './EventDetails'
@@ -56,7 +56,9 @@ export default function EventDetailsQR({
   const { t } = useTranslation()
   const goneNote = (
     <div className={styles.note}>
-      <UIText color="dark">{t('MEETUP_NO_LONGER_AVAILABLE')}</UIText>
+      <DialogTitle variant="body1" weight="regular">
+        {t('MEETUP_NO_LONGER_AVAILABLE')}
+      </DialogTitle>
     </div>
   )
   return (

@@ -24,8 +24,8 @@ it.each([
 it('a meetup that is called off while somebody reads its card says so', async () => {
   const backend = startBackend()
   await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
-  const card = await screen.findByRole('dialog', { name: 'Sunday picnic' })
+  await screen.findByRole('dialog', { name: 'Sunday picnic' })
   await untilSubscribed(backend, 'meetup-sunday-picnic')
   await sendMutation(backend, 'ada', 'deleteEvent', { eventId: 'sunday-picnic' })
-  await waitFor(() => expect(card.textContent).toBe('This meetup is no longer available.'))
+  await screen.findByRole('dialog', { name: 'This meetup is no longer available.' })
 })

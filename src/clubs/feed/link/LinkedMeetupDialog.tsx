@@ -10,10 +10,9 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { useOpenEventDetails } from '@/meetups/card/EventDetailsContext'
 import { EventCard } from '@/meetups/card/lazyCards'
 import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
-import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
+import { DialogTitle, DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { UIText } from '@/ui/text/UIText'
 import { FEED_ENTRY_DATA } from '../FEED_ENTRY_DATA'
 import styles from './LinkedMeetupDialog.module.css'
 
@@ -93,9 +92,11 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
               <EventCard noCardStyles me={me} event={event} entryData={FEED_ENTRY_DATA} />
             </Card>
           ) : (
-            <p className={styles.gone}>
-              <UIText color="dark">{t('MEETUP_NO_LONGER_AVAILABLE')}</UIText>
-            </p>
+            <div className={styles.gone}>
+              <DialogTitle variant="body1" weight="regular">
+                {t('MEETUP_NO_LONGER_AVAILABLE')}
+              </DialogTitle>
+            </div>
           )
         }
       </QueryView>
