@@ -7,6 +7,8 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import ClubChannelPage from './ClubChannelPage'
+// Loads the page's lazy code ahead, so that the test does not wait for it.
+import '@/chat/core/QuillmarChat'
 
 const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
@@ -32,7 +34,7 @@ it('sends what was written without a network with the pauses that the slow mode 
     backend,
   )
   const getArrived = () => backend.data.messages.get(CHANNEL).map(({ content }) => content)
-  await waitFor(() => expect(getArrived()).toEqual(['One']), { timeout: 5000 })
+  await waitFor(() => expect(getArrived()).toEqual(['One']))
   await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
   await waitFor(() => expect(getArrived()).toEqual(['One', 'Two']))
   expect(screen.queryByText(/could not be delivered/)).toBeNull()
