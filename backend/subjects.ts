@@ -7,8 +7,10 @@ import { accountSetup } from './accounts/setup/accountSetup'
 import { activity } from './activity/activity'
 import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
+import { groups } from './chat/groups/groups'
 import { messages } from './chat/messages/messages'
 import { reactions } from './chat/reactions/reactions'
+import { agreements } from './chat/requests/agreements'
 import { agreeToGuidelines } from './clubs/agreeToGuidelines'
 import { clubMembers } from './clubs/clubMembers'
 import { clubs } from './clubs/clubs'
@@ -47,6 +49,7 @@ export const subjects = {
   accounts,
   accountSetup,
   activity,
+  agreements,
   analytics,
   badges,
   blocks,
@@ -59,6 +62,7 @@ export const subjects = {
   emails,
   friends,
   gameProfiles,
+  groups,
   hatchRequests,
   helpDesk,
   images,

@@ -136,6 +136,15 @@ export const createPeople = (): Person[] => [
     isOutOfReach: true,
   },
   createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
+  {
+    ...createOrdinaryPerson('mila', 'Mila Sorensen', 'In 60 conversations, with all that messages can do'),
+    isSuperAdmin: true,
+    featureFlags: [...FEATURE_FLAGS, FeatureFlag.DM_LOCATION_SHARE, FeatureFlag.DM_PENDING_FRIENDS],
+  },
+  {
+    ...createOrdinaryPerson('theo', 'Theo Vance', 'Has not agreed to the guidelines for messages'),
+    isSuperAdmin: true,
+  },
   createOrdinaryPerson('yara', 'يارا حداد', 'Has a name that is written from the right'),
   {
     ...createOrdinaryPerson('wanda', 'Wanda Ilves', 'In 60 groups, with all that groups can do'),

@@ -1,5 +1,4 @@
 import { messageIdFromTime } from '../../src/chat/core/message/messageId'
-import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
@@ -7,14 +6,16 @@ import { ByPerson } from '../ByPerson'
 import type { Club } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
-import { pictureUrl, savePicture } from '../images/images'
+import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import { createSnapshot } from './createSnapshot'
 import { findMyChannel, getMyChannel } from './getMyChannel'
-import { openConversation } from './openConversation'
 import { ADA_AWAY_MS } from './past/createAdaAndBruno'
+import { createConversations } from './past/createConversations'
+import { createMilasReading } from './past/milasConversations'
+import { publishConversation, publishUnread } from './publishConversation'
 import { shareInto } from './shareInto'
 import { topicsOfChannel } from './topicsOfChannel'
 import {
@@ -23,6 +24,7 @@ import {
   countUnread,
   countUnreadIn,
   getConversations,
+  getLastMessageTime,
   getListed,
   getTextChannels,
   setMentions,
@@ -36,8 +38,10 @@ export interface Channel {
   photoId: string | null
   /** Whoever began the conversation comes first. */
   memberIds: string[]
-  /** The other one knows nothing of it until they accept it. */
-  isRequest?: boolean
+  /** It stays one when only two people are left. */
+  isGroup?: boolean
+  /** What those answer who don't know whoever has begun it. Who has accepted it is not in here. */
+  requests?: Record<string, 'pending' | 'declined'>
   /** Only a text channel has one. */
   club?: Club
   isReadOnly?: boolean
@@ -46,8 +50,6 @@ export interface Channel {
 }
 
 interface ChatOfPerson {
-  /** Whether people who are no friends may write. */
-  isMessageRequestAllowed: boolean
   /** They may delete no message. */
   hasLegalHold: boolean
   mutedChannelIds: string[]
@@ -63,25 +65,12 @@ interface ChatOfPerson {
   presentInId: string | null
 }
 
-const createConversation = (
-  id: string,
-  name: string,
-  memberIds: string[],
-  photoId: string | null = null,
-): Channel => ({ id, name, memberIds, photoId })
-
-/** In the conversation with something of each kind. */
-const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
-
-/** The most people in one conversation. */
-const MAX_MEMBERS = 20
-
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
 /** Whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
-  !channel.club && channel.memberIds.length === 2 ? getMembers(data, channel, caller?.id)[0] : undefined
+  !channel.club && !channel.isGroup ? getMembers(data, channel, caller?.id)[0] : undefined
 
 interface Chats {
   byPerson: ByPerson<ChatOfPerson>
@@ -93,7 +82,6 @@ export const chat: Subject<Chats> = {
   createData: () => ({
     byPerson: new ByPerson<ChatOfPerson>(
       () => ({
-        isMessageRequestAllowed: true,
         hasLegalHold: false,
         mutedChannelIds: [],
         channelLevels: {},
@@ -104,18 +92,10 @@ export const chat: Subject<Chats> = {
       }),
       {
         ada: { readUntil: { 'ada-bruno': messageIdFromTime(Date.now() - ADA_AWAY_MS) } },
-        farid: { isMessageRequestAllowed: false },
+        mila: { readUntil: createMilasReading(Date.now()), mutedChannelIds: ['mila-3'] },
       },
     ),
-    channels: [
-      createConversation('ada-bruno', '', ['ada', 'bruno']),
-      createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE, 'places/umbrella'),
-      createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid'], 'places/lunch'),
-      createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
-      createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta'], 'places/walk'),
-      createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
-      createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
-    ],
+    channels: createConversations(),
   }),
   fields: {
     Mutation: {
@@ -127,36 +107,13 @@ export const chat: Subject<Chats> = {
           metadata: { mapObjectSnapshot: createSnapshot(object) },
         })
       },
-      createDMChannel(_source, { input: { userIds } }, context) {
-        const me = signedIn(context)
-        const { accounts, blocks, chat } = context.data
-        const canHear = (id: string) => findUser(accounts, id) && !blocks.get(id).blockedIds.includes(me.id)
-        if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
-        const memberIds = [...new Set([me.id, ...userIds])]
-        if (memberIds.length > MAX_MEMBERS) {
-          throw new Refusal('A conversation has no room for so many', { code: GraphQLErrorCode.MAX_DM_USERS })
-        }
-        return { channel: openConversation(chat, memberIds), me }
-      },
-      createMessageRequest(_source, { input: { recipientId } }, context) {
-        const me = signedIn(context)
-        const { accounts, blocks, chat } = context.data
-        if (!findUser(accounts, recipientId)) throw new Refusal('There is nobody to write to')
-        const isBlocked = blocks.get(recipientId).blockedIds.includes(me.id)
-        if (isBlocked || !chat.byPerson.get(recipientId).isMessageRequestAllowed) {
-          throw new Refusal('This player takes no messages from strangers', {
-            code: GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS,
-          })
-        }
-        const channel = openConversation(chat, [me.id, recipientId], true)
-        return { messageRequest: { id: `request-${channel.id}`, channel, status: 'pending' } }
-      },
       hideDMChannel(_source, { input }, context) {
         const me = signedIn(context)
-        const { id } = getMyChannel(context, input.channelId)
+        const channel = getMyChannel(context, input.channelId)
         const mine = context.data.chat.byPerson.get(me.id)
-        mine.hiddenChannelIds = [...new Set([...mine.hiddenChannelIds, id])]
-        return { removedChannelId: id, me }
+        mine.hiddenChannelIds = [...new Set([...mine.hiddenChannelIds, channel.id])]
+        publishConversation(context.data, channel, 'removed', [me.id])
+        return { removedChannelId: channel.id, me }
       },
       updateUserTextChannelSetting(_source, { input }, context) {
         const channel = getMyChannel(context, input.channelId)
@@ -177,9 +134,10 @@ export const chat: Subject<Chats> = {
       },
       readDirectMessage(_source, { input }, context) {
         const me = signedIn(context)
-        const { id } = getMyChannel(context, input.channelId)
+        const channel = getMyChannel(context, input.channelId)
         const { chat, messages } = context.data
-        chat.byPerson.get(me.id).readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
+        chat.byPerson.get(me.id).readUntil[channel.id] = messages.get(channel.id).at(-1)?.messageId ?? '0'
+        publishUnread(context.data, channel, [me.id])
         return { success: true, ...countAllUnread(context.data, me) }
       },
       readMentions(_source, { input }, context) {
@@ -188,25 +146,6 @@ export const chat: Subject<Chats> = {
         const id = findMyChannel(context, input.channelId)?.id ?? ''
         if (context.data.chat.byPerson.get(me.id).unreadMentions[id]) setMentions(context.data, me, id, 0)
         return { success: true, ...countAllUnread(context.data, me) }
-      },
-      async updateDMChannel(_source, { input }, context) {
-        const { id } = signedIn(context)
-        const { chat, images } = context.data
-        const channel = chat.channels.find(({ id }) => id === input.channelId)
-        if (!channel?.memberIds.includes(id)) throw new Refusal('You are not in this conversation')
-
-        const name = input.newName.trim()
-        if (name !== channel.name && (name.length < 3 || name.length > 30)) {
-          throw new Refusal('A group name has 3 to 30 characters', {
-            code: GraphQLErrorCode.INVALID_GROUP_NAME,
-            display: true,
-          })
-        }
-        if (input.updatePhoto) {
-          channel.photoId = input.avatarFile ? await savePicture(images, input.avatarFile) : null
-        }
-        channel.name = name
-        return { channel }
       },
     },
     Query: {
@@ -250,9 +189,10 @@ export const chat: Subject<Chats> = {
         (caller && data.chat.byPerson.get(caller.id).unreadMentions[id]) ?? 0,
       unreadMessageCount: (channel: Channel, _args, { data, caller }) =>
         caller ? countUnreadIn(data, channel, caller.id) : 0,
-      type({ club, memberIds }: Channel) {
+      lastMessageSent: (channel: Channel, _args, { data }) => getLastMessageTime(data, channel),
+      type({ club, isGroup }: Channel) {
         if (club) return 'text'
-        return memberIds.length > 2 ? 'dm_group' : 'dm_one_one'
+        return isGroup ? 'dm_group' : 'dm_one_one'
       },
       avatarUrl(channel: Channel, _args, context) {
         const photoId = channel.photoId ?? findPartner(context.data, channel, context.caller)?.portrait

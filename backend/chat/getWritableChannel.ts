@@ -5,10 +5,15 @@ import type { Context } from '../subject'
 import type { Channel } from './chat'
 import { getMyChannel } from './getMyChannel'
 
-/** Throws unless the caller may take part. Whoever is not in a public club can read its channels, but no more. */
+/**
+ * Throws unless the caller may take part. Whoever is not in a public club can read its channels, but no more. The same is
+ * true for a conversation that somebody has not accepted yet.
+ */
 export function getJoinedChannel(context: Context, id: string): Channel {
+  const { id: myId } = signedIn(context)
   const channel = getMyChannel(context, id)
-  if (!channel.memberIds.includes(signedIn(context).id)) throw new Refusal('You are not in this conversation')
+  if (!channel.memberIds.includes(myId) || channel.requests?.[myId])
+    throw new Refusal('You are not in this conversation')
   return channel
 }
 

@@ -1,23 +1,57 @@
 import { randomUUID } from 'node:crypto'
 import { isEqual } from 'es-toolkit'
+import { Refusal } from '../graphql/Refusal'
 import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
+import { publishConversation } from './publishConversation'
 
-/** The conversation between these people, which begins when there is none yet. Groups can have several. */
-export function openConversation(
-  { channels }: BackendData['chat'],
-  memberIds: string[],
-  isRequest = false,
-): Channel {
-  const isPair = memberIds.length === 2
-  const known = channels.find((channel) => isEqual(channel.memberIds.toSorted(), memberIds.toSorted()))
-  if (known && isPair) {
-    // Those who have become friends need no request any more.
-    if (!isRequest) known.isRequest = false
+/** Of these people, those who have to accept a conversation that somebody begins with them. */
+export const findStrangers = ({ friends }: BackendData, id: string, otherIds: readonly string[]): string[] =>
+  otherIds.filter((otherId) => otherId !== id && !friends.byPerson.get(id).friendIds.includes(otherId))
+
+/** Puts it back into the lists of those who have put it away, on top of everybody's. */
+export function moveToTop({ chat }: BackendData, channel: Channel, personIds = channel.memberIds): void {
+  chat.channels = [channel, ...chat.channels.filter((other) => other !== channel)]
+  for (const id of personIds) {
+    const mine = chat.byPerson.get(id)
+    mine.hiddenChannelIds = mine.hiddenChannelIds.filter((hiddenId) => hiddenId !== channel.id)
+  }
+}
+
+/** From now on it is in the person's list, where it comes first, as in those of the others. */
+export function acceptConversation(data: BackendData, channel: Channel, personId: string): void {
+  delete channel.requests?.[personId]
+  moveToTop(data, channel)
+  publishConversation(data, channel, 'added')
+}
+
+/**
+ * The conversation between these people, which begins when there is none yet. Groups can have several. The first one
+ * begins it, and those who are not their friends have to accept it.
+ */
+export function openConversation(data: BackendData, memberIds: string[]): Channel {
+  const [creatorId, ...otherIds] = memberIds
+  if (!creatorId || !otherIds.length) throw new Refusal('There is nobody to write to')
+  const strangerIds = findStrangers(data, creatorId, otherIds)
+  const isGroup = memberIds.length > 2
+  const known = data.chat.channels.find(
+    (channel) => !channel.isGroup && isEqual(channel.memberIds.toSorted(), memberIds.toSorted()),
+  )
+  if (known) {
+    // Whoever writes has accepted it, and those who have become friends need no request any more.
+    if (known.requests?.[creatorId]) acceptConversation(data, known, creatorId)
+    if (!strangerIds.length) known.requests = {}
     return known
   }
-  const id = isPair ? memberIds.join('-') : randomUUID()
-  const channel: Channel = { id, name: '', photoId: null, memberIds, isRequest }
-  channels.unshift(channel)
+  const channel: Channel = {
+    id: isGroup ? randomUUID() : memberIds.join('-'),
+    name: '',
+    photoId: null,
+    memberIds,
+    isGroup,
+    requests: Object.fromEntries(strangerIds.map((id) => [id, 'pending'])),
+  }
+  moveToTop(data, channel)
+  publishConversation(data, channel, 'added')
   return channel
 }

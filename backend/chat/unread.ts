@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit'
 import { isSpecialMentionId } from '../../src/chat/core/message/EVERYONE_MENTION'
+import { messageIdToTime } from '../../src/chat/core/message/messageId'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
@@ -10,11 +11,13 @@ import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
 import type { StoredMessage } from './messages/StoredMessage'
 
-/** Those in which the person takes part. Of a request, only who sent it knows until it is accepted. */
+/** Those in which the person takes part. They have accepted them, or needed not to. */
 export const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
-  chat.channels.filter(({ memberIds, isRequest }) =>
-    isRequest ? memberIds[0] === personId : memberIds.includes(personId),
-  )
+  chat.channels.filter(({ memberIds, requests }) => memberIds.includes(personId) && !requests?.[personId])
+
+/** Those that the person has neither accepted nor declined. */
+export const getRequests = ({ chat }: BackendData, personId: string): Channel[] =>
+  chat.channels.filter(({ requests }) => requests?.[personId] === 'pending')
 
 /** The conversations in the person's list. */
 export const getListed = (data: BackendData, personId: string): Channel[] => {
@@ -22,11 +25,20 @@ export const getListed = (data: BackendData, personId: string): Channel[] => {
   return getConversations(data, personId).filter(({ id }) => !hiddenChannelIds.includes(id))
 }
 
+/** As a date. */
+export function getLastMessageTime({ messages }: BackendData, { id }: Channel): string | null {
+  const latest = messages.get(id).at(-1)
+  return latest ? new Date(messageIdToTime(latest.messageId)).toISOString() : null
+}
+
 export const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
   messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
 
+/** In the list and in the requests. */
 export const countUnread = (data: BackendData, personId: string): number =>
-  getListed(data, personId).reduce((sum, channel) => sum + countUnreadIn(data, channel, personId), 0)
+  sumBy([...getListed(data, personId), ...getRequests(data, personId)], (channel) =>
+    countUnreadIn(data, channel, personId),
+  )
 
 /** The text channels of the person's clubs. */
 export const getTextChannels = ({ clubs }: BackendData, person: Person): Channel[] =>

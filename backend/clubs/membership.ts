@@ -123,7 +123,7 @@ export const membershipFields: Fields = {
     inviteToClub(_source, { input }, context) {
       const me = signedIn(context)
       const club = getClubOfMember(context, input.clubId)
-      const { accounts, blocks, chat, clubMembers, friends } = context.data
+      const { accounts, blocks, clubMembers } = context.data
       const recipient = findUser(accounts, input.recipientId)
       if (!recipient || blocks.get(recipient.id).blockedIds.includes(me.id))
         throw new Refusal('There is nobody to invite')
@@ -138,8 +138,7 @@ export const membershipFields: Fields = {
       if (!known) {
         clubMembers.invites.push(invite)
         if (input.viaDirectMessage) {
-          const isRequest = !friends.byPerson.get(me.id).friendIds.includes(recipient.id)
-          const { id } = openConversation(chat, [me.id, recipient.id], isRequest)
+          const { id } = openConversation(context.data, [me.id, recipient.id])
           postMessage(context, id, me.id, writeMessage('', createInvitation(club)))
         }
       }

@@ -1,5 +1,7 @@
 import { isPlainObject, pickBy } from 'es-toolkit'
 import { Downstream } from '../../src/core/realtime/frames'
+import { findUser } from '../accounts/accounts'
+import { getMultitude } from '../accounts/multitude'
 import { getPerson } from '../accounts/people'
 import { publishBlocks } from '../accounts/publishBlocks'
 import { publishPunishment } from '../accounts/publishPunishment'
@@ -90,6 +92,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
  *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
  *     backend.control.say('bruno', 'ada-bruno', 'Hello')
+ *     backend.control.crowdConversations('ada', 2000)
  *     backend.control.moderate('ada-bruno', 'flagged')
  *     backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
@@ -109,6 +112,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
  *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
  *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
+ *     curl localhost:8100/control/crowd-conversations -d '{ "person": "ada", "count": 2000 }'
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
  *     curl localhost:8100/control/change-raid-lobby -d '{ "id": "raid-at-the-mill", "host": "ada" }'
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
@@ -191,12 +195,28 @@ export class Control {
    * the id is that of the last one.
    */
   say(person: string, channelId: string, text: string, times = 1): string {
-    const caller = getPerson(this.data.accounts.people, person)
+    const caller = findUser(this.data.accounts, person)
+    if (!caller) throw new Error(`Nobody has the id "${person}"`)
     const context = { data: this.data, caller, origin: this.origin }
     const { id } = getMyChannel(context, channelId)
     if (!text || !(times >= 1)) throw new Error('There is no "text" to say, or no number of "times"')
     const texts = times === 1 ? [text] : Array.from({ length: times }, (_, index) => `${text} ${index + 1}`)
     return texts.map((text) => postMessage(context, id, person, writeMessage(text)).messageId).at(-1)!
+  }
+
+  /** Gives somebody so many more conversations, each with another person of the multitude, and returns their ids. */
+  crowdConversations(id: string, count: number): string[] {
+    getPerson(this.data.accounts.people, id)
+    const strangers = getMultitude().slice(0, count)
+    if (!(strangers.length === count)) throw new Error(`The "count" is at most ${getMultitude().length}`)
+    const channels = strangers.map((stranger) => ({
+      id: `${id}-${stranger.id}`,
+      name: '',
+      photoId: null,
+      memberIds: [id, stranger.id],
+    }))
+    this.data.chat.channels.push(...channels)
+    return channels.map(({ id }) => id)
   }
 
   /** What moderation says of a message, by default of the newest one. Whoever has written a flagged one learns the reason. */

@@ -5,6 +5,7 @@ import type { BackendData } from '../subjects'
 export const recordsOfPerson = (
   {
     accounts,
+    agreements,
     badges,
     blocks,
     chat,
@@ -19,6 +20,7 @@ export const recordsOfPerson = (
 ) =>
   [
     getPerson(accounts.people, id),
+    agreements.get(id),
     badges.get(id),
     blocks.get(id),
     chat.byPerson.get(id),

@@ -21,6 +21,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST end-sessions': (control, { person }) => control.endSessions(person),
   'POST change-person': (control, { person, ...changes }) => control.changePerson(person, changes),
   'POST say': (control, { person, channel, text, times }) => control.say(person, channel, text, times),
+  'POST crowd-conversations': (control, { person, count }) => control.crowdConversations(person, count),
   'POST moderate': (control, { channel, status, message, reason }) =>
     control.moderate(channel, status, { messageId: message, reason }),
   'POST change-raid-lobby': (control, { id, ...changes }) => control.changeRaidLobby(id, changes),

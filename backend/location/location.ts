@@ -1,14 +1,8 @@
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import type { Subject } from '../subject'
-import { isPlace } from './isPlace'
+import { isLocation } from './isLocation'
 import { maySeeLocation } from './sharing/sharing'
-
-/** The text is a JSON list. */
-const isLocation = (text: string) => {
-  const [lng, lat] = (/^\[(-?[\d.e-]+), (-?[\d.e-]+)\]$/.exec(text)?.slice(1) ?? []).map(Number)
-  return isPlace({ lat, lng })
-}
 
 /** The positions of people by their ids, and when each was reported. */
 class Locations extends Map<string, string> {

@@ -149,7 +149,7 @@ export const changeMutations: Fields['Mutation'] = {
       throw new Refusal('Only a host who is there can be followed')
     }
     context.data.location.set(me.id, input.location)
-    startSharing(context, me.id, event.id)
+    startSharing(context.data, me.id, { eventId: event.id })
     publishChange(context.data, event)
     return { me, event }
   },

@@ -1,5 +1,7 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import type { Context } from '../../subject'
+import { moveToTop } from '../openConversation'
+import { publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { countMentionsIn } from '../unread'
 import { describePictures, describeSender } from './describeMessage'
@@ -17,11 +19,7 @@ export function postMessage(
 
   // The conversation moves to the top of everybody's list, and back into that of those who have put it away.
   const channel = chat.channels.find(({ id }) => id === channelId)
-  if (channel) chat.channels = [channel, ...chat.channels.filter((other) => other !== channel)]
-  for (const id of channel?.memberIds ?? []) {
-    const member = chat.byPerson.get(id)
-    member.hiddenChannelIds = member.hiddenChannelIds.filter((hiddenId) => hiddenId !== channelId)
-  }
+  if (channel) moveToTop(context.data, channel)
 
   const { name, avatar } = describeSender(context, message)
   const sender = { id: senderId, name, avatar, badges: badges.get(senderId).badges }
@@ -34,7 +32,8 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (!channel) {
+  if (channel) publishUnread(context.data, channel)
+  else {
     realtime.publishSignal(chatV2TopicId)
     countMentionsIn(context.data, channelId, message)
   }

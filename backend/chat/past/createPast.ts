@@ -3,6 +3,7 @@ import { createAdaAndBruno } from './createAdaAndBruno'
 import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
 import { createSmallTalk } from './createSmallTalk'
+import { createMilasPast } from './milasConversations'
 
 const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]> = {
   'ada-bruno': createAdaAndBruno,
@@ -16,4 +17,4 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
 
 /** What was said in a conversation before the backend started, the oldest message first. */
 export const createPast = (channelId: string, now: number): StoredMessage[] =>
-  PASTS[channelId]?.(channelId, now) ?? []
+  PASTS[channelId]?.(channelId, now) ?? createMilasPast(channelId, now) ?? []

@@ -101,8 +101,10 @@ const KNOWN_LOOKS: Record<string, Partial<Look>> = {
   joon: { skin: beige, hair: black, hairdo: 'quiff', hasGlasses: true },
   kofi: { skin: ebony, hair: black, hairdo: 'afro', beard: 'short' },
   lena: { skin: pale, hair: blond, hairdo: 'bob' },
+  mila: { skin: pale, hair: red, hairdo: 'wavy' },
   oskar: { skin: pale, hair: blond, hairdo: 'short', beard: 'full' },
   pilar: { skin: tan, hair: dark, hairdo: 'ponytail' },
+  theo: { skin: chestnut, hair: black, hairdo: 'curlyTop', beard: 'short' },
   yara: { skin: olive, hair: dark, hairdo: 'curls' },
   // Of the crowd.
   agnes: { hair: grey, hairdo: 'bun' },

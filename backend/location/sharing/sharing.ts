@@ -1,8 +1,12 @@
 import { randomUUID } from 'node:crypto'
+import { isEqual } from 'es-toolkit'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import type { Channel } from '../../chat/chat'
 import { findMyChannel } from '../../chat/getMyChannel'
+import { getJoinedChannel } from '../../chat/getWritableChannel'
+import { postMessage } from '../../chat/messages/postMessage'
+import { writeMessage } from '../../chat/messages/StoredMessage'
 import type { Club } from '../../clubs/Club'
 import { findClub, findVisibleClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
@@ -11,6 +15,7 @@ import { findMeetup } from '../../meetups/findMeetup'
 import { isComing } from '../../meetups/Meetup'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { isLocation } from '../isLocation'
 import { createShares } from './createShares'
 
 /** Somebody lets others see where they are, for an hour. */
@@ -51,15 +56,24 @@ export const maySeeLocation = (context: Context, userId: string): boolean =>
   context.caller?.id === userId ||
   context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
-export function startSharing({ data }: Context, userId: string, eventId: string): SharingSession {
+/** Whoever asks again after a lost answer shares it already. */
+export function startSharing(
+  { locationSharing }: BackendData,
+  userId: string,
+  sharedWith: SharingSession['sharedWith'],
+): SharingSession {
+  const known = locationSharing.find(
+    (session) => session.userId === userId && isEqual(session.sharedWith, sharedWith) && !isOver(session),
+  )
+  if (known) return known
   const session = {
     id: randomUUID(),
     userId,
-    sharedWith: { eventId },
+    sharedWith,
     expiresAt: Date.now() + LASTS_MS,
     isStopped: false,
   }
-  data.locationSharing.push(session)
+  locationSharing.push(session)
   return session
 }
 
@@ -93,6 +107,25 @@ export const locationSharing: Subject<SharingSession[]> = {
         data.locationSharing.find((session) => session.id === id),
     },
     Mutation: {
+      createDmLocationSharingSession(_source, { input }, context) {
+        const me = signedIn(context)
+        const channel = getJoinedChannel(context, input.channelId)
+        const { location, locationSharing } = context.data
+        if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')
+        location.set(me.id, input.location)
+        const count = locationSharing.length
+        const session = startSharing(context.data, me.id, { channelId: channel.id })
+        if (locationSharing.length > count) {
+          const metadata = { locationShareSessionId: session.id }
+          postMessage(
+            context,
+            channel.id,
+            me.id,
+            writeMessage('', { messageType: 'dm-location-share', metadata }),
+          )
+        }
+        return { me, channel }
+      },
       stopLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
       stopDmLocationSharingSession: (_source, { input }, context) => stopSharing(context, input.sessionId),
     },

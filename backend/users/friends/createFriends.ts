@@ -1,3 +1,4 @@
+import { createCrowd } from '../../accounts/crowd'
 import { ByPerson } from '../../ByPerson'
 
 export interface Friends {
@@ -30,6 +31,15 @@ export function createFriends(): ByPerson<Friends> {
   return new ByPerson(createDefaults, {
     ada: { friendIds: ['bruno', 'greta', 'ivo', 'sipho-mahlangu', 'yumi-ito'], invitedFriendIds: ['pilar'] },
     lena: { invitedFriendIds: ['ada'] },
+    mila: {
+      friendIds: [
+        'theo',
+        ...createCrowd()
+          .slice(0, 20)
+          .map(({ id }) => id),
+      ],
+      invitedFriendIds: ['lena', 'marek-dvorak'],
+    },
     'sipho-mahlangu': { isOnApp: false },
     'yumi-ito': { isOnApp: false },
   })

@@ -41,6 +41,22 @@ function findOther(context: Context, id: string): Person {
   return user
 }
 
+const listPeople = (context: Context, ids: readonly string[]) =>
+  ids.flatMap((id) => {
+    const user = findUser(context.data.accounts, id)
+    if (!user) return []
+    const { isOnApp } = context.data.friends.byPerson.get(id)
+    return {
+      user,
+      userId: id,
+      username: user.username,
+      displayname: user.displayName,
+      isQuillmar: isOnApp,
+      hasQuillmarStandaloneAccess: isOnApp,
+      avatarUrl: pictureUrl(context, user.portrait),
+    }
+  })
+
 export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Recommendation[] }> = {
   createData: () => ({ byPerson: createFriends(), recommendations: createRecommendations() }),
   fields: {
@@ -63,21 +79,11 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
         ],
       }),
       friendsList: ({ id }: Person, _args, context) =>
-        context.data.friends.byPerson
-          .get(id)
-          .friendIds.flatMap((friendId) => findUser(context.data.accounts, friendId) ?? [])
-          .map((user) => {
-            const { isOnApp } = context.data.friends.byPerson.get(user.id)
-            return {
-              user,
-              userId: user.id,
-              username: user.username,
-              displayname: user.displayName,
-              isQuillmar: isOnApp,
-              hasQuillmarStandaloneAccess: isOnApp,
-              avatarUrl: pictureUrl(context, user.portrait),
-            }
-          }),
+        listPeople(context, context.data.friends.byPerson.get(id).friendIds),
+      pendingFriendList: ({ id }: Person, _args, context) =>
+        context.caller?.id === id
+          ? listPeople(context, context.data.friends.byPerson.get(id).invitedFriendIds)
+          : [],
       isMyFriend: ({ id }: Person, _args, { data, caller }) =>
         caller !== null && data.friends.byPerson.get(caller.id).friendIds.includes(id),
       hasPendingFriendInviteFromMe: ({ id }: Person, { impersonateAppId }, { data, caller }) =>

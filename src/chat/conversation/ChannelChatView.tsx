@@ -2,6 +2,8 @@ import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -15,10 +17,12 @@ import type { ChatMessage } from '../core/message/ChatMessage'
 import { useReadMarker } from '../core/presence/useReadMarker'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { useChatTarget } from '../core/useChatTarget'
+import { describeConversation } from '../list/describeConversation'
+import { MessageRequestOptions } from '../requests/MessageRequestOptions'
 import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
 import { DMSettingsButton } from './DMSettingsButton'
-import { describeConversation } from './describeConversation'
+import { DMLocationShareButton } from './live-location/DMLocationShareButton'
 import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 import { useOpenTracking } from './useOpenTracking'
@@ -33,11 +37,19 @@ interface Props {
 export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment ChannelChatView_me on User {
         id
+        pendingMessageRequests {
+          id
+          channel {
+            id
+          }
+        }
+        ...DMLocationShareButton_me
         ...QuillmarChat_me
       }
     `,
@@ -55,7 +67,8 @@ export function ChannelChatView({ close, ...refs }: Props) {
           displayName
           avatarUrl
         }
-        ...DMSettings_channel
+        ...DMSettingsPane_channel
+        ...DMLocationShareButton_channel
         ...QuillmarChat_quillmarChannel
       }
     `,
@@ -66,6 +79,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
   usePageTitle(name)
   useOpenTracking(channel)
 
+  const request = me.pendingMessageRequests.find((request) => request.channel?.id === channel.id)
   const [partner] = others
   const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
   const isBlocked = isBetweenTwo && partner && isUserBlocked(partner.id)
@@ -77,11 +91,23 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { target, jumpToMessage } = useChatTarget(getDmChannelPath(channel.id))
   const markAsRead = useReadMarker(channel.id, ReadDirectMessageMutation, 'ReadDirectMessageMutation')
 
+  const renderReadOnly = () => {
+    if (request) {
+      return (
+        <MessageRequestOptions
+          messageRequestId={request.id}
+          channelId={channel.id}
+          stranger={partner}
+          close={close}
+        />
+      )
+    }
+    return isBlocked && <BlockedUserDmBanner userId={partner.id} />
+  }
+
   return (
     <>
-      {isBetweenTwo && (
-        <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
-      )}
+      <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
       <QuillmarChat
         me={me}
         quillmarChannel={channel}
@@ -97,7 +123,10 @@ export function ChannelChatView({ close, ...refs }: Props) {
         }}
         reportContext={ReportContext.DM_CHAT}
         shouldHideMessage={shouldHideMessage}
-        readOnly={isBlocked && <BlockedUserDmBanner userId={partner.id} />}
+        readOnly={renderReadOnly()}
+        composerAction={
+          hasFeatureFlag(FeatureFlag.DM_LOCATION_SHARE) && <DMLocationShareButton me={me} channel={channel} />
+        }
         target={target}
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}

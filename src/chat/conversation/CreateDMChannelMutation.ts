@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CreateDMChannelMutation as Mutation } from '@/__generated__/CreateDMChannelMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
-import { getConversationListId } from './getConversationListId'
+import { getConversationListId } from '../list/getConversationListId'
 
 interface Input {
   currentUserId: string
@@ -17,8 +17,7 @@ export const CreateDMChannelMutation = {
         mutation CreateDMChannelMutation($input: CreateDMChannelInput!, $connections: [ID!]!) {
           createDMChannel(input: $input) {
             channel @prependNode(connections: $connections, edgeTypeName: "ChannelEdge") {
-              id
-              ...ConversationRow_channel
+              ...DmConnectionLoader_channel @relay(mask: false)
             }
           }
         }

@@ -1,19 +1,34 @@
-import type { DMSettings_channel$key } from '@/__generated__/DMSettings_channel.graphql'
+import { graphql } from 'react-relay'
+import type { DMSettingsPane_channel$key } from '@/__generated__/DMSettingsPane_channel.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import { getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import GroupDMSettings from '../groups/GroupDMSettings'
+import { ChannelType } from './ChannelType'
 import DMSettings from './settings/DMSettings'
 
 interface Props extends DialogControls {
-  channel: DMSettings_channel$key
+  channel: DMSettingsPane_channel$key
   jumpToMessage: (chatv2MessageId: string) => void
   closeConversation: () => void
 }
 
-/** The settings of a conversation between two people, over the conversation. */
-export default function DMSettingsPane({ channel, jumpToMessage, closeConversation, ...controls }: Props) {
+/** The settings of a conversation, over the conversation. */
+export default function DMSettingsPane({ jumpToMessage, closeConversation, ...props }: Props) {
+  const { channel: ref, ...controls } = props
+  const channel = useFragmentData(
+    graphql`
+      fragment DMSettingsPane_channel on Channel {
+        type
+        ...DMSettings_channel
+        ...GroupDMSettings_channel
+      }
+    `,
+    ref,
+  )
   const navigate = useNavigate()
   const [cameFrom] = useRouteHistory().getRouteHistory()
   const goToList = () => {
@@ -21,9 +36,10 @@ export default function DMSettingsPane({ channel, jumpToMessage, closeConversati
     if (cameFrom?.pathname === getMessagesPath()) closeConversation()
     else navigate(getMessagesPath(), { replace: true })
   }
+  const Settings = channel.type === ChannelType.DM_GROUP ? GroupDMSettings : DMSettings
   return (
     <UIDialogPane {...controls} disableDefaultHeader>
-      <DMSettings
+      <Settings
         channel={channel}
         close={controls.close}
         jumpToMessage={jumpToMessage}

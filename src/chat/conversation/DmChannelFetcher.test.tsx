@@ -4,14 +4,14 @@ import { MemoryRouter } from 'react-router'
 import { it } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import ConversationList from '../page/ConversationList'
+import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import DmChannelFetcher from './DmChannelFetcher'
 
 function Messages() {
   const [isOpen, setIsOpen] = useState(false)
   return (
     <MemoryRouter>
-      <ConversationList />
+      <MessagesPageMainContent />
       <button type="button" onClick={() => setIsOpen(true)}>
         Open
       </button>

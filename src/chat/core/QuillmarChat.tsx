@@ -59,6 +59,8 @@ interface Props {
   rateLimitMs?: number
   /** Asked before a new message goes. It goes when `send` is called; until then its text stays in the field. */
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
+  /** Stands among the composer's buttons, after the one for photos. */
+  composerAction?: ReactNode
   /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
   game?: string
   /** Lets the chat scroll to a message by its server id. */
@@ -85,6 +87,7 @@ export function QuillmarChat({
   fetchHashtagSuggestions,
   rateLimitMs,
   onBeforeSendMessage,
+  composerAction,
   game,
   jumpToMessage,
   onChatLoaded,
@@ -282,7 +285,7 @@ export function QuillmarChat({
               rateLimitMs={rateLimitMs}
               onBeforeSendMessage={onBeforeSendMessage}
             >
-              <ChatActionsLeft game={game} />
+              <ChatActionsLeft game={game}>{composerAction}</ChatActionsLeft>
             </ChatComposer>
           )}
         </div>

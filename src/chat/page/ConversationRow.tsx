@@ -3,35 +3,27 @@ import type { ConversationRow_channel$key } from '@/__generated__/ConversationRo
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { PictureRow } from '@/ui/lists/PictureRow'
-import { ConversationAvatar } from '../conversation/ConversationAvatar'
-import { describeConversation } from '../conversation/describeConversation'
+import { ConversationAvatar } from '../list/ConversationAvatar'
+import { useConversation } from '../list/useConversation'
 
 /** A conversation in the list of the person's own. A tap opens it. */
 export function ConversationRow(props: { channel: ConversationRow_channel$key }) {
-  const { t } = useTranslation()
   const navigate = useNavigate()
-  const conversation = useFragmentData(
+  const channel = useFragmentData(
     graphql`
       fragment ConversationRow_channel on Channel {
-        id
-        name
-        type
-        avatarUrl
-        members {
-          username
-          displayName
-          avatarUrl
-        }
+        lastMessageSent
+        unreadMessageCount
+        ...useConversation_channel
       }
     `,
     props.channel,
   )
-  const { name, details, avatarUrl } = describeConversation(conversation, t)
+  const { conversation, name, details, avatarUrl } = useConversation(channel)
   const open = () => {
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
     navigate(getDmChannelPath(conversation.id), { state: LEAVE_BY_STEP_BACK })

@@ -8,9 +8,15 @@ import { UITabPane } from '@/ui/pages/UITabPane'
 import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
 
-export const ConversationList = lazyPart(() => import('./ConversationList'), UIDelayedSpinner)
+export const MessagesPageMainContent = lazyPart(() => import('./MessagesPageMainContent'), UIDelayedSpinner)
 
 const SLIDES = [
+  pageSlide({
+    id: 'message-requests',
+    path: '/requests',
+    title: 'MESSAGE_REQUESTS',
+    Content: lazyPart(() => import('../requests/MessageRequestsView'), UIDelayedSpinner),
+  }),
   pageSlide({
     id: 'current-dm',
     path: '/channel/:channelId',
@@ -28,7 +34,7 @@ export const MessagesPage = () => (
     animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
   >
     <UITabPane title={useTranslation().t('MESSAGES')} scrollable={false}>
-      <ConversationList />
+      <MessagesPageMainContent />
     </UITabPane>
   </PageSlides>
 )

@@ -1,16 +1,13 @@
-import { graphql } from 'react-relay'
-import type { DmRecipients_Query } from '@/__generated__/DmRecipients_Query.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
-import { type Connection, PagedList } from '@/ui/lists/PagedList'
-import type { Conversation } from '../conversation/describeConversation'
+import { DmConnectionLoader } from '../list/DmConnectionLoader'
+import { useDmSearch } from '../list/useDmSearch'
 import { DmRecipient } from './DmRecipient'
 import styles from './DmRecipients.module.css'
 import { DmSearchField } from './DmSearchField'
+import { FriendRecipient } from './FriendRecipient'
 import { findFriends } from './findFriends'
 import type { ShareExperienceProps } from './ShareExperience'
-import { useDmSearch } from './useDmSearch'
 import { useFriends } from './useFriends'
 
 interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipientsSelected'> {
@@ -19,66 +16,19 @@ interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipie
   setIsSearching: (isSearching: boolean) => void
 }
 
-graphql`
-  fragment DmRecipients_channel on Channel {
-    id
-    name
-    type
-    avatarUrl
-    members {
-      id
-      username
-      displayName
-      avatarUrl
-    }
-  }
-`
-
-/**
- * The person's direct messages. A search also finds friends with whom they have no conversation yet. The list is the one of
- * the messages page, so it has to load what that shows.
- */
-export const DmRecipients = (props: Props) => (
-  <QueryView<DmRecipients_Query>
-    query={graphql`
-      query DmRecipients_Query($first: Int!, $after: String) {
-        me {
-          dmChannelsConnection(first: $first, after: $after)
-            @connection(key: "DmConnectionLoader_dmChannelsConnection") {
-            edges {
-              node {
-                ...DmRecipients_channel @relay(mask: false)
-                ...ConversationRow_channel
-              }
-            }
-          }
-        }
-      }
-    `}
-    variables={{ first: 50 }}
-  >
-    {({ me }) => <DmRecipientList {...props} connection={me?.dmChannelsConnection} />}
-  </QueryView>
-)
-
-function DmRecipientList({
-  connection,
-  isSearching,
-  setIsSearching,
-  isItemSelected,
-  onRecipientsSelected,
-}: Props & { connection: Connection<Conversation> }) {
+/** The person's direct messages. A search also finds friends with whom they have no conversation yet. */
+export function DmRecipients({ isSearching, setIsSearching, isItemSelected, onRecipientsSelected }: Props) {
   const { t } = useTranslation()
   const search = useDmSearch()
   const friends = useFriends(isSearching)
   const { searchedText, found, hasFailed } = search
 
   return (
-    <PagedList connection={connection} disablePagination={searchedText !== ''}>
+    <DmConnectionLoader disablePagination={searchedText !== ''}>
       {({ connectionItems, renderListViewport }) => {
         const conversations = searchedText ? found : connectionItems
-        const channels = [...findFriends(friends ?? [], searchedText, conversations), ...conversations]
-        const isEmpty = isSearching && friends && channels.length === 0
+        const shownFriends = findFriends(friends ?? [], searchedText, conversations)
+        const isEmpty = isSearching && friends && !shownFriends.length && !conversations.length
         return (
           <div className={styles.conversations}>
             <DmSearchField search={search} isSearching={isSearching} setIsSearching={setIsSearching} />
@@ -87,8 +37,16 @@ function DmRecipientList({
               {isEmpty && !hasFailed && <ListNote>{t('NO_RESULTS_FOUND')}</ListNote>}
             </div>
             <div className={styles.rows}>
-              {renderListViewport(
-                channels.map((channel) => (
+              {renderListViewport([
+                ...shownFriends.map((friend) => (
+                  <FriendRecipient
+                    key={friend.userId}
+                    friend={friend}
+                    isSelected={isItemSelected({ id: friend.userId })}
+                    onRecipientsSelected={onRecipientsSelected}
+                  />
+                )),
+                ...conversations.map((channel) => (
                   <DmRecipient
                     key={channel.id}
                     channel={channel}
@@ -96,11 +54,11 @@ function DmRecipientList({
                     onRecipientsSelected={onRecipientsSelected}
                   />
                 )),
-              )}
+              ])}
             </div>
           </div>
         )
       }}
-    </PagedList>
+    </DmConnectionLoader>
   )
 }

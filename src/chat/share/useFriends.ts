@@ -3,12 +3,12 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { useFriends_Query } from '@/__generated__/useFriends_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
-import type { Conversation } from '../conversation/describeConversation'
+import type { Friend } from '@/users/friends/useFriendsList'
 
-/** Friends who use the app, shaped like conversations for the same list. Undefined while they load. */
-export function useFriends(isNeeded: boolean): readonly Conversation[] | undefined {
+/** Friends who use the app. Undefined while they load. */
+export function useFriends(isNeeded: boolean): readonly Friend[] | undefined {
   const environment = useRelayEnvironment()
-  const [friends, setFriends] = useState<readonly Conversation[]>()
+  const [friends, setFriends] = useState<readonly Friend[]>()
   useEffect(() => {
     if (!isNeeded) return
     fetchData<useFriends_Query>(
@@ -22,17 +22,7 @@ export function useFriends(isNeeded: boolean): readonly Conversation[] | undefin
       `,
       {},
     ).then(
-      ({ me }) =>
-        setFriends(
-          (me?.friendsList ?? [])
-            .filter(({ isQuillmar }) => isQuillmar)
-            .map(({ userId, username, displayname, avatarUrl }) => ({
-              id: userId,
-              name: displayname,
-              type: '',
-              members: [{ username, displayName: displayname, avatarUrl }],
-            })),
-        ),
+      ({ me }) => setFriends((me?.friendsList ?? []).filter(({ isQuillmar }) => isQuillmar)),
       (error) => {
         logError('fetchFriends', 'useFriends', 'DmRecipients', error)
         setFriends((known) => known ?? [])

@@ -1,13 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
 import { TimeMs } from '../time/TimeMs'
-import { useRefresh } from './QueryViewContext'
+import { type RefreshOptions, useRefresh } from './QueryViewContext'
 
 /** After a shorter absence, the page stays as it was. */
 const SHORT_ABSENCE_MS = TimeMs.MINUTE
 
+interface Options extends RefreshOptions {
+  isNeeded?: boolean
+}
+
 /** Refreshes the query around it when somebody comes back after a while, from another page or another app. */
-export function useRefreshAfterAbsence(isNeeded = true): void {
+export function useRefreshAfterAbsence({ isNeeded = true, ...options }: Options = {}): void {
   const refresh = useRefresh()
   const { isInteractive } = useQuillmarPage()
   const leftAt = useRef<number>(undefined)
@@ -19,7 +23,7 @@ export function useRefreshAfterAbsence(isNeeded = true): void {
     }
     const isBackLate = leftAt.current && Date.now() - leftAt.current > SHORT_ABSENCE_MS
     leftAt.current = undefined
-    if (isBackLate && isNeeded) void refresh()
+    if (isBackLate && isNeeded) void refresh(options)
   })
   useEffect(() => {
     if (!isInteractive) return

@@ -10,8 +10,12 @@ export const PushJsonAction = {
   /** Somebody has become a friend or is one no more, or an invitation to be friends has changed. */
   FRIENDS_UPDATED: 'friends-updated',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
+  /** Somebody has written in one of the person's conversations, or they have read it on another device. */
   DM_UNREAD_COUNT: 'dm-unread-count',
+  /** The person has fewer unread messages because a conversation is gone. */
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
+  /** A conversation has come into the person's list, has left it, or is another one now; or somebody wants to write. */
+  CONVERSATION_UPDATED: 'conversation-updated',
   /** Somebody has mentioned the person in a text channel, or they have read it on another device. */
   MENTIONS_UPDATED: 'mentions-updated',
 
@@ -73,8 +77,20 @@ const PUSH_DATA = {
       }),
     ),
   }),
-  [PushJsonAction.DM_UNREAD_COUNT]: NOTHING,
-  [PushJsonAction.USER_DM_UNREAD_COUNT]: NOTHING,
+  [PushJsonAction.DM_UNREAD_COUNT]: record({
+    channelId: text,
+    /** A date. Missing in an empty conversation. */
+    lastMessageSent: optional(text),
+    /** In this conversation. */
+    unreadMessageCount: number,
+    /** In all of them. */
+    unreadDirectMessagesCount: number,
+  }),
+  [PushJsonAction.USER_DM_UNREAD_COUNT]: record({ unreadDirectMessagesCount: number }),
+  [PushJsonAction.CONVERSATION_UPDATED]: record({
+    channelId: text,
+    change: oneOf('added', 'changed', 'removed'),
+  }),
   [PushJsonAction.MENTIONS_UPDATED]: record({
     channelId: text,
     channelMentionsCount: number,

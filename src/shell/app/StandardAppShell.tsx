@@ -3,6 +3,7 @@ import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
+import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
@@ -26,6 +27,7 @@ export const StandardAppShell = (props: Props) => (
     <AppStartEffects />
     <AppHydrationRefresher />
     <MentionCountListener />
+    <ConversationListener />
     <AppIconBadge query={props.query} />
     <AppGlobalFlows me={props.me} disableOfficialClubFTUE />
     <ViewUserActionHandler />

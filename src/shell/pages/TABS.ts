@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent'
 import { MapAndActivitiesPage } from '@/activity/page/MapAndActivitiesPage'
-import { ConversationList, MessagesPage } from '@/chat/page/MessagesPage'
+import { MessagesPage, MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { ClubsPage, ClubsPageView } from '@/clubs/page/ClubsPage'
 import {
   ActivityCenterRoutes,
@@ -31,7 +31,12 @@ export const TABS: readonly Tab[] = [
     Page: NotificationsPage,
     Content: NotificationsPageMainContent,
   },
-  { name: 'messages', paths: Object.values(MessagesRoutes), Page: MessagesPage, Content: ConversationList },
+  {
+    name: 'messages',
+    paths: Object.values(MessagesRoutes),
+    Page: MessagesPage,
+    Content: MessagesPageMainContent,
+  },
   { name: 'clubs', paths: Object.values(ClubRoutes), Page: ClubsPage, Content: ClubsPageView },
   {
     name: 'map-and-activity-center',

@@ -62,6 +62,13 @@ export const SETTINGS_PANES: readonly SettingsPane[] = [
     Content: lazyPart(() => import('../friends/UserFriendSuggestionSettings'), UIDelayedSpinner),
   },
   {
+    id: SettingsItemId.MESSAGE_REQUESTS,
+    group: 'PRIVACY',
+    title: 'MESSAGE_REQUESTS',
+    testId: TestIds.MessageRequestsMenuItemId,
+    Content: lazyPart(() => import('@/chat/requests/MessageRequestSettings'), UIDelayedSpinner),
+  },
+  {
     id: SettingsItemId.LEGAL,
     group: 'RESOURCES',
     title: 'LEGAL',

@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import { ConnectionHandler, type Environment } from 'relay-runtime'
 import type { HideDMChannelMutation as Mutation } from '@/__generated__/HideDMChannelMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
-import { getConversationListId } from '../getConversationListId'
+import { getConversationListId } from '../../list/getConversationListId'
 
 export const HideDMChannelMutation = {
   /** Takes a conversation between two people out of the person's lists. It can be sent again. */

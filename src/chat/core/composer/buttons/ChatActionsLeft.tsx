@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { CameraTriggerBtn } from './CameraTriggerBtn'
@@ -7,14 +8,17 @@ import { ChatActionStickerBtn } from './ChatActionStickerBtn'
 interface Props {
   /** The code of the game whose stickers are offered beside those for all. */
   game: string | undefined
+  /** What only some conversations offer. */
+  children?: ReactNode
 }
 
 /** What people can send beside text. */
-export function ChatActionsLeft({ game }: Props) {
+export function ChatActionsLeft({ game, children }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   return (
     <>
       <ChatActionAddImageBtn />
+      {children}
       <ChatActionStickerBtn game={game} />
       {hasFeatureFlag(FeatureFlag.VIDEO_TO_GIF) && <CameraTriggerBtn />}
     </>

@@ -134,7 +134,7 @@ export function MapObjectPreviewCardRenderer({ isSelected, ...card }: Props) {
   const instance = useMapInstance()
   const behind = useMemo(() => ({ ...instance, map: null }), [instance])
   useOnReturn(isSelected, useRefresh())
-  useRefreshAfterAbsence(isSelected)
+  useRefreshAfterAbsence({ isNeeded: isSelected })
   return (
     <MapInstanceContext value={isSelected ? instance : behind}>
       <Card {...card} />

@@ -1,5 +1,5 @@
 import type { Translate } from '@/core/i18n/useTranslation'
-import { ChannelType } from './ChannelType'
+import { ChannelType } from '../conversation/ChannelType'
 
 interface Member {
   readonly id?: string

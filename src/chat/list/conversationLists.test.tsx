@@ -3,9 +3,9 @@ import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
-import ConversationList from '../page/ConversationList'
+import { CreateDMChannelMutation } from '../conversation/CreateDMChannelMutation'
+import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import { DmRecipients } from '../share/DmRecipients'
-import { CreateDMChannelMutation } from './CreateDMChannelMutation'
 
 function WriteToLena() {
   const environment = useRelayEnvironment()
@@ -22,7 +22,7 @@ it('a new conversation comes first wherever people choose one', async () => {
     <MemoryRouter>
       <WriteToLena />
       <section aria-label="Messages">
-        <ConversationList />
+        <MessagesPageMainContent />
       </section>
       <section aria-label="Share">
         <DmRecipients

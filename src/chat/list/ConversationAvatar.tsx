@@ -1,6 +1,6 @@
 import { SplitAvatar } from '@/ui/people/SplitAvatar'
 import { UIAvatar } from '@/ui/people/UIAvatar'
-import { ChannelType } from './ChannelType'
+import { ChannelType } from '../conversation/ChannelType'
 import type { Conversation } from './describeConversation'
 
 interface Props {

@@ -1,0 +1,105 @@
+import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
+import { findUser } from '../../accounts/accounts'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import { savePicture } from '../../images/images'
+import { isInappropriate } from '../../meetups/changes'
+import type { Context, Subject } from '../../subject'
+import type { Channel } from '../chat'
+import { getJoinedChannel } from '../getWritableChannel'
+import { findStrangers, openConversation } from '../openConversation'
+import { publishConversation } from '../publishConversation'
+
+/** The most people in one conversation. */
+const MAX_MEMBERS = 10
+
+/** Throws unless the caller can talk to all of these people, of whom there are `others` in the conversation already. */
+function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
+  const { id: myId } = signedIn(context)
+  const { accounts, agreements, blocks } = context.data
+  const canHear = (id: string) => findUser(accounts, id) && !blocks.get(id).blockedIds.includes(myId)
+  if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
+  if (findStrangers(context.data, myId, userIds).some((id) => !agreements.get(id).isMessageRequestAllowed)) {
+    throw new Refusal('Somebody takes no messages from strangers', {
+      code: GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS,
+    })
+  }
+  if (new Set([...memberIds, ...userIds]).size > MAX_MEMBERS) {
+    throw new Refusal('A conversation has no room for so many', { code: GraphQLErrorCode.MAX_DM_USERS })
+  }
+}
+
+function getGroup(context: Context, id: string): Channel {
+  const channel = getJoinedChannel(context, id)
+  if (!channel.isGroup) throw new Refusal('This is no group')
+  return channel
+}
+
+function checkName(name: string): void {
+  if (name.length < 3 || name.length > 30) {
+    throw new Refusal('A group name has 3 to 30 characters', {
+      code: GraphQLErrorCode.INVALID_GROUP_NAME,
+      display: true,
+    })
+  }
+  if (isInappropriate(name)) {
+    throw new Refusal('This name is refused', { code: GraphQLErrorCode.INAPPROPRIATE_CONTENT_NAME })
+  }
+}
+
+/** The made-up moderation knows bad pictures by a word inside the file. */
+async function checkPhoto(photo: File): Promise<void> {
+  if (Buffer.from(await photo.arrayBuffer()).includes('inappropriate')) {
+    throw new Refusal('This photo is refused', { code: GraphQLErrorCode.INAPPROPRIATE_PHOTO })
+  }
+}
+
+/** Conversations that people begin, and groups as they change. */
+export const groups: Subject<null> = {
+  createData: () => null,
+  fields: {
+    Mutation: {
+      createDMChannel(_source, { input: { userIds } }, context) {
+        const me = signedIn(context)
+        checkPeople(context, userIds, [me.id])
+        return { channel: openConversation(context.data, [...new Set([me.id, ...userIds])]), me }
+      },
+      addDMChannelMember(_source, { input: { channelId, userIds } }, context) {
+        const channel = getGroup(context, channelId)
+        checkPeople(context, userIds, channel.memberIds)
+        const newIds = userIds.filter((id) => !channel.memberIds.includes(id))
+        const formerIds = channel.memberIds
+        channel.memberIds = [...formerIds, ...newIds]
+        for (const id of findStrangers(context.data, signedIn(context).id, newIds))
+          channel.requests = { ...channel.requests, [id]: 'pending' }
+        publishConversation(context.data, channel, 'changed', formerIds)
+        publishConversation(context.data, channel, 'added', newIds)
+        return { channel }
+      },
+      leaveGroupDMChannel(_source, { input: { channelId } }, context) {
+        const me = signedIn(context)
+        const channel = context.data.chat.channels.find(({ id, isGroup }) => id === channelId && isGroup)
+        if (!channel) throw new Refusal('There is no such group')
+        // Whoever asks again after a lost answer has left it.
+        if (channel.memberIds.includes(me.id)) {
+          channel.memberIds = channel.memberIds.filter((id) => id !== me.id)
+          publishConversation(context.data, channel, 'removed', [me.id])
+          publishConversation(context.data, channel, 'changed')
+        }
+        return { removedChannelId: channel.id, me }
+      },
+      async updateDMChannel(_source, { input }, context) {
+        const channel = getGroup(context, input.channelId)
+        const name = input.newName.trim()
+        if (name !== channel.name) checkName(name)
+        if (input.avatarFile) await checkPhoto(input.avatarFile)
+        if (input.updatePhoto) {
+          channel.photoId = input.avatarFile ? await savePicture(context.data.images, input.avatarFile) : null
+        }
+        channel.name = name
+        publishConversation(context.data, channel, 'changed')
+        return { channel }
+      },
+    },
+  },
+}

@@ -1,0 +1,24 @@
+import type { Channel } from '../chat'
+import { createMilasConversations } from './milasConversations'
+
+const createConversation = (
+  id: string,
+  name: string,
+  memberIds: string[],
+  photoId: string | null = null,
+): Channel => ({ id, name, memberIds, photoId, isGroup: memberIds.length > 2 })
+
+/** In the conversation with something of each kind. */
+const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
+
+/** The one in which somebody has written last comes first. */
+export const createConversations = (): Channel[] => [
+  createConversation('ada-bruno', '', ['ada', 'bruno']),
+  createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE, 'places/umbrella'),
+  createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid'], 'places/lunch'),
+  createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
+  createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta'], 'places/walk'),
+  createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
+  createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
+  ...createMilasConversations(),
+]

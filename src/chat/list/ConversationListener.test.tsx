@@ -1,0 +1,54 @@
+import { screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import MessagesPageMainContent from '../page/MessagesPageMainContent'
+import { ConversationListener } from './ConversationListener'
+
+const NAMES = /^(Bruno Okafor|Odds and ends|Lake .+|Pilar Ortega|Long march|Sunday walkers|Farid Haddad)$/
+
+it('the list follows what others do, and what the person does elsewhere', async () => {
+  const { backend } = renderWithBackend(
+    <MemoryRouter>
+      <ConnectedToGateway>
+        <ConversationListener />
+        <MessagesPageMainContent />
+      </ConnectedToGateway>
+    </MemoryRouter>,
+  )
+  const getNames = () => screen.queryAllByText(NAMES).map(({ textContent }) => textContent)
+  const expectFirst = (...names: string[]) =>
+    expect.poll(() => getNames().slice(0, names.length), { timeout: 5000 }).toEqual(names)
+  const send = (as: string, name: string, input: object) => sendMutation(backend, as, name, input)
+  await expectFirst('Bruno Okafor', 'Odds and ends')
+  await untilSubscribed(backend)
+
+  backend.control.say('cleo', 'lake-crew', 'Hello')
+  await expectFirst('Lake crew', 'Bruno Okafor')
+  await send('cleo', 'updateDMChannel', {
+    channelId: 'lake-crew',
+    newName: 'Lake people',
+    updatePhoto: false,
+  })
+  await expectFirst('Lake people', 'Bruno Okafor')
+
+  // Somebody whom she doesn't know has to wait for her answer.
+  await send('pilar', 'createMessageRequest', { recipientId: 'ada' })
+  backend.control.say('pilar', 'pilar-ada', 'Hi, I am new here')
+  await screen.findByText('Message Requests')
+  await expectFirst('Lake people', 'Bruno Okafor')
+  await send('ada', 'acceptMessageRequest', { messageRequestId: 'request-pilar-ada' })
+  await expectFirst('Pilar Ortega', 'Lake people')
+  expect(screen.queryByText('Message Requests')).toBeNull()
+
+  await send('ada', 'leaveGroupDMChannel', { channelId: 'lake-crew' })
+  await expectFirst('Pilar Ortega', 'Bruno Okafor')
+  // One that was put away comes back with its next message.
+  await send('ada', 'hideDMChannel', { channelId: 'ada-bruno' })
+  await expectFirst('Pilar Ortega', 'Odds and ends')
+  backend.control.say('bruno', 'ada-bruno', 'Still there?')
+  await expectFirst('Bruno Okafor', 'Pilar Ortega')
+})

@@ -1,0 +1,81 @@
+import { throttle } from 'es-toolkit'
+import { useEffect, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
+import { findConversationList, putFirst } from './conversationList'
+import type { ConversationChange } from './refreshConversation'
+
+type Count = PushData[typeof PushJsonAction.DM_UNREAD_COUNT]
+
+/** However many people write, the list moves no more often. */
+const COUNT_INTERVAL_MS = 500
+
+const TOTAL = 'unreadDirectMessagesCount'
+
+/** Gives the ids of the conversations with new messages that the list lacks. */
+function storeCounts(environment: Environment, counts: Iterable<Count>): string[] {
+  const missingIds: string[] = []
+  environment.commitUpdate((store) => {
+    for (const { channelId, lastMessageSent, unreadMessageCount, unreadDirectMessagesCount } of counts) {
+      const channel = store.get(channelId)
+      const isNew = lastMessageSent && channel?.getValue('lastMessageSent') !== lastMessageSent
+      channel?.setValue(unreadMessageCount, 'unreadMessageCount')
+      channel?.setValue(lastMessageSent ?? null, 'lastMessageSent')
+      store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)
+      if (isNew && !putFirst(store, channelId) && findConversationList(store)) missingIds.push(channelId)
+    }
+  })
+  return missingIds
+}
+
+/**
+ * Keeps the person's conversations, what is unread in them and the requests up to date, wherever they show. What was
+ * pushed while there was no connection, those who show them ask for.
+ */
+export function ConversationListener() {
+  const environment = useRelayEnvironment()
+  const topicId = useMyTopicId()
+
+  const [changes] = useState(() => new Map<string, ConversationChange>())
+  const fetchChanges = useTopicFetch(topicId, async () => {
+    const due = [...changes]
+    changes.clear()
+    const { refreshConversation } = await import('./refreshConversation')
+    for (const [channelId, change] of due) {
+      // After a failure, it is tried again with the next change.
+      refreshConversation(environment, channelId, change).catch(
+        () => changes.has(channelId) || changes.set(channelId, change),
+      )
+    }
+  })
+  const noteChange = (channelId: string, change: ConversationChange) => {
+    // A new conversation is still new when its name has changed since.
+    if (change !== 'changed' || !changes.has(channelId)) changes.set(channelId, change)
+    fetchChanges()
+  }
+  usePush(topicId, PushJsonAction.CONVERSATION_UPDATED, ({ channelId, change }) =>
+    noteChange(channelId, change),
+  )
+
+  const [counts] = useState(() => new Map<string, Count>())
+  const [storeSoon] = useState(() => throttle((store: () => void) => store(), COUNT_INTERVAL_MS))
+  useEffect(() => storeSoon.cancel, [storeSoon])
+  usePush(topicId, PushJsonAction.DM_UNREAD_COUNT, (count) => {
+    // The latest one comes last, since it moves its conversation to the top.
+    counts.delete(count.channelId)
+    counts.set(count.channelId, count)
+    storeSoon(() => {
+      const missingIds = storeCounts(environment, counts.values())
+      counts.clear()
+      for (const id of missingIds) noteChange(id, 'added')
+    })
+  })
+  usePush(topicId, PushJsonAction.USER_DM_UNREAD_COUNT, ({ unreadDirectMessagesCount }) =>
+    environment.commitUpdate((store) => store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)),
+  )
+  return null
+}

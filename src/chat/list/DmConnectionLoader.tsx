@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react'
+import { graphql } from 'react-relay'
+import type { DmConnectionLoader_channel$data } from '@/__generated__/DmConnectionLoader_channel.graphql'
+import type { DmConnectionLoaderQuery } from '@/__generated__/DmConnectionLoaderQuery.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
+
+/** What a list knows of a conversation. Its row reads the rest. */
+export type ListedConversation = Omit<DmConnectionLoader_channel$data, ' $fragmentType'>
+
+graphql`
+  fragment DmConnectionLoader_channel on Channel {
+    id
+    type
+    members {
+      id
+    }
+    ...useConversation_channel
+    ...ConversationRow_channel
+    ...ChannelChatView_channel
+  }
+`
+
+type Me = NonNullable<DmConnectionLoaderQuery['response']['me']>
+
+interface Props {
+  disablePagination?: boolean
+  children: (list: PagedItems<ListedConversation>, me: Me) => ReactNode
+}
+
+/**
+ * The person's conversations, newest first. The record store has this list once for all who show it, so they ask for the
+ * same fields: what a row needs, and what the conversation shows first, which then opens at once. `ConversationListener`
+ * keeps it up to date.
+ */
+export const DmConnectionLoader = (props: Props) => (
+  <QueryView<DmConnectionLoaderQuery>
+    query={graphql`
+      query DmConnectionLoaderQuery($first: Int!, $after: String) {
+        me {
+          ...MessagesPageMainContent_me
+          ...ChannelChatView_me
+          dmChannelsConnection(first: $first, after: $after)
+            @connection(key: "DmConnectionLoader_dmChannelsConnection") {
+            edges {
+              node {
+                ...DmConnectionLoader_channel @relay(mask: false)
+              }
+            }
+          }
+        }
+      }
+    `}
+    variables={{ first: 50 }}
+    fetchPolicy="store-and-network"
+    // A response from before the last push would bring back the old order.
+    force
+  >
+    {({ me }) => me && <Conversations {...props} me={me} />}
+  </QueryView>
+)
+
+function Conversations({ me, disablePagination, children }: Props & { me: Me }) {
+  useRefreshAfterAbsence({ keepsPages: true })
+  useTopicRefresh(useMyTopicId())
+  return (
+    <PagedList connection={me.dmChannelsConnection} disablePagination={disablePagination}>
+      {(list) => children(list, me)}
+    </PagedList>
+  )
+}
