@@ -11,6 +11,10 @@ interface Props extends DialogControls {
 }
 
 /** Friends to choose for a conversation. */
-export default function NewMessageDialog({ onSubmit, hiddenUserIds, forExistingGroupDM, ...controls }: Props) {
-  return <UIDialogPane {...controls} disableDefaultHeader />
+export default function NewMessageDialog(props: Props) {
+  return (
+    <UIDialogPane isOpen={props.isOpen} close={props.close} onDidDismiss={props.onDidDismiss}>
+      {null}
+    </UIDialogPane>
+  )
 }
