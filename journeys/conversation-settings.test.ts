@@ -5,7 +5,8 @@ journey(
   'somebody mutes a conversation for good, and finds an old message among the pinned ones',
   async ({ page, backend, openApp }) => {
     // The longest conversation, between two people alone.
-    backend.data.chat.channels.find(({ id }) => id === 'long-march')!.memberIds = ['ada', 'bruno']
+    const longest = backend.data.chat.channels.find(({ id }) => id === 'long-march')!
+    Object.assign(longest, { memberIds: ['ada', 'bruno'], isGroup: false })
     const pinned = backend.data.messages.get('long-march')[299]!
     pinned.pinnedById = 'bruno'
 

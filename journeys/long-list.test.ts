@@ -8,6 +8,7 @@ journey(
       name: `Conversation ${place}`,
       photoId: null,
       memberIds: ['ada', 'bruno', 'greta'],
+      isGroup: true,
     }))
     await openApp('/messages')
     const [first, last] = ['Conversation 0', 'Conversation 219'].map((name) =>

@@ -19,7 +19,7 @@ async function touchList(page: Page) {
 }
 
 journey('a finger pulls new conversations down', async ({ page, backend, expectedErrors }) => {
-  const QUERY = 'Messages_page_Query'
+  const QUERY = 'DmConnectionLoaderQuery'
   const { channels } = backend.data.chat
   const countAsked = () => backend.control.getReceived(QUERY).length
   await page.clock.install()
@@ -56,7 +56,7 @@ journey('a finger pulls new conversations down', async ({ page, backend, expecte
   expect(countAsked()).toBe(2)
 
   // The previous content stays if the request fails.
-  expectedErrors.push(/500/, /Messages_page_Query/)
+  expectedErrors.push(/500/, /DmConnectionLoaderQuery/)
   backend.control.answer(QUERY, { status: 500 })
   await page.clock.fastForward(3000)
   await finger.pull(200)

@@ -9,13 +9,13 @@ const mapTab = (page: Page, name: string) => page.getByRole('navigation').getByR
 journey(
   'a tab leads back to where it was left, and from there to its first page',
   async ({ page, openApp }) => {
-    await openApp('/messages/requests?x=1')
+    await openApp('/messages?x=1')
     const bar = await page.getByRole('navigation').elementHandle()
     await link(page, 'Ada Fernsby').click()
     await expect(page).toHaveURL('/user')
 
     await link(page, 'Messages').press('Enter')
-    await expect(page).toHaveURL('/messages/requests?x=1')
+    await expect(page).toHaveURL('/messages?x=1')
     await expect(link(page, 'Messages')).toBeFocused()
     await expect(link(page, 'Messages')).toHaveAttribute('aria-current', 'page')
     await link(page, 'Messages').click()
