@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../../createBackend'
+import { sendMutation, tryMutation } from '../../graphql/sendMutation'
 import { sendOperation } from '../../graphql/sendOperation'
 import { accept, createMeetup } from '../../meetups/Meetup'
 
@@ -61,4 +62,38 @@ it.each([
   })
   const found = [data.channel, data.club].map((group) => group?.activeLocationSharingSessions.length ?? 0)
   expect(found).toEqual([CONVERSATION, CLUB].map((group) => Number(isSeen && group === sharedWith)))
+})
+
+it('whoever shares their location with a conversation once more is seen there once, and one message tells of it', async () => {
+  const backend = createBackend()
+  const ask = () =>
+    sendMutation(
+      backend,
+      'ada',
+      'createDmLocationSharingSession',
+      { channelId: 'ada-bruno', location: '[-0.12, 51.5]' },
+      'channel { activeLocationSharingSessions { id user { id } } }',
+    )
+  const first = await ask()
+  const [{ id }] = first.channel.activeLocationSharingSessions
+  expect(first).toEqual({ channel: { activeLocationSharingSessions: [{ id, user: { id: 'ada' } }] } })
+  expect(await ask()).toEqual(first)
+  const news = backend.data.messages
+    .get('ada-bruno')
+    .filter(({ messageType }) => messageType === 'dm-location-share')
+  expect(news).toMatchObject([{ senderId: 'ada', metadata: { locationShareSessionId: id } }])
+})
+
+it.each([
+  ['where they are not', 'farid', 'ada-bruno', '[-0.12, 51.5]'],
+  ['that they have not accepted yet', 'mila', 'mila-and-a-stranger', '[-0.12, 51.5]'],
+  ['that is a channel of a club', 'ada', 'harbour-hunters-raids', '[-0.12, 51.5]'],
+  ['without a location', 'ada', 'ada-bruno', 'here'],
+])('nobody shares their location with a conversation %s', async (_, as, channelId, location) => {
+  const backend = createBackend()
+  const { length } = backend.data.locationSharing
+  expect(await tryMutation(backend, as, 'createDmLocationSharingSession', { channelId, location })).toBe(
+    'refused',
+  )
+  expect(backend.data.locationSharing).toHaveLength(length)
 })

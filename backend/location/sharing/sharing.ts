@@ -110,6 +110,7 @@ export const locationSharing: Subject<SharingSession[]> = {
       createDmLocationSharingSession(_source, { input }, context) {
         const me = signedIn(context)
         const channel = getJoinedChannel(context, input.channelId)
+        if (channel.club) throw new Refusal('This is no conversation')
         const { location, locationSharing } = context.data
         if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')
         location.set(me.id, input.location)

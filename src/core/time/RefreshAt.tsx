@@ -1,38 +1,13 @@
 import type { ConfigType } from 'dayjs'
-import { useEffect } from 'react'
-import { dateTime } from '../i18n/dateTime'
-
-/** Browsers run a timer with a longer delay at once. */
-const LONGEST_DELAY_MS = 2 ** 31 - 1
+import { useRefreshAt } from './useRefreshAt'
 
 interface Props {
   refreshAt: ConfigType
   onFinished: () => void
 }
 
-/**
- * Calls back once when a time has come, after 24.8 days at the latest. For another time after that, mount another one
- * by its `key`.
- */
+/** `useRefreshAt` for what is not always there. For another time after that, mount another one by its `key`. */
 export function RefreshAt({ refreshAt, onFinished }: Props) {
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>
-    const stop = () => {
-      clearTimeout(timer)
-      document.removeEventListener('visibilitychange', wait)
-    }
-    const finish = () => {
-      stop()
-      onFinished()
-    }
-    const wait = () => {
-      clearTimeout(timer)
-      timer = setTimeout(finish, Math.min(dateTime(refreshAt).diff(), LONGEST_DELAY_MS))
-    }
-    wait()
-    // The timer stood still while the phone slept.
-    document.addEventListener('visibilitychange', wait)
-    return stop
-  }, [refreshAt, onFinished])
+  useRefreshAt(refreshAt, onFinished)
   return null
 }

@@ -23,7 +23,7 @@ interface Props {
   isSharing: boolean
   shareSessionId?: string
   expiresAt?: string
-  /** The person's position as the backend knows it, while they share it. */
+  /** The person's position as the backend knows it. The map of a running share shows it. */
   initialLocationLatLng?: LatLng | null
   currentUser: SharingPerson
   /** Resolves with the share's id, where that is known at once, and rejects when there is no share. */
@@ -54,7 +54,9 @@ export default function LiveLocationSharePanel({
   const { getCurrentPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
   const coords = useCurrentPosition()?.coords
-  const [isRunning, setIsRunning] = useState(isSharing)
+  /** By the time that it ends, the parent may not know it any more. */
+  const [share, setShare] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
+  const isRunning = share !== undefined
   const [isLoadingLocation, setIsLoadingLocation] = useState(!isSharing)
   const [error, setError] = useState('')
   const [dialog, setDialog] = useState<BackgroundLocationStep>()
@@ -86,11 +88,11 @@ export default function LiveLocationSharePanel({
     onClose()
     scrollDown?.()
   }
-  const stop = async () => {
+  const stop = async ({ id }: { id: string }) => {
     setError('')
-    await stopSharingLocation(shareSessionId)
+    await stopSharingLocation(id)
     resetLocationUpdateRate()
-    cancelExpiryNotification(shareSessionId)
+    cancelExpiryNotification(id)
     onClose()
   }
 
@@ -108,8 +110,8 @@ export default function LiveLocationSharePanel({
         <DialogTitle variant="h3" weight="bold">
           {title.isAboutSharing && getSharingTitleText ? getSharingTitleText(isRunning) : t(title.key)}
         </DialogTitle>
-        {isRunning && expiresAt ? (
-          <TimeRemaining expiresAt={expiresAt} onFinish={() => setIsRunning(false)} />
+        {share?.expiresAt ? (
+          <TimeRemaining expiresAt={share.expiresAt} onFinish={() => setShare(undefined)} />
         ) : (
           hasPosition && <UIText color="medium">{t('WILL_AUTOMATICALLY_STOP_AFTER_1_HOUR')}</UIText>
         )}
@@ -121,8 +123,8 @@ export default function LiveLocationSharePanel({
             <UIText color="danger">{error}</UIText>
           </div>
         )}
-        {isRunning ? (
-          <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stop}>
+        {share ? (
+          <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={() => stop(share)}>
             {t('STOP_SHARING_LOCATION')}
           </UIAsyncButton>
         ) : (

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
+import { useRunningShare } from '@/location/sharing/useRunningShare'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -47,8 +48,8 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     `,
     renderer.me,
   )
+  const share = useRunningShare([session])
   if (!me) return null
-  const isSharing = session?.isStopped === false
 
   /** Throws the error again, or the panel would take the failure for a success. */
   const fail = (method: string, error: unknown): never => {
@@ -76,9 +77,9 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
   return (
     <MapPane {...dialog}>
       <LiveLocationSharePanel
-        isSharing={isSharing}
-        shareSessionId={session?.id}
-        expiresAt={session?.expiresAt}
+        isSharing={share !== undefined}
+        shareSessionId={share?.id}
+        expiresAt={share?.expiresAt}
         initialLocationLatLng={toLatLng(parseLocationString(me.location ?? ''))}
         currentUser={{ id: me.id, username: me.displayName, avatarUrl: me.avatarUrl }}
         shareLocation={shareLocation}

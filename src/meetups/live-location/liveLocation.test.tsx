@@ -136,6 +136,16 @@ it.each([
   await screen.findByRole('button', { name: button })
 })
 
+it('a share that is over by now leads the host to a new one', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { user, backend } = open(({ data }) => data.locationSharing.push(createSession('ada')))
+  await screen.findByText('View live location')
+  backend.control.answer('EventHostLiveLocationCard_Query', { status: 500, times: Infinity })
+  vi.setSystemTime(Date.now() + 3_600_001)
+  await user.click(screen.getByRole('button', { name: 'Open' }))
+  await screen.findByRole('button', { name: 'Start sharing live location' })
+})
+
 it('the card asks every 15 seconds, one question at a time, and goes when the host has stopped', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const session = createSession('ada')

@@ -2,6 +2,7 @@ import chat from './files/chat.svg?no-inline'
 import flareHi from './files/flare-hi.svg?no-inline'
 import flareLooking from './files/flare-looking.svg?no-inline'
 import flareMapIcon from './files/flare-map-icon.svg?no-inline'
+import liveLocationsMap from './files/live-locations-map.svg?no-inline'
 import locationPin from './files/location-pin.svg?no-inline'
 import mapAndPin from './files/map-and-pin.svg?no-inline'
 import postImageFallback from './files/post_image_fallback.svg?no-inline'
@@ -29,6 +30,9 @@ export const FLARE_LOOKING_IMAGE = picture(flareLooking, 296, 296)
 
 export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)
 export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)
+
+/** A map with people who share their location. */
+export const LIVE_LOCATIONS_MAP_IMAGE = picture(liveLocationsMap, 861, 888)
 
 /** Addresses of vector files, for map markers and plain pictures. */
 export const LOCATION_PIN_SVG = locationPin

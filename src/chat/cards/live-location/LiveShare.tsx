@@ -4,9 +4,8 @@ import type { LiveShare_session$key } from '@/__generated__/LiveShare_session.gr
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { Poller } from '@/core/time/Poller'
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useClock } from '@/core/time/useClock'
+import { useRunningShare } from '@/location/sharing/useRunningShare'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapPane } from '@/ui/pages/MapPane'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
@@ -32,7 +31,7 @@ interface Props {
  * whether the sharing has ended.
  */
 export function LiveShare({ refresh, ...props }: Props) {
-  const { isStopped, expiresAt, user, channel, club } = useFragmentData(
+  const session = useFragmentData(
     graphql`
       fragment LiveShare_session on LocationSharingSession {
         id
@@ -52,8 +51,8 @@ export function LiveShare({ refresh, ...props }: Props) {
     `,
     props.session,
   )
-  const isOver = useClock((now) => now >= parseTimestampMs(expiresAt))
-  const isLive = !isStopped && !isOver
+  const { user, channel, club } = session
+  const isLive = useRunningShare([session]) !== undefined
   const [isInView, setIsInView] = useState(false)
   const map = useDialog((_, controls) => (
     <MapPane {...controls}>

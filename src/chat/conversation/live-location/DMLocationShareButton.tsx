@@ -2,33 +2,37 @@ import { graphql } from 'react-relay'
 import type { DMLocationShareButton_channel$key } from '@/__generated__/DMLocationShareButton_channel.graphql'
 import type { DMLocationShareButton_me$key } from '@/__generated__/DMLocationShareButton_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { SharingArrow } from '@/ui/icons/SharingArrow'
+import { ComposerButton } from '../../core/composer/buttons/ComposerButton'
+import { DMLocationSharePane } from './DMLocationSharePane'
+
+const LocationShareDisclaimerDialog = lazyPart(() => import('./LocationShareDisclaimerDialog'))
 
 interface Props {
   me: DMLocationShareButton_me$key
   channel: DMLocationShareButton_channel$key
 }
 
-/** Shares the person's live location with a conversation, or ends this. */
+/** Leads to where the person shares their live location with the conversation, or ends this. */
 export function DMLocationShareButton(props: Props) {
-  useFragmentData(
+  const { t } = useTranslation()
+  const me = useFragmentData(
     graphql`
       fragment DMLocationShareButton_me on User {
         id
-        displayName
-        avatarUrl
-        location
+        ...DMLocationSharePane_me
       }
     `,
     props.me,
   )
-  useFragmentData(
+  const channel = useFragmentData(
     graphql`
       fragment DMLocationShareButton_channel on Channel {
-        id
-        members {
-          username
-          displayName
-        }
         activeLocationSharingSessions {
           id
           expiresAt
@@ -37,9 +41,39 @@ export function DMLocationShareButton(props: Props) {
             id
           }
         }
+        ...DMLocationSharePane_channel
       }
     `,
     props.channel,
   )
-  return null
+  const share = useRunningShare(channel.activeLocationSharingSessions.filter(({ user }) => user.id === me.id))
+  const pane = useDialog((_, controls) => (
+    <DMLocationSharePane {...controls} me={me} channel={channel} share={share} />
+  ))
+  const disclaimer = useDialog((_, controls) => (
+    <LocationShareDisclaimerDialog
+      {...controls}
+      onAgree={() => {
+        OnboardingStore.set('seenLocationShareDisclaimer', true)
+        controls.close()
+        pane.open()
+      }}
+    />
+  ))
+  const open = () => (OnboardingStore.get('seenLocationShareDisclaimer') ? pane : disclaimer).open()
+
+  return (
+    <>
+      <ComposerButton
+        label={t(share ? 'YOURE_SHARING_YOUR_LIVE_LOCATION' : 'SHARE_YOUR_LIVE_LOCATION')}
+        isOn={share !== undefined}
+        isOpen={disclaimer.isOpen || pane.isOpen}
+        onClick={open}
+      >
+        <SharingArrow isSharing={share !== undefined} />
+      </ComposerButton>
+      {disclaimer.dialog}
+      {pane.dialog}
+    </>
+  )
 }

@@ -5,6 +5,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
+import { useRunningShare } from '@/location/sharing/useRunningShare'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { RsvpButton } from '../../actions/RsvpButton'
@@ -22,6 +23,7 @@ export function HostActions(props: { event: HostActions_event$key }) {
     graphql`
       fragment HostActions_event on Event {
         hostLocationSharingSession {
+          expiresAt
           isStopped
           user {
             id
@@ -32,6 +34,7 @@ export function HostActions(props: { event: HostActions_event$key }) {
     props.event,
   )
   const { event, me, open } = useEventRenderer()
+  const share = useRunningShare([session])
   const isOn = useClock((now) => hasMeetupStarted(event, now) && !isMeetupOver(event, now))
   const isThere = event.rsvpStatus === RsvpStatus.CHECKED_IN
   const canShareLocation = isOn && isThere && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
@@ -45,7 +48,7 @@ export function HostActions(props: { event: HostActions_event$key }) {
     <>
       <CodeButton text={t('SCAN_CODE')} isDimmed={!isThere} onClick={scan} />
       {canShareLocation ? (
-        <ShareLocationButton isSharing={session?.user.id === me?.id && session?.isStopped === false} />
+        <ShareLocationButton isSharing={share !== undefined && share.user.id === me?.id} />
       ) : (
         <RsvpButton />
       )}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { GetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialog'
-import { LocationArrowIcon } from '@/ui/icons/LocationArrowIcon'
+import { SharingArrow } from '@/ui/icons/SharingArrow'
 import { UIText } from '@/ui/text/UIText'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import styles from './ShareLocationButton.module.css'
@@ -22,10 +22,7 @@ export function ShareLocationButton({ isSharing }: { isSharing: boolean }) {
         <UIText variant="h4" weight="bold" textTransform="uppercase">
           {t(isSharing ? 'SHARING_LOCATION' : 'SHARE_LOCATION')}
         </UIText>
-        <span className={styles.arrow}>
-          <LocationArrowIcon />
-          {isSharing && <LocationArrowIcon className={styles.pulse} />}
-        </span>
+        <SharingArrow isSharing={isSharing} />
       </button>
       <GetQuillmarDialog
         isOpen={isOfferOpen}

@@ -7,6 +7,7 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useRunningShare } from '@/location/sharing/useRunningShare'
 import { getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { EventHostLiveLocationCard } from '../../live-location/EventHostLiveLocationCard'
@@ -20,14 +21,11 @@ interface Props {
 
 /** Tells guests that the host is sharing their live location. In the creature game, only for its community's hosts. */
 export function HostLiveLocation({ creatorColor, ...props }: Props) {
-  const {
-    hostLocationSharingSession: session,
-    creator,
-    club,
-  } = useFragmentData(
+  const { hostLocationSharingSession, creator, club } = useFragmentData(
     graphql`
       fragment HostLiveLocation_event on Event {
         hostLocationSharingSession {
+          expiresAt
           isStopped
           user {
             id
@@ -52,6 +50,7 @@ export function HostLiveLocation({ creatorColor, ...props }: Props) {
     `,
     props.event,
   )
+  const session = useRunningShare([hostLocationSharingSession])
   const { event, me } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()
   const { trackClientAction } = useAnalytics()
@@ -61,7 +60,7 @@ export function HostLiveLocation({ creatorColor, ...props }: Props) {
   const isInvited = creator.id === me?.id || isAttending(event.rsvpStatus)
   const isAllowed =
     hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE) && (!isEmbeddedInMrl || isMrlCA || isMrlCL)
-  if (!session || session.isStopped || !isInvited || !isAllowed) return null
+  if (!session || !isInvited || !isAllowed) return null
 
   const track = async () => {
     const host = toLatLng(session.location)

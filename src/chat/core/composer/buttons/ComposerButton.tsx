@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { classNames } from '@/ui/classNames'
 import { UISpinner } from '@/ui/text/UISpinner'
 import styles from './ComposerButton.module.css'
 
@@ -10,19 +11,21 @@ interface Props {
   isBusy?: boolean
   /** What it opens is on the screen. */
   isOpen?: boolean
+  /** What it stands for is going on. */
+  isOn?: boolean
   dataTestId?: string
   children: ReactNode
 }
 
 /** One of the icons beside the text that somebody writes. */
-export const ComposerButton = ({ label, onClick, isBusy, isOpen, dataTestId, children }: Props) => (
+export const ComposerButton = ({ label, onClick, isBusy, isOpen, isOn, dataTestId, children }: Props) => (
   <button
     type="button"
     aria-label={label}
     aria-busy={isBusy}
     aria-expanded={isOpen}
     disabled={isBusy}
-    className={styles.button}
+    className={classNames(styles.button, isOn && styles.on)}
     data-test-id={dataTestId}
     onClick={onClick}
   >

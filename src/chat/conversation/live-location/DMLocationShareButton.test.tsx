@@ -1,0 +1,142 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, it, vi } from 'vitest'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
+import { startBackend } from '../../../../testing/startBackend'
+import DmChannelFetcher from '../DmChannelFetcher'
+
+// Loads the lazy code ahead, so that the tests don't wait for it.
+import '@/location/sharing/LiveLocationSharePanel'
+import '@/map/engine/providers/google/openGoogleMap'
+import '@/map/people/PeopleMap'
+import './LocationShareDisclaimerDialog'
+
+const [SHARE, SHARING] = ['Share your live location', "You're sharing your live location"]
+const [START, STOP] = ['Start sharing live location', 'Stop sharing location']
+const [CREATE_MUTATION, STOP_MUTATION] = [
+  'CreateDmLocationSharingSessionMutation',
+  'StopDmLocationSharingSessionMutation',
+]
+const MINUTE_MS = 60_000
+
+const flags = new Set<FeatureFlag>()
+
+afterEach(() => {
+  vi.useRealTimers()
+  OnboardingStore.set('seenLocationShareDisclaimer', false)
+})
+
+/** Ada writes to Bruno. By now, the app may have read of shares that end in so many minutes. */
+function open({ isOn = true, hasSeenNotice = true, minutesLeft = [] as number[] } = {}) {
+  vi.spyOn(console, 'error').mockReturnValue()
+  simulateMapScript()
+  const coords = { latitude: 51.5, longitude: -0.12 }
+  vi.stubGlobal('navigator', {
+    geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },
+  })
+  if (isOn) flags.add(FeatureFlag.DM_LOCATION_SHARE)
+  else flags.clear()
+  OnboardingStore.set('seenLocationShareDisclaimer', hasSeenNotice)
+  const backend = startBackend()
+  const shares = backend.data.locationSharing
+  shares.length = 0
+  for (const minutes of minutesLeft) {
+    shares.push({
+      id: `share-${minutes}`,
+      userId: 'ada',
+      sharedWith: { channelId: 'ada-bruno' },
+      expiresAt: Date.now() + minutes * MINUTE_MS,
+      isStopped: false,
+    })
+  }
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.has(flag) }}>
+        <ToastProvider>
+          <CurrentLocationProvider>
+            <DmChannelFetcher channelId="ada-bruno" close={() => {}} />
+          </CurrentLocationProvider>
+        </ToastProvider>
+      </FeatureFlagContext>
+    </MemoryRouter>,
+    backend,
+  )
+  const button = (name: string) => screen.findByRole('button', { name, busy: false })
+  const tap = async (name: string) => user.click(await button(name))
+  const untilClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  const countNews = () =>
+    backend.data.messages.get('ada-bruno').filter(({ messageType }) => messageType === 'dm-location-share')
+      .length
+  return { backend, shares, user, button, tap, untilClosed, countNews }
+}
+
+it('says what it means before the first time, until somebody agrees', async () => {
+  const { tap, button, user, untilClosed } = open({ hasSeenNotice: false })
+  await tap(SHARE)
+  await screen.findByRole('dialog', { name: 'Share your location' })
+  await user.keyboard('{Escape}')
+  await untilClosed()
+  await tap(SHARE)
+  await tap("Let's go")
+  await screen.findByRole('heading', { name: 'Share your live location with Bruno Okafor' })
+  await tap('Back')
+  await untilClosed()
+  await tap(SHARE)
+  await button(START)
+})
+
+it('the button tells of a share until it is stopped; what fails is said, and the pane stays', async () => {
+  const { backend, shares, button, tap, untilClosed, countNews } = open()
+  await tap(SHARE)
+  backend.control.answer(CREATE_MUTATION, { status: 500 })
+  await tap(START)
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  await tap(START)
+  await untilClosed()
+  expect([shares.length, countNews()]).toEqual([1, 1])
+
+  await tap(SHARING)
+  backend.control.answer(STOP_MUTATION, { status: 500 })
+  await tap(STOP)
+  await screen.findByText('Sorry, something went wrong.')
+  expect(shares[0]!.isStopped).toBe(false)
+  await tap(STOP)
+  await untilClosed()
+  await button(SHARE)
+})
+
+it('when only the answer was lost, the button says that the share runs, and a second try starts no other', async () => {
+  const { backend, shares, button, tap, untilClosed, countNews } = open()
+  await tap(SHARE)
+  backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
+  await tap(START)
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  await screen.findByRole('button', { name: SHARING, hidden: true })
+  await tap(START)
+  await untilClosed()
+  expect([shares.length, countNews()]).toEqual([1, 1])
+  await button(SHARING)
+})
+
+it('a share ends when its time is over, on the button and in the pane', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { shares, button, tap } = open({ minutesLeft: [2] })
+  await tap(SHARING)
+  await button(STOP)
+  await act(() => vi.advanceTimersByTimeAsync(2 * MINUTE_MS))
+  await button(START)
+  expect(screen.getByRole('button', { name: SHARE, hidden: true })).toBeTruthy()
+  expect(shares).toHaveLength(1)
+})
+
+it('is missing where it is switched off', async () => {
+  open({ isOn: false })
+  await screen.findByRole('button', { name: 'Stickers' })
+  expect(screen.queryByRole('button', { name: SHARE })).toBeNull()
+})

@@ -1,0 +1,108 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { DMLocationSharePane_channel$key } from '@/__generated__/DMLocationSharePane_channel.graphql'
+import type { DMLocationSharePane_me$key } from '@/__generated__/DMLocationSharePane_me.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
+import { parseLocationString } from '@/core/geo/locationText'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { StopDmLocationSharingSessionMutation } from '@/location/sharing/StopDmLocationSharingSessionMutation'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { MapPane } from '@/ui/pages/MapPane'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useChat } from '../../core/ChatContext'
+import { formatNameList } from '../../list/describeConversation'
+import { CreateDmLocationSharingSessionMutation } from './CreateDmLocationSharingSessionMutation'
+
+const LiveLocationSharePanel = lazyPart(
+  () => import('@/location/sharing/LiveLocationSharePanel'),
+  UIDelayedSpinner,
+)
+
+interface Props extends DialogControls {
+  me: DMLocationSharePane_me$key
+  channel: DMLocationSharePane_channel$key
+  /** The person's own one that is running. */
+  share: { readonly id: string; readonly expiresAt: string } | undefined
+}
+
+/** The pane in which people start and stop sharing their live location with a conversation. */
+export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...dialog }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const refresh = useRefresh()
+  const { showErrorToast } = useToast()
+  const { showNewest } = useChat()
+  const me = useFragmentData(
+    graphql`
+      fragment DMLocationSharePane_me on User {
+        id
+        displayName
+        avatarUrl
+        location
+      }
+    `,
+    meRef,
+  )
+  const channel = useFragmentData(
+    graphql`
+      fragment DMLocationSharePane_channel on Channel {
+        id
+        members {
+          id
+          username
+          displayName
+        }
+      }
+    `,
+    channelRef,
+  )
+  const others = channel.members.filter(({ id }) => id !== me.id)
+  const groupName = formatNameList(others.map(({ displayName, username }) => displayName || username || ''))
+
+  const shareLocation = async (latitude: number, longitude: number) => {
+    const input = { channelId: channel.id, latitude, longitude }
+    try {
+      const payload = await CreateDmLocationSharingSessionMutation.commit(environment, input)
+      return payload?.channel?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
+    } catch (error) {
+      // The share may be running even so, and only the answer lost. Then the button has to say it.
+      void refresh()
+      throw error
+    }
+  }
+  const stopSharingLocation = async (shareSessionId: string) => {
+    try {
+      await StopDmLocationSharingSessionMutation.commit(environment, shareSessionId)
+    } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+      throw error
+    }
+  }
+
+  return (
+    <MapPane {...dialog}>
+      <LiveLocationSharePanel
+        isSharing={share !== undefined}
+        shareSessionId={share?.id}
+        expiresAt={share?.expiresAt}
+        initialLocationLatLng={toLatLng(parseLocationString(me.location ?? ''))}
+        currentUser={{ id: me.id, username: me.displayName, avatarUrl: me.avatarUrl }}
+        shareLocation={shareLocation}
+        stopSharingLocation={stopSharingLocation}
+        onClose={dialog.close}
+        scrollDown={showNewest}
+        getSharingTitleText={(isSharing) =>
+          t(
+            isSharing
+              ? 'YOURE_SHARING_YOUR_LIVE_LOCATION_WITH_THE_GROUP'
+              : 'SHARE_YOUR_LIVE_LOCATION_WITH_THE_GROUP',
+            { groupName },
+          )
+        }
+      />
+    </MapPane>
+  )
+}

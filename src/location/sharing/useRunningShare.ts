@@ -1,0 +1,22 @@
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { useRedraw } from '@/core/time/useRedraw'
+import { useRefreshAt } from '@/core/time/useRefreshAt'
+
+interface Share {
+  readonly expiresAt: string
+  readonly isStopped: boolean
+}
+
+/**
+ * The first of these shares that is neither stopped nor over. The record store still has those that have ended, and
+ * nobody tells when the time of one is up: the component draws again by itself then.
+ */
+export function useRunningShare<Session extends Share>(
+  shares: readonly (Session | null | undefined)[],
+): Session | undefined {
+  const running = shares.find(
+    (share) => share && !share.isStopped && parseTimestampMs(share.expiresAt) > Date.now(),
+  )
+  useRefreshAt(running ? parseTimestampMs(running.expiresAt) + 1 : null, useRedraw())
+  return running ?? undefined
+}
