@@ -6,6 +6,7 @@ import { formatNameList } from '@/chat/list/describeConversation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { FollowedPeople } from './FollowedPeople'
+import { getSharingTitle } from './getSharingTitle'
 import { OthersSheet } from './OthersSheet'
 import { OwnShareSheet } from './OwnShareSheet'
 import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
@@ -54,11 +55,7 @@ export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap
         <OwnShareSheet
           key={own.id}
           shareSessionId={own.id}
-          title={
-            groupName
-              ? t('YOURE_SHARING_YOUR_LIVE_LOCATION_WITH_THE_GROUP', { groupName })
-              : t('YOURE_SHARING_YOUR_LIVE_LOCATION')
-          }
+          title={getSharingTitle(t, true, groupName)}
           stop={() => StopDmLocationSharingSessionMutation.commit(environment, own.id)}
           mutationName="StopDmLocationSharingSessionMutation"
           onStopped={closeMap}

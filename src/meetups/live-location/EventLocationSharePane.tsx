@@ -7,6 +7,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
+import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
 import { useRunningShare } from '@/location/sharing/useRunningShare'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -85,9 +86,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}
-        getSharingTitleText={(isSharing) =>
-          t(isSharing ? 'YOURE_SHARING_YOUR_LIVE_LOCATION' : 'SHARE_YOUR_LIVE_LOCATION')
-        }
+        getSharingTitleText={(isSharing) => getSharingTitle(t, isSharing)}
       />
     </MapPane>
   )

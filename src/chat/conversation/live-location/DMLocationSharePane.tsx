@@ -7,6 +7,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopDmLocationSharingSessionMutation } from '@/location/sharing/StopDmLocationSharingSessionMutation'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -94,14 +95,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}
         scrollDown={showNewest}
-        getSharingTitleText={(isSharing) =>
-          t(
-            isSharing
-              ? 'YOURE_SHARING_YOUR_LIVE_LOCATION_WITH_THE_GROUP'
-              : 'SHARE_YOUR_LIVE_LOCATION_WITH_THE_GROUP',
-            { groupName },
-          )
-        }
+        getSharingTitleText={(isSharing) => getSharingTitle(t, isSharing, groupName)}
       />
     </MapPane>
   )
