@@ -1,3 +1,27 @@
+import { useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { NewMessageFabIcon } from '@/ui/icons/NewMessageFabIcon'
+import { useMotion } from '@/ui/motion/useMotion'
+import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { createConversationOnce } from './createConversationOnce'
+import styles from './NewMessageButton.module.css'
+
+const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
+
 interface Props {
   /** Slides out of sight. */
   isHidden: boolean
@@ -5,7 +29,63 @@ interface Props {
   onCreate: () => void
 }
 
+const comeFromSide = (position: number) => ({ transform: `translateX(${(1 - position) * 200}%)` })
+
+function getRefusalText(error: unknown): TextKey {
+  const code = (error as GraphQLError).extensions?.code
+  if (code === GraphQLErrorCode.MAX_DM_USERS) return 'MAX_DM_USERS_ERR'
+  if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
+    return 'SOMEBODY_NOT_ACCEPTING_MESSAGE_REQUESTS'
+  return navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE'
+}
+
 /** Floats over the list, and leads to a new conversation. */
-export function NewMessageButton(_props: Props) {
-  return null
+export function NewMessageButton({ isHidden, onCreate }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { showErrorToast } = useToast()
+  const button = useMotion<HTMLButtonElement>(!isHidden, comeFromSide, { motion: { durationMs: 300 } })
+  /** Lives on when the dialog is closed after a lost answer: the next one may be for the same people. */
+  const createConversation = useRef<ReturnType<typeof createConversationOnce>>(undefined)
+
+  const { open, close, dialog, isOpen } = useDialog((_, controls) => (
+    <NewMessageDialog {...controls} onSubmit={createDM} />
+  ))
+  const watchDialog = useClosedDialogCheck(isOpen)
+
+  const createDM = async (userIds: readonly string[]) => {
+    const isStillOpen = watchDialog()
+    let channelId: string
+    try {
+      createConversation.current ??= createConversationOnce(environment)
+      channelId = await createConversation.current(userIds)
+    } catch (error) {
+      logError('CreateDMChannelMutation', 'createDM', 'NewMessageButton', error)
+      return showErrorToast(t(getRefusalText(error)))
+    }
+    // Don't navigate if the person has closed the dialog meanwhile.
+    if (!isStillOpen()) return
+    createConversation.current = undefined
+    close()
+    onCreate()
+    entryPointTracker.addEntryPoint(EntryPoint.MESSAGES_CREATE_DM)
+    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+  }
+  return (
+    <>
+      <button
+        ref={button}
+        type="button"
+        aria-label={t('NEW_MESSAGE')}
+        inert={isHidden}
+        className={styles.button}
+        data-test-id={TestIds.CreateNewDirectMessageButtonId}
+        onClick={() => open()}
+      >
+        <NewMessageFabIcon />
+      </button>
+      {dialog}
+    </>
+  )
 }

@@ -1,5 +1,16 @@
+import closeIcon from 'ionicons/svg/close.svg?raw'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { UserFriendListFetcher_Query } from '@/__generated__/UserFriendListFetcher_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { PageContent } from '@/ui/pages/PageContent'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { TestIds } from '@/ui/test-ids'
+import { UserFriendListFragment } from './UserFriendListFragment'
 
 interface Props extends DialogControls {
   /** Gets the ids of those who were chosen. The pane shows that it is busy until this resolves. */
@@ -11,10 +22,64 @@ interface Props extends DialogControls {
 }
 
 /** Friends to choose for a conversation. */
-export default function NewMessageDialog(props: Props) {
+export default function NewMessageDialog({
+  onSubmit,
+  hiddenUserIds,
+  forExistingGroupDM = false,
+  ...controls
+}: Props) {
+  const { t } = useTranslation()
+  const [selectedUserIds, setSelectedUserIds] = useState<string[]>([])
+  const isNobodySelected = selectedUserIds.length === 0
+
   return (
-    <UIDialogPane isOpen={props.isOpen} close={props.close} onDidDismiss={props.onDidDismiss}>
-      {null}
+    <UIDialogPane
+      {...controls}
+      headerText={t(forExistingGroupDM ? 'ADD_PEOPLE' : 'NEW_MESSAGE')}
+      renderHeaderStart={() => (
+        <UIIconButton
+          icon={closeIcon}
+          size={26}
+          color="dark"
+          aria-label={t('CLOSE')}
+          onClick={controls.close}
+        />
+      )}
+      renderHeaderEnd={() => (
+        <UIAsyncButton
+          fill="clear"
+          size="small"
+          color={isNobodySelected ? 'medium' : 'primary'}
+          disabled={isNobodySelected}
+          dataTestId={TestIds.CreateDirectMessageLinkId}
+          onClick={() => onSubmit([...selectedUserIds])}
+        >
+          {t(forExistingGroupDM ? 'ADD' : 'CREATE')}
+        </UIAsyncButton>
+      )}
+    >
+      <PageContent>
+        <QueryView<UserFriendListFetcher_Query>
+          query={graphql`
+            query UserFriendListFetcher_Query {
+              me {
+                ...UserFriendListFragment_me
+              }
+            }
+          `}
+          variables={{}}
+        >
+          {({ me }) =>
+            me && (
+              <UserFriendListFragment
+                me={me}
+                hiddenUserIds={hiddenUserIds}
+                updateSelectedUserIds={setSelectedUserIds}
+              />
+            )
+          }
+        </QueryView>
+      </PageContent>
     </UIDialogPane>
   )
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UICheckbox } from '../inputs/UICheckbox'
+import { RowCheckbox } from '../inputs/RowCheckbox'
 import { UISearchInput } from '../inputs/UISearchInput'
 import { ListNote } from '../lists/ListNote'
 import { UserList, type UserListUser } from '../people/UserList'
@@ -107,15 +107,7 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
                 renderEndAdornment={(user) => {
                   const isSelected = isItemSelected(user)
                   const checkbox = (
-                    // This box is only visible: the row itself is the check box for taps, keyboards and screen readers.
-                    <span inert>
-                      <UICheckbox
-                        aria-label={user.name}
-                        isControlled
-                        checked={isSelected}
-                        disabled={isDisabled(user)}
-                      />
-                    </span>
+                    <RowCheckbox aria-label={user.name} checked={isSelected} disabled={isDisabled(user)} />
                   )
                   return renderUserEndAdornment
                     ? renderUserEndAdornment(user, isSelected, isDisabled(user), checkbox)

@@ -1,0 +1,60 @@
+import { graphql } from 'react-relay'
+import type { UserFriendListFragment_me$key } from '@/__generated__/UserFriendListFragment_me.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { PeoplePicker } from '@/ui/pickers/PeoplePicker'
+import { useFriendsList } from '@/users/friends/useFriendsList'
+
+/** With the person themselves, a conversation has room for ten. */
+const MAX_DM_RECIPIENTS = 9
+
+interface Props {
+  me: UserFriendListFragment_me$key
+  hiddenUserIds?: readonly string[]
+  updateSelectedUserIds: (userIds: string[]) => void
+}
+
+/** The friends who use the app, and for some people also those who have not answered their invitation yet. */
+export function UserFriendListFragment({ hiddenUserIds, updateSelectedUserIds, ...props }: Props) {
+  const { hasFeatureFlag } = useFeatureFlags()
+  const getName = usePersonName()
+  const me = useFragmentData(
+    graphql`
+      fragment UserFriendListFragment_me on User {
+        ...useFriendsList_me
+        pendingFriendList {
+          userId
+          username
+          displayname
+          avatarUrl
+          user {
+            id
+            badges {
+              badgeType
+              alias
+            }
+          }
+        }
+      }
+    `,
+    props.me,
+  )
+  const friends = useFriendsList(me).filter(({ isQuillmar }) => isQuillmar)
+  const pending = hasFeatureFlag(FeatureFlag.DM_PENDING_FRIENDS) ? me.pendingFriendList : []
+  return (
+    <PeoplePicker
+      users={[...friends, ...pending].map(({ userId, username, displayname, avatarUrl, user }) => ({
+        id: userId,
+        name: getName({ displayName: displayname, username }),
+        username,
+        avatarUrl,
+        badges: user?.badges,
+      }))}
+      hiddenUserIds={hiddenUserIds}
+      maximumSelectionAmount={MAX_DM_RECIPIENTS}
+      onUsersUpdated={(users) => updateSelectedUserIds(users.map(({ id }) => id))}
+    />
+  )
+}

@@ -1,0 +1,70 @@
+import { isEqual } from 'es-toolkit'
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { createConversationOnce_Query } from '@/__generated__/createConversationOnce_Query.graphql'
+import { createOnce } from '@/core/graphql/createOnce'
+import { fetchData } from '@/core/graphql/fetchData'
+import { CreateDMChannelMutation } from '../conversation/CreateDMChannelMutation'
+import { findConversationList, insertFirst } from '../list/conversationList'
+
+/** Whose list of conversations it is, and which ones are in it. */
+function readList(environment: Environment) {
+  let myId = ''
+  let channelIds: string[] = []
+  environment.commitUpdate((store) => {
+    myId = store.getRoot().getLinkedRecord('me')!.getDataID()
+    const edges = findConversationList(store)?.getLinkedRecords('edges') ?? []
+    channelIds = edges.map((edge) => edge.getLinkedRecord('node')!.getDataID())
+  })
+  return { myId, channelIds }
+}
+
+/**
+ * Returns a function that begins a conversation with some people and resolves with its id. After a failure it can be
+ * called again, also with other people.
+ */
+export function createConversationOnce(environment: Environment) {
+  let before: ReturnType<typeof readList> | undefined
+
+  const create = createOnce({
+    async find(tries: readonly string[][], userIds) {
+      const isTriedGroup = userIds.length > 1 && tries.some((earlier) => isEqual(earlier, userIds))
+      // Between two people there is only one conversation, which the backend finds by itself.
+      if (!isTriedGroup) return
+      const { me } = await fetchData<createConversationOnce_Query>(
+        environment,
+        graphql`
+          query createConversationOnce_Query {
+            me {
+              dmChannelsConnection(first: 20) {
+                edges {
+                  node {
+                    ...DmConnectionLoader_channel @relay(mask: false)
+                  }
+                }
+              }
+            }
+          }
+        `,
+        {},
+      )
+      const found = me?.dmChannelsConnection?.edges.find(({ node: { id, members } }) => {
+        const memberIds = members.map((member) => member.id).sort()
+        return !before!.channelIds.includes(id) && isEqual(memberIds, userIds)
+      })
+      if (found) environment.commitUpdate((store) => insertFirst(store, found.node.id))
+      return found?.node.id
+    },
+    async create(userIds) {
+      before ??= readList(environment)
+      const created = await CreateDMChannelMutation.commit(environment, {
+        currentUserId: before.myId,
+        userIds,
+      })
+      if (!created?.channel) throw new Error('There is no conversation')
+      return created.channel.id
+    },
+    update: async (channelId) => channelId,
+  })
+  return (userIds: readonly string[]) => create([...userIds].sort())
+}
