@@ -38,7 +38,7 @@ export function createFriends(): ByPerson<Friends> {
           .slice(0, 20)
           .map(({ id }) => id),
       ],
-      invitedFriendIds: ['lena', 'marek-dvorak'],
+      invitedFriendIds: ['lena', 'abena-owusu'],
     },
     'sipho-mahlangu': { isOnApp: false },
     'yumi-ito': { isOnApp: false },
