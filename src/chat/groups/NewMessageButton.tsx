@@ -2,9 +2,6 @@ import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
-import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
-import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
@@ -18,6 +15,7 @@ import { useMotion } from '@/ui/motion/useMotion'
 import { TestIds } from '@/ui/test-ids'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { createConversationOnce } from './createConversationOnce'
+import { getGroupRefusal } from './getGroupRefusal'
 import styles from './NewMessageButton.module.css'
 
 const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
@@ -30,14 +28,6 @@ interface Props {
 }
 
 const comeFromSide = (position: number) => ({ transform: `translateX(${(1 - position) * 200}%)` })
-
-function getRefusalText(error: unknown): TextKey {
-  const code = (error as GraphQLError).extensions?.code
-  if (code === GraphQLErrorCode.MAX_DM_USERS) return 'MAX_DM_USERS_ERR'
-  if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
-    return 'SOMEBODY_NOT_ACCEPTING_MESSAGE_REQUESTS'
-  return navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE'
-}
 
 /** Floats over the list, and leads to a new conversation. */
 export function NewMessageButton({ isHidden, onCreate }: Props) {
@@ -54,7 +44,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   ))
   const watchDialog = useClosedDialogCheck(isOpen)
 
-  const createDM = async (userIds: readonly string[]) => {
+  const createDM = async (userIds: string[]) => {
     const isStillOpen = watchDialog()
     let channelId: string
     try {
@@ -62,7 +52,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
       channelId = await createConversation.current(userIds)
     } catch (error) {
       logError('CreateDMChannelMutation', 'createDM', 'NewMessageButton', error)
-      return showErrorToast(t(getRefusalText(error)))
+      return showErrorToast(t(getGroupRefusal(error)))
     }
     // Don't navigate if the person has closed the dialog meanwhile.
     if (!isStillOpen()) return

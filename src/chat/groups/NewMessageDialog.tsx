@@ -68,6 +68,8 @@ export default function NewMessageDialog({
             }
           `}
           variables={{}}
+          fetchPolicy="store-and-network"
+          force
         >
           {({ me }) =>
             me && (

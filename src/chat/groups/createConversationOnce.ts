@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { xor } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { createConversationOnce_Query } from '@/__generated__/createConversationOnce_Query.graphql'
@@ -19,6 +19,8 @@ function readList(environment: Environment) {
   return { myId, channelIds }
 }
 
+const areSame = (ids: readonly string[], otherIds: readonly string[]) => xor(ids, otherIds).length === 0
+
 /**
  * Returns a function that begins a conversation with some people and resolves with its id. After a failure it can be
  * called again, also with other people.
@@ -26,9 +28,9 @@ function readList(environment: Environment) {
 export function createConversationOnce(environment: Environment) {
   let before: ReturnType<typeof readList> | undefined
 
-  const create = createOnce({
+  return createOnce({
     async find(tries: readonly string[][], userIds) {
-      const isTriedGroup = userIds.length > 1 && tries.some((earlier) => isEqual(earlier, userIds))
+      const isTriedGroup = userIds.length > 1 && tries.some((earlier) => areSame(earlier, userIds))
       // Between two people there is only one conversation, which the backend finds by itself.
       if (!isTriedGroup) return
       const { me } = await fetchData<createConversationOnce_Query>(
@@ -49,8 +51,8 @@ export function createConversationOnce(environment: Environment) {
         {},
       )
       const found = me?.dmChannelsConnection?.edges.find(({ node: { id, members } }) => {
-        const memberIds = members.map((member) => member.id).sort()
-        return !before!.channelIds.includes(id) && isEqual(memberIds, userIds)
+        const memberIds = members.map((member) => member.id)
+        return !before!.channelIds.includes(id) && areSame(memberIds, userIds)
       })
       if (found) environment.commitUpdate((store) => insertFirst(store, found.node.id))
       return found?.node.id
@@ -66,5 +68,4 @@ export function createConversationOnce(environment: Environment) {
     },
     update: async (channelId) => channelId,
   })
-  return (userIds: readonly string[]) => create([...userIds].sort())
 }

@@ -48,7 +48,7 @@ function draw(flags: FeatureFlag[] = []) {
 
 it.each([
   { who: 'one friend', names: ['Greta Novak'], title: 'Greta Novak' },
-  { who: 'several', names: ['Greta Novak', 'Bruno Okafor'], title: 'Bruno Okafor, Greta Novak' },
+  { who: 'several', names: ['Greta Novak', 'Bruno Okafor'], title: 'Greta Novak, Bruno Okafor' },
 ])('begins a conversation with $who, which comes first in the list', async ({ names, title }) => {
   const { backend, choose, tap } = draw()
   await choose(...names)

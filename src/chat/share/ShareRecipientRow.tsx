@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { RowCheckbox } from '@/ui/inputs/RowCheckbox'
 import { PictureRow } from '@/ui/lists/PictureRow'
 
 interface Props extends Pick<ComponentProps<typeof PictureRow>, 'picture' | 'details'> {
@@ -15,11 +15,6 @@ export const ShareRecipientRow = ({ isSelected, onPick, ...row }: Props) => (
     isChecked={isSelected}
     onClick={onPick}
     dataTestName={row.name}
-    end={
-      // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
-      <span inert>
-        <UICheckbox aria-label={row.name} isControlled checked={isSelected} />
-      </span>
-    }
+    end={<RowCheckbox aria-label={row.name} checked={isSelected} />}
   />
 )

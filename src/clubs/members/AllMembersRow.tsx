@@ -1,6 +1,6 @@
 import people from 'ionicons/svg/people.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UICheckbox } from '@/ui/inputs/UICheckbox'
+import { RowCheckbox } from '@/ui/inputs/RowCheckbox'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -29,12 +29,7 @@ export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onCli
           {t('MEMBER_COUNT', { count, formattedCount }).toLocaleLowerCase(i18n.language)}
         </UIText>
       }
-      end={
-        // Purely visual: the whole row is the check box for taps, keyboards and screen readers.
-        <span inert>
-          <UICheckbox aria-label={name} isControlled checked={isChecked} disabled={isDisabled} />
-        </span>
-      }
+      end={<RowCheckbox aria-label={name} checked={isChecked} disabled={isDisabled} />}
       isChecked={isChecked}
       isDisabled={isDisabled}
       onClick={() => !isDisabled && onClick()}

@@ -14,6 +14,7 @@ import { useToast } from '../toasts/ToastContext'
 import { DrawerRow } from './DrawerRow'
 import { DrawerSelector } from './DrawerSelector'
 import { GameSelectorList } from './GameSelectorList'
+import { PeoplePicker } from './PeoplePicker'
 import styles from './Pickers.gallery.module.css'
 import { SearchableUserMultiSelect } from './SearchableUserMultiSelect'
 
@@ -148,6 +149,18 @@ function People() {
   )
 }
 
+const Recipients = () => (
+  <div className={styles.people}>
+    <PeoplePicker
+      users={PEOPLE}
+      hiddenUserIds={['0']}
+      disabledUserIds={['1']}
+      maximumSelectionAmount={9}
+      onUsersUpdated={() => {}}
+    />
+  </div>
+)
+
 export default () => (
   <>
     <Samples name="A field with a drawer; full and empty">
@@ -160,6 +173,9 @@ export default () => (
     </Samples>
     <Samples name="People to choose several of">
       <People />
+    </Samples>
+    <Samples name="People to write to, nine at most">
+      <Recipients />
     </Samples>
   </>
 )
