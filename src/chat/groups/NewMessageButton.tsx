@@ -27,7 +27,11 @@ interface Props {
   onCreate: () => void
 }
 
-const comeFromSide = (position: number) => ({ transform: `translateX(${(1 - position) * 200}%)` })
+/** On a wide window, the side is far away. */
+const comeFromSide = (position: number) => ({
+  transform: `translateX(${(1 - position) * 120}%)`,
+  opacity: position,
+})
 
 /** Floats over the list, and leads to a new conversation. */
 export function NewMessageButton({ isHidden, onCreate }: Props) {

@@ -28,7 +28,7 @@ const areSame = (ids: readonly string[], otherIds: readonly string[]) => xor(ids
 export function createConversationOnce(environment: Environment) {
   let before: ReturnType<typeof readList> | undefined
 
-  return createOnce({
+  const create = createOnce({
     async find(tries: readonly string[][], userIds) {
       const isTriedGroup = userIds.length > 1 && tries.some((earlier) => areSame(earlier, userIds))
       // Between two people there is only one conversation, which the backend finds by itself.
@@ -68,4 +68,11 @@ export function createConversationOnce(environment: Environment) {
     },
     update: async (channelId) => channelId,
   })
+  let latest: Promise<unknown> = Promise.resolve()
+  return (userIds: string[]): Promise<string> => {
+    // Only when the try before is over can the next one find what has come of it.
+    const next = latest.then(() => create(userIds))
+    latest = next.catch(() => {})
+    return next
+  }
 }

@@ -32,12 +32,17 @@ function draw(flags: FeatureFlag[] = []) {
   )
   const tap = async (name: string, role = 'button') =>
     user.click((await screen.findAllByRole(role, { name }))[0]!)
+  const choose = async (...names: string[]) => {
+    await tap('New Message')
+    for (const name of names) await tap(name, 'checkbox')
+  }
   return {
     backend,
     tap,
-    async choose(...names: string[]) {
-      await tap('New Message')
-      for (const name of names) await tap(name, 'checkbox')
+    choose,
+    async beginGroup() {
+      await choose('Bruno Okafor', 'Greta Novak')
+      await tap('Create')
     },
     getGroups: () =>
       backend.data.chat.channels
@@ -75,31 +80,36 @@ it.each([
 })
 
 it('makes no second group after a lost answer, also when the dialog was closed meanwhile', async () => {
-  const { backend, choose, tap, getGroups } = draw()
-  await choose('Bruno Okafor', 'Greta Novak')
+  const { backend, beginGroup, tap, getGroups } = draw()
   backend.control.answer(MUTATION, { isDone: true, status: 504 })
-  await tap('Create')
+  await beginGroup()
   await waitFor(() => expect(showErrorToast).toHaveBeenCalled())
   await tap('Close')
-  await choose('Greta Novak', 'Bruno Okafor')
-  await tap('Create')
-  await waitFor(() => expect(getAddress()).not.toBe('/messages'))
-  expect(getGroups()).toEqual([getAddress()])
-
-  await choose('Greta Novak', 'Bruno Okafor')
-  await tap('Create')
+  await beginGroup()
+  await waitFor(() => expect(getGroups()).toEqual([getAddress()]))
+  // Whoever has seen the first one wants another.
+  await beginGroup()
   await waitFor(() => expect(getGroups()).toHaveLength(2))
 })
 
-it('stays where the person is if they have closed the dialog before the answer', async () => {
-  const { backend, choose, tap, getGroups } = draw()
-  await choose('Bruno Okafor', 'Greta Novak')
+it('makes one group for somebody who goes back and does not wait for the answer', async () => {
+  const { backend, beginGroup, tap, getGroups } = draw()
   const answer = backend.control.hold(MUTATION)
-  await tap('Create')
+  await beginGroup()
+  await waitFor(() => expect(backend.control.getReceived(MUTATION)).toHaveLength(1))
+  await tap('Close')
+  await beginGroup()
+  answer()
+  await waitFor(() => expect(getGroups()).toEqual([getAddress()]))
+})
+
+it('stays where the person is if they have closed the dialog before the answer', async () => {
+  const { backend, beginGroup, tap } = draw()
+  const answer = backend.control.hold(MUTATION)
+  await beginGroup()
   await waitFor(() => expect(backend.control.getReceived(MUTATION)).toHaveLength(1))
   await tap('Close')
   answer()
-  await waitFor(() => expect(getGroups()).toHaveLength(1))
   await screen.findByText('Bruno Okafor, Greta Novak')
   expect(getAddress()).toBe('/messages')
 })
