@@ -1,0 +1,24 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { LeaveGroupDMChannelMutation as Mutation } from '@/__generated__/LeaveGroupDMChannelMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+import { removeConversation } from '../list/conversationList'
+
+export const LeaveGroupDMChannelMutation = {
+  /** Takes the person out of a group conversation, and this out of their lists. It can be sent again. */
+  commit: (environment: Environment, channelId: string) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation LeaveGroupDMChannelMutation($input: LeaveGroupDMChannelInput!) {
+          leaveGroupDMChannel(input: $input) {
+            removedChannelId
+          }
+        }
+      `,
+      variables: { input: { channelId } },
+      updater(store, response) {
+        const removedId = response?.leaveGroupDMChannel?.removedChannelId
+        if (removedId) removeConversation(store, removedId)
+      },
+    }),
+}
