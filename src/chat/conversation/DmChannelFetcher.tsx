@@ -1,8 +1,15 @@
+import { useState } from 'react'
 import { graphql } from 'react-relay'
-import type { DmChannelFetcher_Query } from '@/__generated__/DmChannelFetcher_Query.graphql'
+import type {
+  DmChannelFetcher_Query,
+  DmChannelFetcher_Query$data,
+} from '@/__generated__/DmChannelFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ChannelChatView } from './ChannelChatView'
 
 interface Props {
@@ -11,8 +18,7 @@ interface Props {
 }
 
 /** The page of a conversation. */
-export default function DmChannelFetcher({ channelId, close }: Props) {
-  const { t } = useTranslation()
+export default function DmChannelFetcher(props: Props) {
   return (
     <QueryView<DmChannelFetcher_Query>
       query={graphql`
@@ -25,16 +31,33 @@ export default function DmChannelFetcher({ channelId, close }: Props) {
           }
         }
       `}
-      variables={{ channelId }}
+      variables={{ channelId: props.channelId }}
       fetchPolicy="store-and-network"
     >
-      {({ me, channel }) =>
-        me && channel ? (
-          <ChannelChatView me={me} channel={channel} close={close} />
-        ) : (
-          <ErrorPanel errorMessage={t('CANNOT_CONNECT_TO_CHAT')} close={close} />
-        )
+      {({ me, channel }, isLoading) =>
+        me && <Conversation {...props} me={me} channel={channel} isLoading={isLoading} />
       }
     </QueryView>
   )
+}
+
+interface ConversationProps extends Props {
+  me: NonNullable<DmChannelFetcher_Query$data['me']>
+  channel: DmChannelFetcher_Query$data['channel']
+  isLoading: boolean
+}
+
+/** Shows a conversation until the person is no longer in it, and then says so. */
+function Conversation({ channelId, me, channel, isLoading, close }: ConversationProps) {
+  const { t } = useTranslation()
+  const { location } = useRouter()
+  const [lastSeen, setLastSeen] = useState(channel)
+  if (channel && channel !== lastSeen) setLastSeen(channel)
+  // Whoever has just left it need not read that it is gone. It stays as it was until it has slid away.
+  const isClosing = location.pathname !== getDmChannelPath(channelId)
+  const shown = channel ?? (isClosing ? lastSeen : null)
+  if (shown) return <ChannelChatView me={me} channel={shown} close={close} />
+  // Somebody may have taken the person in again.
+  if (isLoading) return <UIDelayedSpinner />
+  return <ErrorPanel errorMessage={t('CONVERSATION_NO_LONGER_AVAILABLE')} close={close} />
 }

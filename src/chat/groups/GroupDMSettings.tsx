@@ -1,6 +1,29 @@
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GroupDMSettings_channel$key } from '@/__generated__/GroupDMSettings_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
+import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { UserList } from '@/ui/people/UserList'
+import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UINavPane } from '@/ui/slides/UINavPane'
+import { UINavSlide } from '@/ui/slides/UINavSlide'
+import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { ChannelType } from '../conversation/ChannelType'
+import { ConversationSettings } from '../conversation/settings/ConversationSettings'
+import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
+import { ConversationAvatar } from '../list/ConversationAvatar'
+import { formatNameList } from '../list/describeConversation'
+import { AddDMChannelMemberMutation } from './AddDMChannelMemberMutation'
+import { EditGroupPane } from './EditGroupPane'
+import { getGroupRefusal } from './getGroupRefusal'
+import NewMessageDialog from './NewMessageDialog'
 
 interface Props {
   channel: GroupDMSettings_channel$key
@@ -12,8 +35,8 @@ interface Props {
 }
 
 /** What can be done with a group conversation, for a `UIDialogPane` without a header. */
-export default function GroupDMSettings(props: Props) {
-  useFragmentData(
+export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteToDMList, ...refs }: Props) {
+  const channel = useFragmentData(
     graphql`
       fragment GroupDMSettings_channel on Channel {
         id
@@ -28,9 +51,110 @@ export default function GroupDMSettings(props: Props) {
           displayName
           avatarUrl
         }
+        ...EditGroupPane_channel
       }
     `,
-    props.channel,
+    refs.channel,
   )
-  return null
+  const { id, name, avatarUrl, userSettings, members } = channel
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const { viewUser } = useUserProfileDialog()
+  const getName = usePersonName()
+  const title = name || formatNameList(members.map(({ username }) => username ?? ''))
+
+  const editing = useDialog((_, controls) => <EditGroupPane {...controls} channel={channel} />)
+  const adding = useDialog((_, controls) => (
+    <NewMessageDialog
+      {...controls}
+      forExistingGroupDM
+      hiddenUserIds={members.map(({ id }) => id)}
+      onSubmit={async (userIds) => {
+        try {
+          await AddDMChannelMemberMutation.commit(environment, { channelId: id, userIds })
+          controls.close()
+        } catch (error) {
+          logError('AddDMChannelMemberMutation', 'onSubmitAddPeople', 'GroupDMSettings', error)
+          showErrorToast(t(getGroupRefusal(error)))
+        }
+      }}
+    />
+  ))
+  const leaving = useDialog((_, controls) => (
+    <RemoveConversationDialog {...controls} isGroup channelId={id} onRemove={updateAndRouteToDMList} />
+  ))
+
+  return (
+    <>
+      <ConversationSettings
+        channelId={id}
+        title={title}
+        name={name}
+        isMuted={userSettings?.isMuted ?? false}
+        picture={
+          <ConversationAvatar
+            conversation={{ type: ChannelType.DM_GROUP, members }}
+            name={title}
+            avatarUrl={avatarUrl}
+            size={120}
+          />
+        }
+        renderHeaderEnd={() => (
+          <UIButton
+            fill="clear"
+            size="small"
+            dataTestId={TestIds.EditGroupDmBtnId}
+            onClick={() => editing.open()}
+          >
+            {t('EDIT')}
+          </UIButton>
+        )}
+        close={close}
+        jumpToMessage={jumpToMessage}
+        slides={
+          <UINavSlide slideId="VIEW_MEMBERS">
+            {({ hideLastSlide }) => (
+              <UINavPane title={t('CHAT_MEMBERS')} onClickBack={hideLastSlide}>
+                <UserList
+                  users={members.map((member) => ({
+                    ...member,
+                    name: getName(member),
+                    details: member.username,
+                  }))}
+                  avatarSize={56}
+                  onClickUser={(member) => viewUser(member.id, ReportContext.GROUP_DM_SETTINGS)}
+                />
+              </UINavPane>
+            )}
+          </UINavSlide>
+        }
+      >
+        {({ pinnedRow, muteRow, showSlide }) => (
+          <UIMenuGroup>
+            <UIMenuItem
+              name={t('ADD_PEOPLE')}
+              dataTestId={TestIds.AddPeopleMenuId}
+              onClick={() => adding.open()}
+            />
+            {pinnedRow}
+            <UIMenuItem
+              name={t('VIEW_MEMBERS')}
+              dataTestId={TestIds.ViewMembersMenuId}
+              onClick={() => showSlide('VIEW_MEMBERS')}
+            />
+            {muteRow}
+            <UIMenuItem
+              name={t('LEAVE_CONVERSATION')}
+              dataTestId={TestIds.LeaveConversationMenuId}
+              onClick={() => leaving.open()}
+            />
+          </UIMenuGroup>
+        )}
+      </ConversationSettings>
+      {editing.dialog}
+      {adding.dialog}
+      {leaving.dialog}
+    </>
+  )
 }

@@ -6,28 +6,32 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { LeaveGroupDMChannelMutation } from '../../groups/LeaveGroupDMChannelMutation'
 import { HideDMChannelMutation } from './HideDMChannelMutation'
 
 interface Props extends DialogControls {
   channelId: string
+  /** A group is left, and a conversation between two people archived. */
+  isGroup?: boolean
   /** Called when the conversation has left the list, unless the person has closed the dialog meanwhile. */
-  onArchive?: () => void
+  onRemove?: () => void
 }
 
-/** Asks before a conversation between two people is archived. */
-export function ArchiveConversationDialog({ channelId, onArchive, ...controls }: Props) {
+/** Asks before a conversation goes from the person's list. */
+export function RemoveConversationDialog({ channelId, isGroup = false, onRemove, ...controls }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(controls.isOpen)
 
-  const archive = async () => {
+  const remove = async () => {
     const isStillOpen = watchDialog()
     try {
-      await HideDMChannelMutation.commit(environment, channelId)
-      if (isStillOpen()) onArchive?.()
+      await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
+      if (isStillOpen()) onRemove?.()
     } catch (error) {
-      logError('HideDMChannelMutation', 'closeConversation', 'DMSettings', error)
+      const mutation = isGroup ? 'LeaveGroupDMChannelMutation' : 'HideDMChannelMutation'
+      logError(mutation, 'remove', 'RemoveConversationDialog', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     controls.close()
@@ -35,8 +39,9 @@ export function ArchiveConversationDialog({ channelId, onArchive, ...controls }:
   return (
     <UIDialog type="floating-center" {...controls}>
       <ConfirmationDialogView
-        title={t('ARE_YOU_SURE_ARCHIVE_CONVERSATION')}
-        onConfirm={archive}
+        title={t(isGroup ? 'ARE_YOU_SURE_LEAVE_CONVERSATION' : 'ARE_YOU_SURE_ARCHIVE_CONVERSATION')}
+        description={isGroup && t('LEAVE_GROUP_DM_NOTE')}
+        onConfirm={remove}
         onCancel={controls.close}
       />
     </UIDialog>

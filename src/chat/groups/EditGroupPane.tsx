@@ -1,0 +1,116 @@
+import closeIcon from 'ionicons/svg/close.svg?raw'
+import { useRef, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { EditGroupPane_channel$key } from '@/__generated__/EditGroupPane_channel.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { FormPage } from '@/ui/pages/FormPage'
+import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { UIPane } from '@/ui/pages/UIPane'
+import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
+import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { usePhotoChoice } from '@/ui/uploads/usePhotoChoice'
+import styles from './EditGroupPane.module.css'
+import { GroupNameField } from './GroupNameField'
+import { getGroupRefusal } from './getGroupRefusal'
+import { UpdateDMChannelMutation } from './UpdateDMChannelMutation'
+
+interface FormProps {
+  channel: EditGroupPane_channel$key
+  close: () => void
+}
+
+/** Changes the name and the photo of a group conversation. */
+export const EditGroupPane = ({ channel, ...controls }: DialogControls & FormProps) => (
+  <UIDialogPane {...controls} disableDefaultHeader>
+    <EditGroupForm channel={channel} close={controls.close} />
+  </UIDialogPane>
+)
+
+function EditGroupForm({ close, ...refs }: FormProps) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const group = useFragmentData(
+    graphql`
+      fragment EditGroupPane_channel on Channel {
+        id
+        name
+        avatarUrl
+      }
+    `,
+    refs.channel,
+  )
+  // Until somebody writes, the field follows what others call the group.
+  const [typedName, setTypedName] = useState<string>()
+  const name = typedName ?? group.name
+  const photo = usePhotoChoice({ savedUrl: group.avatarUrl ?? '', fileName: 'group-dm-photo-upload' })
+  const isChanged = name !== group.name || photo.hasChanged
+  const [isSaving, setIsSaving] = useState(false)
+  const page = useRef<HTMLDivElement>(null)
+  const { leave, leaveQuestion } = useLeaveQuestion({
+    isUnsaved: isChanged,
+    question: 'DISCARD_YOUR_CHANGES_QUESTION',
+    isSaving,
+    close,
+  })
+
+  const save = async () => {
+    setIsSaving(true)
+    try {
+      const input = { channelId: group.id, newName: name, updatePhoto: photo.hasChanged }
+      await UpdateDMChannelMutation.commit(environment, input, photo.file)
+      close()
+    } catch (error) {
+      logError('UpdateDMChannelMutation', 'save', 'EditGroupPane', error)
+      showErrorToast(t(getGroupRefusal(error)))
+    }
+    setIsSaving(false)
+  }
+
+  return (
+    <FormPage ref={page}>
+      <UIPane
+        title={t('EDIT_GROUP')}
+        renderHeaderStart={() => (
+          <UIIconButton
+            icon={closeIcon}
+            size={26}
+            color="dark"
+            aria-label={t('CLOSE')}
+            dataTestId={TestIds.CloseEditGroupBtnId}
+            onClick={leave}
+          />
+        )}
+        renderHeaderEnd={() => (
+          <UIAsyncButton
+            fill="clear"
+            size="small"
+            disabled={!isChanged}
+            isBusy={photo.isPreparing}
+            dataTestId={TestIds.GroupDmSaveBtnId}
+            onClick={save}
+          >
+            {t('SAVE')}
+          </UIAsyncButton>
+        )}
+      >
+        <div className={styles.form} inert={isSaving}>
+          <AvatarPhotoPicker
+            avatarDataUrl={photo.url}
+            updateAvatarUrl={photo.update}
+            className={styles.photo}
+          />
+          <GroupNameField groupName={name} updateGroupName={setTypedName} />
+        </div>
+        {leaveQuestion}
+      </UIPane>
+    </FormPage>
+  )
+}
