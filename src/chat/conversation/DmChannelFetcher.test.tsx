@@ -1,9 +1,13 @@
 import { screen } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { ConversationListener } from '../list/ConversationListener'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import DmChannelFetcher from './DmChannelFetcher'
 
@@ -27,4 +31,22 @@ it('whoever comes from the list can write before anything is loaded', async () =
   await screen.findByText('Bruno Okafor')
   await user.click(screen.getByText('Open'))
   await screen.findByRole('textbox', { name: 'Message Bruno Okafor' })
+})
+
+it('a group says so when the person has left it on another device, until they are in it again', async () => {
+  const { backend } = renderWithBackend(
+    <MemoryRouter initialEntries={['/messages/channel/lake-crew']}>
+      <ConnectedToGateway>
+        <ConversationListener />
+        <DmChannelFetcher channelId="lake-crew" close={() => {}} />
+      </ConnectedToGateway>
+    </MemoryRouter>,
+  )
+  await screen.findByRole('textbox', { name: 'Message Lake crew' })
+  await untilSubscribed(backend)
+  await sendMutation(backend, 'ada', 'leaveGroupDMChannel', { channelId: 'lake-crew' })
+  await screen.findByText('This conversation is no longer available.')
+  expect(screen.queryByRole('textbox')).toBeNull()
+  await sendMutation(backend, 'cleo', 'addDMChannelMember', { channelId: 'lake-crew', userIds: ['ada'] })
+  await screen.findByText(/^This is the beginning of your conversation with Lake crew/, {}, { timeout: 5000 })
 })

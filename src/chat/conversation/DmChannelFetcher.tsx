@@ -8,6 +8,8 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useRouter } from '@/core/navigation/useRouter'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ChannelChatView } from './ChannelChatView'
@@ -51,6 +53,7 @@ interface ConversationProps extends Props {
 function Conversation({ channelId, me, channel, isLoading, close }: ConversationProps) {
   const { t } = useTranslation()
   const { location } = useRouter()
+  useTopicRefresh(useMyTopicId())
   const [lastSeen, setLastSeen] = useState(channel)
   if (channel && channel !== lastSeen) setLastSeen(channel)
   // Whoever has just left it need not read that it is gone. It stays as it was until it has slid away.

@@ -2,6 +2,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GroupDMSettings_channel$key } from '@/__generated__/GroupDMSettings_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -23,7 +24,8 @@ import { formatNameList } from '../list/describeConversation'
 import { AddDMChannelMemberMutation } from './AddDMChannelMemberMutation'
 import { EditGroupPane } from './EditGroupPane'
 import { getGroupRefusal } from './getGroupRefusal'
-import NewMessageDialog from './NewMessageDialog'
+
+const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
 
 interface Props {
   channel: GroupDMSettings_channel$key

@@ -45,12 +45,15 @@ export function ConversationListener() {
     const due = [...changes]
     changes.clear()
     const { refreshConversation } = await import('./refreshConversation')
-    for (const [channelId, change] of due) {
-      // After a failure, it is tried again with the next change.
-      refreshConversation(environment, channelId, change).catch(
-        () => changes.has(channelId) || changes.set(channelId, change),
-      )
-    }
+    // The next ones wait for these, so that no late response brings back what was before.
+    await Promise.all(
+      due.map(([channelId, change]) =>
+        // After a failure, it is tried again with the next change.
+        refreshConversation(environment, channelId, change).catch(
+          () => changes.has(channelId) || changes.set(channelId, change),
+        ),
+      ),
+    )
   })
   const noteChange = (channelId: string, change: ConversationChange) => {
     // A new conversation is still new when its name has changed since.

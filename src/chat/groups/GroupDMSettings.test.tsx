@@ -1,0 +1,170 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { graphql } from 'react-relay'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { GroupDMSettingsTest_Query } from '@/__generated__/GroupDMSettingsTest_Query.graphql'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { QueryView } from '@/core/graphql/QueryView'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { typeText } from '../../../testing/typeText'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { ConversationListener } from '../list/ConversationListener'
+import GroupDMSettings from './GroupDMSettings'
+
+const SORRY = 'Sorry, something went wrong. Please try again.'
+const leave = vi.fn()
+
+beforeEach(() => {
+  leave.mockClear()
+  vi.spyOn(console, 'error').mockReturnValue()
+  // The DOM of the tests can't decode pictures.
+  HTMLImageElement.prototype.decode = async () => {}
+})
+
+/** The settings of a group of Ada, Cleo and Farid. */
+async function open(backend = startBackend()) {
+  const group = backend.data.chat.channels.find(({ id }) => id === 'lake-crew')!
+  const { user } = renderWithBackend(
+    <ToastProvider>
+      <ConnectedToGateway>
+        <ConversationListener />
+        <QueryView<GroupDMSettingsTest_Query>
+          query={graphql`
+            query GroupDMSettingsTest_Query {
+              channel(id: "lake-crew") {
+                ...GroupDMSettings_channel
+              }
+            }
+          `}
+          variables={{}}
+        >
+          {({ channel }) =>
+            channel && (
+              <GroupDMSettings
+                channel={channel}
+                close={() => {}}
+                jumpToMessage={() => {}}
+                updateAndRouteToDMList={leave}
+              />
+            )
+          }
+        </QueryView>
+      </ConnectedToGateway>
+    </ToastProvider>,
+    backend,
+  )
+  const click = async (name: string) => user.click(await screen.findByRole('button', { name }))
+  const choosePhoto = async (name: string, type: string) => {
+    await click('Upload photo')
+    const chooser = await waitFor(() => document.querySelector<HTMLInputElement>('input[type="file"]')!)
+    await user.upload(chooser, new File(['photo'], name, { type }))
+  }
+  return { backend, group, user, click, choosePhoto }
+}
+
+const getSave = () => screen.findByRole<HTMLButtonElement>('button', { name: 'Save' })
+const untilPaneCloses = () => waitFor(() => expect(screen.queryByText('Edit Group')).toBeNull())
+const getNameField = () => document.querySelector('ion-input')!
+
+it('changes the name and the photo, each for itself', async () => {
+  const { backend, group, click, choosePhoto } = await open()
+  const { name, photoId } = group
+  await click('Edit')
+  expect((await getSave()).disabled).toBe(true)
+  typeText('Lake people')
+  await click('Save')
+  await untilPaneCloses()
+  expect(group).toMatchObject({ name: 'Lake people', photoId })
+  await screen.findByText('Lake people')
+  expect(name).toBe('Lake crew')
+
+  await click('Edit')
+  await click('Remove')
+  await click('Save')
+  await untilPaneCloses()
+  expect(group).toMatchObject({ name: 'Lake people', photoId: null })
+
+  await click('Edit')
+  await choosePhoto('lake.png', 'image/png')
+  await screen.findByRole('button', { name: 'Remove' })
+  await click('Save')
+  await untilPaneCloses()
+  expect(group.photoId).toBeTruthy()
+  expect(backend.control.getReceived('UpdateDMChannelMutation').at(-1)!.variables.input).toMatchObject({
+    newName: 'Lake people',
+    updatePhoto: true,
+  })
+})
+
+it('keeps the photo when another one cannot be used', async () => {
+  const { click, choosePhoto } = await open()
+  await click('Edit')
+  await choosePhoto('lake.heic', 'image/heic')
+  await screen.findByText('File type not supported. Please try a different one.')
+  await screen.findByRole('button', { name: 'Remove' })
+  expect((await getSave()).disabled).toBe(true)
+})
+
+const { INAPPROPRIATE_CONTENT, INAPPROPRIATE_CONTENT_NAME, INAPPROPRIATE_PHOTO, INVALID_GROUP_NAME } =
+  GraphQLErrorCode
+
+it.each([
+  [INVALID_GROUP_NAME, /between 3-30 characters/],
+  [INAPPROPRIATE_CONTENT, /^We've detected content/],
+  [INAPPROPRIATE_CONTENT_NAME, /^We've detected content/],
+  [INAPPROPRIATE_PHOTO, /^We've detected content/],
+  [999, SORRY],
+])('says why a change was refused (%i), and loses nothing', async (code, text) => {
+  const { backend, group, click } = await open()
+  await untilSubscribed(backend)
+  await click('Edit')
+  typeText('Lake people')
+  backend.control.answer('UpdateDMChannelMutation', { errors: [{ message: 'No', extensions: { code } }] })
+  await click('Save')
+  await screen.findByText(text)
+  expect(group.name).toBe('Lake crew')
+
+  const rename = { channelId: group.id, newName: 'Lake team', updatePhoto: false }
+  await sendMutation(backend, 'cleo', 'updateDMChannel', rename)
+  await screen.findByText('Lake team')
+  expect(getNameField().value).toBe('Lake people')
+  await click('Save')
+  await untilPaneCloses()
+  expect(group.name).toBe('Lake people')
+})
+
+it('shows at once whom somebody has added, and says when there is no room', async () => {
+  const { backend, group, user, click } = await open()
+  group.name = ''
+  await click('Add People')
+  const pane = within(await screen.findByRole('dialog', { name: 'Add People' }))
+  await user.click(await pane.findByText('Bruno Okafor'))
+  backend.control.answer('AddDMChannelMemberMutation', {
+    errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.MAX_DM_USERS } }],
+  })
+  await user.click(pane.getByText('Add'))
+  await screen.findByText('Maximum members reached for this group')
+  await user.click(pane.getByText('Add'))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(group.memberIds).toContain('bruno')
+  // Without a name, it is called by its members.
+  await screen.findByText('cleo, farid + 1')
+})
+
+it('stays when the backend refuses to let the person go, and says so', async () => {
+  const { backend, group, click } = await open()
+  backend.control.answer('LeaveGroupDMChannelMutation', { status: 500 })
+  await click('Leave Conversation')
+  await click('Confirm')
+  await screen.findByText(SORRY)
+  expect(leave).not.toHaveBeenCalled()
+
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull())
+  await click('Leave Conversation')
+  await click('Confirm')
+  await waitFor(() => expect(leave).toHaveBeenCalledOnce())
+  expect(group.memberIds).not.toContain('ada')
+})
