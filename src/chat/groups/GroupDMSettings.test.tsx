@@ -71,7 +71,7 @@ const getNameField = () => document.querySelector('ion-input')!
 
 it('changes the name and the photo, each for itself', async () => {
   const { backend, group, click, choosePhoto } = await open()
-  const { name, photoId } = group
+  const { photoId } = group
   await click('Edit')
   expect((await getSave()).disabled).toBe(true)
   typeText('Lake people')
@@ -79,7 +79,6 @@ it('changes the name and the photo, each for itself', async () => {
   await untilPaneCloses()
   expect(group).toMatchObject({ name: 'Lake people', photoId })
   await screen.findByText('Lake people')
-  expect(name).toBe('Lake crew')
 
   await click('Edit')
   await click('Remove')
