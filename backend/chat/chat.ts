@@ -134,10 +134,13 @@ export const chat: Subject<Chats> = {
       },
       readDirectMessage(_source, { input }, context) {
         const me = signedIn(context)
-        const channel = getMyChannel(context, input.channelId)
+        // Whoever has left or declined it a moment ago has nothing left to read.
+        const channel = findMyChannel(context, input.channelId)
         const { chat, messages } = context.data
-        chat.byPerson.get(me.id).readUntil[channel.id] = messages.get(channel.id).at(-1)?.messageId ?? '0'
-        publishUnread(context.data, channel, [me.id])
+        if (channel) {
+          chat.byPerson.get(me.id).readUntil[channel.id] = messages.get(channel.id).at(-1)?.messageId ?? '0'
+          publishUnread(context.data, channel, [me.id])
+        }
         return { success: true, ...countAllUnread(context.data, me) }
       },
       readMentions(_source, { input }, context) {

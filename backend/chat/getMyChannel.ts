@@ -11,7 +11,9 @@ export function findMyChannel(context: Context, id: string): Channel | null {
   const channel = [...chat.channels, ...clubs.flatMap(({ channels }) => channels)].find(
     (channel) => channel.id === id,
   )
-  const isOpen = channel?.club ? canLookInto(channel.club, me) : channel?.memberIds.includes(me.id)
+  const isOpen = channel?.club
+    ? canLookInto(channel.club, me)
+    : channel?.memberIds.includes(me.id) && channel.requests?.[me.id] !== 'declined'
   return channel && isOpen ? channel : null
 }
 

@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
@@ -7,6 +7,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { logError } from '@/core/reporting/logError'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
@@ -37,6 +38,7 @@ interface Props {
 export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { isInteractive } = useQuillmarPage()
   const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
@@ -79,7 +81,10 @@ export function ChannelChatView({ close, ...refs }: Props) {
   usePageTitle(name)
   useOpenTracking(channel)
 
-  const request = me.pendingMessageRequests.find((request) => request.channel?.id === channel.id)
+  const pending = me.pendingMessageRequests.find((request) => request.channel?.id === channel.id)
+  const [request, setRequest] = useState(pending)
+  // A declined one is gone while its page slides away, where nobody should see a composer instead.
+  if (isInteractive && request !== pending) setRequest(pending)
   const [partner] = others
   const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
   const isBlocked = isBetweenTwo && partner && isUserBlocked(partner.id)
@@ -98,6 +103,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
           messageRequestId={request.id}
           channelId={channel.id}
           stranger={partner}
+          isGroup={!isBetweenTwo}
           close={close}
         />
       )
@@ -124,6 +130,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         reportContext={ReportContext.DM_CHAT}
         shouldHideMessage={shouldHideMessage}
         readOnly={renderReadOnly()}
+        isVisitor={request !== undefined}
         composerAction={
           hasFeatureFlag(FeatureFlag.DM_LOCATION_SHARE) && <DMLocationShareButton me={me} channel={channel} />
         }
@@ -132,7 +139,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
         placeholder={t('MESSAGE_USER', { username: name })}
         fetchMentionSuggestions={async (search) => findMembers(channel.members, search)}
-        enablePinnedMessages
+        enablePinnedMessages={!request}
         onChatLoaded={markAsRead}
         game={embeddedClientInfo.Game}
         onNewChatMessage={({ sender }, wasAdded) => {

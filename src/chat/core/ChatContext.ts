@@ -24,6 +24,8 @@ export interface Chat {
   /** Their own messages have to be kept. */
   hasLegalHold?: boolean
   enablePinnedMessages?: boolean
+  /** They only look on: the backend takes no reactions from them. */
+  isVisitor?: boolean
   /**
    * Puts a message of the person's own at the end of the list, where they see it at once, and sends it. Resolves with
    * whether it has arrived; if not, the list offers to send it again.

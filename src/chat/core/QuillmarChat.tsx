@@ -7,8 +7,10 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
@@ -47,6 +49,8 @@ interface Props {
   initialStateMessage: string
   /** Stands in place of the composer where the person can't write. With `true`, the chat says so itself. */
   readOnly?: ReactNode
+  /** Nobody can react, either. */
+  isVisitor?: boolean
   /** A message there is marked. */
   target: ChatTarget
   enablePinnedMessages?: boolean
@@ -80,6 +84,7 @@ export function QuillmarChat({
   placeholder,
   initialStateMessage,
   readOnly = false,
+  isVisitor = false,
   target,
   enablePinnedMessages = false,
   canAdminDeleteMessage = false,
@@ -129,6 +134,9 @@ export function QuillmarChat({
   const [manager] = useState(() => openChat(environment, channel))
   const root = useRef<HTMLDivElement>(null)
   const viewport = useRef<MessageViewportControls>(null)
+  const bottom = useRef<HTMLDivElement>(null)
+  // The button that has let the person write is gone. They go on from the composer, but no keyboard covers the messages.
+  useOnReturn(!readOnly, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
 
   const begin = useEffectEvent(() => {
     activity.increaseEntityActivityCounter(channel.id)
@@ -199,6 +207,7 @@ export function QuillmarChat({
       canAdminDeleteMessage,
       hasLegalHold: me.hasLegalHold,
       enablePinnedMessages: canPin,
+      isVisitor,
       send,
       showNewest,
       jumpToMessage,
@@ -215,6 +224,7 @@ export function QuillmarChat({
       canAdminDeleteMessage,
       me.hasLegalHold,
       canPin,
+      isVisitor,
       send,
       showNewest,
       jumpToMessage,
@@ -272,22 +282,24 @@ export function QuillmarChat({
               </>
             )}
           </div>
-          {readOnly ? (
-            <div className={styles.readOnly} data-chat-component="read-only-bar">
-              {readOnly === true ? <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText> : readOnly}
-            </div>
-          ) : (
-            <ChatComposer
-              placeholder={placeholder}
-              fetchMentionSuggestions={fetchMentionSuggestions}
-              fetchHashtagSuggestions={fetchHashtagSuggestions}
-              publishMessage={publishMessage}
-              rateLimitMs={rateLimitMs}
-              onBeforeSendMessage={onBeforeSendMessage}
-            >
-              <ChatActionsLeft game={game}>{composerAction}</ChatActionsLeft>
-            </ChatComposer>
-          )}
+          <div ref={bottom} tabIndex={-1} className={styles.bottom}>
+            {readOnly ? (
+              <div className={styles.readOnly} data-chat-component="read-only-bar">
+                {readOnly === true ? <UIText color="medium">{t('READ_ONLY_ENABLED')}</UIText> : readOnly}
+              </div>
+            ) : (
+              <ChatComposer
+                placeholder={placeholder}
+                fetchMentionSuggestions={fetchMentionSuggestions}
+                fetchHashtagSuggestions={fetchHashtagSuggestions}
+                publishMessage={publishMessage}
+                rateLimitMs={rateLimitMs}
+                onBeforeSendMessage={onBeforeSendMessage}
+              >
+                <ChatActionsLeft game={game}>{composerAction}</ChatActionsLeft>
+              </ChatComposer>
+            )}
+          </div>
         </div>
       </ChatMessageControls>
     </ChatContext>

@@ -43,6 +43,7 @@ export const DmConnectionLoader = (props: Props) => (
         me {
           ...MessagesPageMainContent_me
           ...ChannelChatView_me
+          ...MessageRequestsView_me
           dmChannelsConnection(first: $first, after: $after)
             @connection(key: "DmConnectionLoader_dmChannelsConnection") {
             edges {

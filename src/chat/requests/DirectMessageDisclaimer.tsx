@@ -1,10 +1,26 @@
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DirectMessageDisclaimer_me$key } from '@/__generated__/DirectMessageDisclaimer_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { PlayerGuidelinesDialog } from '@/ui/dialogs/PlayerGuidelinesDialog'
+import { TestIds } from '@/ui/test-ids'
+import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMutation'
 
-/** Lies over the messages at each visit until the person has agreed to the guidelines. */
+/**
+ * Lies over the messages, also over an open conversation, at each visit until the person has agreed to the guidelines.
+ * Only an answer leads on: who declines goes to their groups.
+ */
 export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$key }) {
-  useFragmentData(
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { isActivePage } = useQuillmarPage()
+  const { acceptedDisclaimers } = useFragmentData(
     graphql`
       fragment DirectMessageDisclaimer_me on User {
         acceptedDisclaimers {
@@ -14,5 +30,32 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
     `,
     props.me,
   )
-  return null
+  const accept = async () => {
+    try {
+      await UpdateAcceptedDisclaimersMutation.commit(environment, { DM: true })
+    } catch (error) {
+      logError(
+        'UpdateAcceptedDisclaimersMutation',
+        'updateAcceptedDisclaimers',
+        'DirectMessageDisclaimer',
+        error,
+      )
+    }
+  }
+  return (
+    <PlayerGuidelinesDialog
+      isOpen={isActivePage && !acceptedDisclaimers.DM}
+      renderDialogHeader={() => (
+        <DialogTitle variant="h2" weight="bold">
+          {t('START_DIRECT_MESSAGING')}
+        </DialogTitle>
+      )}
+      acceptGuidelines={accept}
+      // A step back from there must not lead to the same question again.
+      dismissGuidelines={() => navigate(getClubsRootPath(), { replace: true })}
+      closeDialog={() => {}}
+      acceptGuidelinesButtonDataTestId={TestIds.DirectMessageGuidelinesAgreeBtnId}
+      dismissGuidelinesButtonDataTestId={TestIds.DirectMessageGuidelinesNoThanksBtnId}
+    />
+  )
 }

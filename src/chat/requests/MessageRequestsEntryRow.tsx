@@ -2,7 +2,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getMessageRequestsPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { ChatBubbleIcon } from '@/ui/icons/ChatBubbleIcon'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { UIText } from '@/ui/text/UIText'
+import styles from './MessageRequestsEntryRow.module.css'
 
 /** Leads from the list to those who would like to begin a conversation. `onOpen` is called on the way. */
 export function MessageRequestsEntryRow({ onOpen }: { onOpen?: () => void }) {
@@ -12,5 +15,16 @@ export function MessageRequestsEntryRow({ onOpen }: { onOpen?: () => void }) {
     onOpen?.()
     navigate(getMessageRequestsPath(), { state: LEAVE_BY_STEP_BACK })
   }
-  return <UIMenuItem name={t('MESSAGE_REQUESTS')} onClick={open} />
+  return (
+    <UIMenuItem onClick={open}>
+      <span className={styles.name}>
+        <span className={styles.picture}>
+          <ChatBubbleIcon width={17} height={14} />
+        </span>
+        <UIText variant="h5" weight="bold" color="dark" textTransform="uppercase">
+          {t('MESSAGE_REQUESTS')}
+        </UIText>
+      </span>
+    </UIMenuItem>
+  )
 }

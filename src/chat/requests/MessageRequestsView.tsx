@@ -1,29 +1,67 @@
-import { graphql } from 'react-relay'
+import close from 'ionicons/svg/close.svg?raw'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MessageRequestsView_me$key } from '@/__generated__/MessageRequestsView_me.graphql'
 import type { MessageRequestsView_Query } from '@/__generated__/MessageRequestsView_Query.graphql'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { logError } from '@/core/reporting/logError'
+import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { CHAT_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
+import { PictureNote } from '@/ui/pages/PictureNote'
+import { SplitAvatar } from '@/ui/people/SplitAvatar'
+import { UIAvatarWithIndicator } from '@/ui/people/UIAvatarWithIndicator'
+import { UserList } from '@/ui/people/UserList'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { UIText } from '@/ui/text/UIText'
+import { formatNameList } from '../list/describeConversation'
+import { DeclineMessageRequestMutation } from './DeclineMessageRequestMutation'
+import { MessageRequestSettingsButton } from './MessageRequestSettingsButton'
+import styles from './MessageRequestsView.module.css'
+
+const AVATAR_SIZE = 64
 
 /** The page of the conversations that strangers would like to begin. */
 export default function MessageRequestsView() {
   return (
-    <QueryView<MessageRequestsView_Query>
-      query={graphql`
-        query MessageRequestsView_Query {
-          me {
-            ...MessageRequestsView_me
+    <>
+      <HeaderEnd>
+        <MessageRequestSettingsButton />
+      </HeaderEnd>
+      <QueryView<MessageRequestsView_Query>
+        query={graphql`
+          query MessageRequestsView_Query {
+            me {
+              ...MessageRequestsView_me
+            }
           }
-        }
-      `}
-      variables={{}}
-      fetchPolicy="store-and-network"
-    >
-      {({ me }) => me && <Requests me={me} />}
-    </QueryView>
+        `}
+        variables={{}}
+        fetchPolicy="store-and-network"
+      >
+        {({ me }) => me && <Requests me={me} />}
+      </QueryView>
+    </>
   )
 }
 
 function Requests(props: { me: MessageRequestsView_me$key }) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const getName = usePersonName()
+  useTopicRefresh(useMyTopicId())
   const { pendingMessageRequests } = useFragmentData(
     graphql`
       fragment MessageRequestsView_me on User {
@@ -47,7 +85,76 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
     `,
     props.me,
   )
-  return pendingMessageRequests.map(({ id, channel }) => (
-    <p key={id}>{channel?.members.map(({ displayName }) => displayName).join(', ')}</p>
-  ))
+  const requests = pendingMessageRequests.flatMap(({ id: requestId, channel }) => {
+    if (!channel) return []
+    const { id, members } = channel
+    const [first] = members
+    const handle = first?.username ? `@${first.username}` : ''
+    return {
+      id,
+      requestId,
+      members,
+      name: formatNameList(members.map(getName)),
+      details: members.length > 1 ? t('VALUE_MEMBERS', { value: members.length }) : handle,
+    }
+  })
+  type Request = (typeof requests)[number]
+
+  const open = ({ id }: Request) => {
+    entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
+    navigate(getDmChannelPath(id), { state: LEAVE_BY_STEP_BACK })
+  }
+  const decline = async ({ id, requestId }: Request) => {
+    try {
+      await DeclineMessageRequestMutation.commit(environment, requestId, id)
+    } catch (error) {
+      logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestsView', error)
+    }
+  }
+  const renderAvatar = ({ name, members }: Request) =>
+    members.length > 1 ? (
+      <SplitAvatar avatarUrls={members.map(({ avatarUrl }) => avatarUrl ?? '')} size={AVATAR_SIZE} />
+    ) : (
+      <UIAvatarWithIndicator
+        avatarUrl={members[0]?.avatarUrl}
+        name={name}
+        size={AVATAR_SIZE}
+        placement="top-left"
+        renderIndicator={() => <UserCommunityBadge badges={members[0]?.badges} />}
+      />
+    )
+
+  if (!requests.length) {
+    return (
+      <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('MESSAGE_REQUEST_DESCRIPTION')}</PictureNote>
+    )
+  }
+  return (
+    <>
+      <p className={styles.explanation}>
+        <UIText variant="h4" weight="medium" color="medium">
+          {t('MESSAGE_REQUEST_DESCRIPTION')}
+        </UIText>
+      </p>
+      <UserList
+        users={requests}
+        onClickUser={open}
+        renderAvatar={renderAvatar}
+        renderEndAdornment={(request) => (
+          // biome-ignore lint/a11y/noStaticElementInteractions: only keeps taps from the row, also those on a busy button
+          // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+          <span className={styles.decline} onClick={(event) => event.stopPropagation()}>
+            <UIAsyncButton
+              fill="clear"
+              color="medium"
+              aria-label={`${t('DECLINE')}, ${request.name}`}
+              onClick={() => decline(request)}
+            >
+              <UIIcon icon={close} size={18} color="medium" />
+            </UIAsyncButton>
+          </span>
+        )}
+      />
+    </>
+  )
 }

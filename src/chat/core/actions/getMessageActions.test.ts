@@ -20,6 +20,7 @@ it.each<[string, ChatMessage, object, string]>([
   ['one’s own that has to be kept', OWN, { hasLegalHold: true }, 'copy react edit pin'],
   ['one’s own where nobody writes', OWN, { setMessageToEdit: undefined }, 'copy react pin delete'],
   ['a pinned one', { ...OTHERS, isPinned: true }, {}, 'copy react unpin report'],
+  ['one that a visitor reads', OTHERS, { isVisitor: true }, 'copy pin report'],
   ['one where nobody pins', OWN, { enablePinnedMessages: false }, 'copy react edit delete'],
   ['a photo without words', { ...OWN, content: '' }, {}, 'react edit pin delete'],
   ['one that has not arrived', { ...OWN, chatv2MessageId: undefined }, {}, 'copy delete'],

@@ -23,7 +23,12 @@ const MESSAGE_ACTIONS_BY_TYPE: Readonly<Record<string, readonly MessageAction[]>
 
 type Rights = Pick<
   Chat,
-  'user' | 'canAdminDeleteMessage' | 'hasLegalHold' | 'enablePinnedMessages' | 'setMessageToEdit'
+  | 'user'
+  | 'canAdminDeleteMessage'
+  | 'hasLegalHold'
+  | 'enablePinnedMessages'
+  | 'isVisitor'
+  | 'setMessageToEdit'
 >
 
 /** What the signed-in person may do with a message. */
@@ -33,7 +38,7 @@ export function getMessageActions(message: ChatMessage, rights: Rights): readonl
   const hasArrived = message.chatv2MessageId !== undefined
   const isAllowed: Record<MessageAction, boolean> = {
     copy: message.content !== '',
-    react: hasArrived,
+    react: hasArrived && !rights.isVisitor,
     edit: hasArrived && isOwn && rights.setMessageToEdit !== undefined,
     pin: hasArrived && rights.enablePinnedMessages === true && !message.isPinned,
     unpin: hasArrived && rights.enablePinnedMessages === true && message.isPinned === true,

@@ -17,14 +17,14 @@ const FIRST_REACTIONS = 10
 /** The emoji with which people have reacted to a message, with their counts. */
 export function MessageReactionsBar({ message }: { message: ChatMessage }) {
   const { t } = useTranslation()
-  const { manager } = useChat()
+  const { manager, isVisitor } = useChat()
   const { showReactionDrawer, showReactors } = useChatDialogs()
   const [isExpanded, setIsExpanded] = useState(false)
   const { reactions, chatv2MessageId } = message
   const [first] = reactions
   if (!first) return null
   const rest = reactions.slice(FIRST_REACTIONS)
-  const canReact = manager !== undefined && chatv2MessageId !== undefined
+  const canReact = manager !== undefined && chatv2MessageId !== undefined && !isVisitor
   const hidesMine = !isExpanded && rest.some(({ me }) => me)
 
   return (
