@@ -1,4 +1,5 @@
 import close from 'ionicons/svg/close.svg?raw'
+import { useEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MessageRequestsView_me$key } from '@/__generated__/MessageRequestsView_me.graphql'
 import type { MessageRequestsView_Query } from '@/__generated__/MessageRequestsView_Query.graphql'
@@ -13,10 +14,12 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { logError } from '@/core/reporting/logError'
+import type { UserBadges } from '@/ui/badges/communityRoles'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { SplitAvatar } from '@/ui/people/SplitAvatar'
@@ -31,6 +34,24 @@ import { MessageRequestSettingsButton } from './MessageRequestSettingsButton'
 import styles from './MessageRequestsView.module.css'
 
 const AVATAR_SIZE = 64
+
+interface RequestAvatarProps {
+  name: string
+  members: readonly { readonly avatarUrl?: string | null; readonly badges?: UserBadges }[]
+}
+
+const RequestAvatar = ({ name, members }: RequestAvatarProps) =>
+  members.length > 1 ? (
+    <SplitAvatar avatarUrls={members.map(({ avatarUrl }) => avatarUrl ?? '')} size={AVATAR_SIZE} />
+  ) : (
+    <UIAvatarWithIndicator
+      avatarUrl={members[0]?.avatarUrl}
+      name={name}
+      size={AVATAR_SIZE}
+      placement="top-left"
+      renderIndicator={() => <UserCommunityBadge badges={members[0]?.badges} />}
+    />
+  )
 
 /** The page of the conversations that strangers would like to begin. */
 export default function MessageRequestsView() {
@@ -111,25 +132,17 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
       logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestsView', error)
     }
   }
-  const renderAvatar = ({ name, members }: Request) =>
-    members.length > 1 ? (
-      <SplitAvatar avatarUrls={members.map(({ avatarUrl }) => avatarUrl ?? '')} size={AVATAR_SIZE} />
-    ) : (
-      <UIAvatarWithIndicator
-        avatarUrl={members[0]?.avatarUrl}
-        name={name}
-        size={AVATAR_SIZE}
-        placement="top-left"
-        renderIndicator={() => <UserCommunityBadge badges={members[0]?.badges} />}
-      />
-    )
+  const page = useRef<HTMLDivElement>(null)
+  // Whoever has declined one by keyboard goes on from here: the button is gone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each change of the list
+  useEffect(
+    () => () => {
+      if (canMoveFocus()) page.current?.focus({ preventScroll: true })
+    },
+    [requests.length],
+  )
 
-  if (!requests.length) {
-    return (
-      <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('MESSAGE_REQUEST_DESCRIPTION')}</PictureNote>
-    )
-  }
-  return (
+  const renderList = () => (
     <>
       <p className={styles.explanation}>
         <UIText variant="h4" weight="medium" color="medium">
@@ -139,7 +152,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
       <UserList
         users={requests}
         onClickUser={open}
-        renderAvatar={renderAvatar}
+        renderAvatar={({ name, members }) => <RequestAvatar name={name} members={members} />}
         renderEndAdornment={(request) => (
           // biome-ignore lint/a11y/noStaticElementInteractions: only keeps taps from the row, also those on a busy button
           // biome-ignore lint/a11y/useKeyWithClickEvents: as above
@@ -156,5 +169,14 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
         )}
       />
     </>
+  )
+  return (
+    <div ref={page} tabIndex={-1} className={styles.page}>
+      {requests.length > 0 ? (
+        renderList()
+      ) : (
+        <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('MESSAGE_REQUEST_DESCRIPTION')}</PictureNote>
+      )}
+    </div>
   )
 }

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { sendMutation } from '../backend/graphql/sendMutation'
+import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
+import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
+import { button } from './button'
+import { expectToListen } from './expectToListen'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
+
+const write = async (page: Page, name: string, text: string) => {
+  await page.getByRole('textbox', { name: `Message ${name}` }).fill(text)
+  await button(page, 'Send').click()
+}
+
+journey(
+  'a stranger writes, and both talk once that is accepted; what is declined is gone for good',
+  async ({ page, backend, openApp, openSecondPage }) => {
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    await openApp('/messages', { as: 'bruno' })
+    const brunosFirst = button(page, /^(Ada Fernsby|Mila Sorensen)/).first()
+    await expect(brunosFirst).toContainText('Ada')
+    await expectToListen(backend, 'bruno')
+
+    const other = await openSecondPage({ as: 'mila' })
+    await other.goto(`/messages?action=viewUser&actionData=${encodeActionData({ userId: 'bruno' })}`)
+    await button(other.getByRole('dialog', { name: 'Profile' }), 'Message').click()
+    await write(other, 'Bruno Okafor', 'Do you have the raid maps?')
+
+    await button(page, 'Message Requests').click()
+    await button(page, 'Mila Sorensen').click()
+    await expect(page.getByText('Do you have the raid maps?')).toBeVisible()
+    await expect(page.getByRole('textbox')).toHaveCount(0)
+    await button(page, 'Accept').click()
+    await write(page, 'Mila Sorensen', 'I do!')
+    await expect(other.getByText('I do!')).toBeVisible()
+
+    await button(other, 'Back').click()
+    await expect(button(other, /^(Bakery breakfast|Bruno Okafor)/).first()).toContainText('Bruno')
+    await button(page, 'Back').click()
+    await expect(page).toHaveURL('/messages/requests')
+    await button(page, 'Back').click()
+    await expect(brunosFirst).toContainText('Mila')
+    await expect(button(page, 'Message Requests')).toHaveCount(0)
+
+    const unread = page.getByRole('link', { name: 'Messages Unread' })
+    await expect(unread).toHaveCount(0)
+    await sendMutation(backend, 'lena', 'createMessageRequest', { recipientId: 'bruno' })
+    backend.control.say('lena', 'lena-bruno', 'Buy my cakes')
+    await expect(unread).toBeVisible()
+    await button(page, 'Message Requests').click()
+    await button(page, /^Lena/).click()
+    await button(page, 'Decline').click()
+    await expect(page).toHaveURL('/messages/requests')
+    await expect(button(page, /^Lena/)).toHaveCount(0)
+    for (const isReloaded of [false, true]) {
+      if (isReloaded) await page.goto('/messages')
+      else await button(page, 'Back').click()
+      await expect(brunosFirst).toContainText('Mila')
+      await expect(button(page, 'Message Requests')).toHaveCount(0)
+      await expect(unread).toHaveCount(0)
+    }
+  },
+)
+
+journey(
+  'the messages wait until somebody has agreed to the guidelines',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(/500/, /Sorry, something went wrong/)
+    await sendMutation(backend, 'mila', 'createDMChannel', { name: '', userIds: ['theo'] })
+    const question = page.getByRole('dialog', { name: 'Start messaging' })
+    const agree = button(question, 'I UNDERSTAND AND AGREE')
+    await openOnPhone(page, 'android', phoneOf(backend, 'theo'), getDmChannelPath('mila-theo'))
+    await expect(question).toBeVisible()
+    // That is no answer.
+    await pressBack(page)
+    await expect(question).toBeVisible()
+    await button(question, 'No thanks').click()
+    await expect(page).toHaveURL('/clubs')
+    await expect(question).toHaveCount(0)
+
+    await page.getByRole('link', { name: 'Messages' }).click()
+    await expect(question).toBeVisible()
+    backend.control.answer('UpdateAcceptedDisclaimersMutation', { status: 500 })
+    await agree.click()
+    await expect(agree).toHaveAttribute('aria-busy', 'false')
+    await agree.click()
+    await expect(question).toHaveCount(0)
+    await write(page, 'Mila Sorensen', 'Here I am')
+    await expect(page.getByText('Here I am')).toBeVisible()
+    expect(backend.data.agreements.get('theo').acceptedDisclaimers).toEqual({ DM: true, groupDM: false })
+  },
+)
