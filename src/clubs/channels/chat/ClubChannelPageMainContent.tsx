@@ -144,6 +144,7 @@ export function ClubChannelPageMainContent(props: Props) {
         reportContext={ReportContext.CLUB_CHAT}
         shouldHideMessage={shouldHideMessage}
         readOnly={!mayCallEveryone && (!club.amIMember || channel.isReadOnly)}
+        isVisitor={!club.amIMember}
         rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}
         target={target}
         jumpToMessage={jumpToMessage}
