@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { DmConnectionLoader_channel$data } from '@/__generated__/DmConnectionLoader_channel.graphql'
 import type { DmConnectionLoaderQuery } from '@/__generated__/DmConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import type { QueryOptions } from '@/core/graphql/useQueryState'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
@@ -26,7 +27,7 @@ graphql`
 
 type Me = NonNullable<DmConnectionLoaderQuery['response']['me']>
 
-interface Props {
+interface Props extends Pick<QueryOptions, 'fetchPolicy'> {
   disablePagination?: boolean
   children: (list: PagedItems<ListedConversation>, me: Me) => ReactNode
 }
@@ -36,7 +37,7 @@ interface Props {
  * same fields: what a row needs, and what the conversation shows first, which then opens at once. `ConversationListener`
  * keeps it up to date.
  */
-export const DmConnectionLoader = (props: Props) => (
+export const DmConnectionLoader = ({ fetchPolicy = 'store-and-network', ...props }: Props) => (
   <QueryView<DmConnectionLoaderQuery>
     query={graphql`
       query DmConnectionLoaderQuery($first: Int!, $after: String) {
@@ -56,7 +57,7 @@ export const DmConnectionLoader = (props: Props) => (
       }
     `}
     variables={{ first: 50 }}
-    fetchPolicy="store-and-network"
+    fetchPolicy={fetchPolicy}
     // A response from before the last push would bring back the old order.
     force
   >
@@ -64,7 +65,7 @@ export const DmConnectionLoader = (props: Props) => (
   </QueryView>
 )
 
-function Conversations({ me, disablePagination, children }: Props & { me: Me }) {
+function Conversations({ me, disablePagination, children }: Omit<Props, 'fetchPolicy'> & { me: Me }) {
   useRefreshAfterAbsence({ keepsPages: true })
   useTopicRefresh(useMyTopicId())
   return (

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react'
+import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
@@ -17,27 +18,43 @@ function WriteToLena() {
   )
 }
 
-it('a new conversation comes first wherever people choose one', async () => {
-  const { user } = renderWithBackend(
-    <MemoryRouter>
+function Lists() {
+  const [isSharing, setIsSharing] = useState(false)
+  return (
+    <>
       <WriteToLena />
+      <button type="button" onClick={() => setIsSharing(true)}>
+        Share
+      </button>
       <section aria-label="Messages">
         <MessagesPageMainContent />
       </section>
-      <section aria-label="Share">
-        <DmRecipients
-          isSearching={false}
-          setIsSearching={() => {}}
-          isItemSelected={() => false}
-          onRecipientsSelected={() => {}}
-        />
+      <section aria-label="Recipients">
+        {isSharing && (
+          <DmRecipients
+            isSearching={false}
+            setIsSearching={() => {}}
+            isItemSelected={() => false}
+            onRecipientsSelected={() => {}}
+          />
+        )}
       </section>
+    </>
+  )
+}
+
+it('a new conversation comes first wherever people choose one', async () => {
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <Lists />
     </MemoryRouter>,
   )
-  await expect.poll(() => screen.queryAllByText('Sunday walkers')).toHaveLength(2)
+  await screen.findByText('Sunday walkers')
   for (const _ of ['once', 'twice']) await user.click(screen.getByText('Write'))
+  await screen.findByText('@lena')
+  await user.click(screen.getByText('Share'))
   await expect.poll(() => screen.queryAllByText('@lena')).toHaveLength(2)
-  for (const name of ['Messages', 'Share']) {
-    expect(screen.getByRole('region', { name }).textContent).toMatch(/^(Cancel)?Lena/)
+  for (const name of ['Messages', 'Recipients']) {
+    expect(screen.getByRole('region', { name }).textContent).toMatch(/^Lena/)
   }
 })

@@ -14,15 +14,12 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './ExternalShareButtons.module.css'
 import { ExternalShareTarget } from './ExternalShareTarget'
 import { ShareRowTitle } from './ShareRowTitle'
-import { useCopyLink } from './useCopyLink'
 
 export interface ExternalShareProps {
   /** Opens the phone's own share sheet. The button is busy until the promise settles. */
-  onExternalShare: () => Promise<void>
+  onExternalShare?: () => Promise<void>
   /** Creates a link and opens the other app with it, or copies it. The button is busy until the promise settles. */
-  handleShareShortLinkClick?: (target: ExternalShareTarget) => Promise<void>
-  /** The link to copy where there is neither a share sheet nor `handleShareShortLinkClick`. */
-  shareLinkFallback?: string
+  handleShareShortLinkClick: (target: ExternalShareTarget) => Promise<void>
   isNativeShareSupported: boolean
 }
 
@@ -56,25 +53,16 @@ const APPS: [ExternalShareTarget, name: string, FeatureFlag, picture: ReactNode]
 export function ExternalShareButtons({
   onExternalShare,
   handleShareShortLinkClick,
-  shareLinkFallback,
   isNativeShareSupported,
 }: ExternalShareProps) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const copyLink = useCopyLink()
-  const canCopy = handleShareShortLinkClick || (!isNativeShareSupported && shareLinkFallback)
-  const copy = () =>
-    handleShareShortLinkClick
-      ? handleShareShortLinkClick(ExternalShareTarget.COPY)
-      : copyLink(shareLinkFallback ?? '')
-  if (!isNativeShareSupported && !canCopy) return null
-  const apps =
-    isStandalone && handleShareShortLinkClick ? APPS.filter(([, , flag]) => hasFeatureFlag(flag)) : []
+  const apps = isStandalone ? APPS.filter(([, , flag]) => hasFeatureFlag(flag)) : []
   return (
     <>
       <ShareRowTitle>{t('SHARE_WITH_OTHERS')}</ShareRowTitle>
       <div className={styles.row}>
-        {isNativeShareSupported && (
+        {isNativeShareSupported && onExternalShare && (
           <UIAsyncButton
             color="light"
             aria-label={t('SHARE')}
@@ -84,18 +72,20 @@ export function ExternalShareButtons({
             {renderIcon(share)}
           </UIAsyncButton>
         )}
-        {canCopy && (
-          <UIAsyncButton aria-label={t('COPY_LINK')} className={styles.tile} onClick={copy}>
-            {renderIcon(link)}
-          </UIAsyncButton>
-        )}
+        <UIAsyncButton
+          aria-label={t('COPY_LINK')}
+          className={styles.tile}
+          onClick={() => handleShareShortLinkClick(ExternalShareTarget.COPY)}
+        >
+          {renderIcon(link)}
+        </UIAsyncButton>
         {apps.map(([target, name, , picture]) => (
           <UIAsyncButton
             key={target}
             color="success"
             aria-label={name}
             className={styles.tile}
-            onClick={() => handleShareShortLinkClick?.(target)}
+            onClick={() => handleShareShortLinkClick(target)}
           >
             {picture}
           </UIAsyncButton>

@@ -11,14 +11,16 @@ import { UIText } from '@/ui/text/UIText'
 import { ClubChannelRecipients } from './ClubChannelRecipients'
 import { DmRecipients } from './DmRecipients'
 import { ExternalShareButtons, type ExternalShareProps } from './ExternalShareButtons'
+import { ExternalShareTile } from './ExternalShareTile'
 import styles from './ShareExperience.module.css'
 import { ShareExperienceRecipientCategoryIcons } from './ShareExperienceRecipientCategoryIcons'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
 import { ShareRowTitle } from './ShareRowTitle'
 
-export interface ShareExperienceProps extends Omit<ExternalShareProps, 'onExternalShare'> {
-  /** Without it, nothing can be shared outside the app. */
-  onExternalShare?: ExternalShareProps['onExternalShare']
+export interface ShareExperienceProps extends Partial<ExternalShareProps> {
+  isNativeShareSupported: boolean
+  /** Where there is neither a share sheet nor `handleShareShortLinkClick`, this link can be copied. */
+  shareLinkFallback?: string
   me: ShareExperienceFragment_me$key
   /** The first of these that has recipients is selected at first. */
   sources: readonly ShareRecipientSource[]
@@ -85,12 +87,11 @@ export function ShareExperience({
     <div className={styles.sheet}>
       <div className={classNames(styles.top, isSearching && styles.away)} inert={isSearching}>
         <div className={styles.topContent}>
-          {onExternalShare && (
+          {handleShareShortLinkClick && (
             <>
               <ExternalShareButtons
                 onExternalShare={onExternalShare}
                 handleShareShortLinkClick={handleShareShortLinkClick}
-                shareLinkFallback={shareLinkFallback}
                 isNativeShareSupported={isNativeShareSupported}
               />
               <ShareRowTitle>{t('SHARE_ON_QUILLMAR')}</ShareRowTitle>
@@ -101,7 +102,15 @@ export function ShareExperience({
             clubs={clubs}
             openId={openId}
             onOpen={openSource}
-          />
+          >
+            {onExternalShare && !handleShareShortLinkClick && (
+              <ExternalShareTile
+                onExternalShare={onExternalShare}
+                isNativeShareSupported={isNativeShareSupported}
+                shareLinkFallback={shareLinkFallback}
+              />
+            )}
+          </ShareExperienceRecipientCategoryIcons>
           {(isDmOpen || openClub) && (
             <h3 className={styles.title}>
               <UIText variant="h3" weight="bold" color="dark">

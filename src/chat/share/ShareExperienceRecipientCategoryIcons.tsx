@@ -21,10 +21,12 @@ interface Props {
   /** The id of the selected club, or the name of another source. */
   openId: string | undefined
   onOpen: (id: string) => void
+  /** Stands before them. */
+  children?: ReactNode
 }
 
 /** A button for the people to invite, one for the direct messages, and one for each of the person's clubs. */
-export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, onOpen }: Props) {
+export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, onOpen, children }: Props) {
   const { t } = useTranslation()
   const renderTile = (id: string, name: string, picture: ReactNode, attributes: object) => (
     <button
@@ -42,6 +44,7 @@ export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, 
   )
   return (
     <div className={styles.row} data-test-id={TestIds.ShareClubListWheelId} onWheel={scrollSideways}>
+      {children}
       {sources.includes(ShareRecipientSource.CLUB_INVITEES) &&
         renderTile(
           ShareRecipientSource.CLUB_INVITEES,

@@ -2,17 +2,20 @@ import type { Friend } from '@/users/friends/useFriendsList'
 import { ChannelType } from '../conversation/ChannelType'
 import type { ListedConversation } from '../list/DmConnectionLoader'
 
-/** Friends whose name contains the text, but for those whose conversation the list shows already. */
+/** The id of the other person, or of the group. A friend keeps it when their conversation begins. */
+export const getRecipientId = ({ id, type, members }: Pick<ListedConversation, 'id' | 'type' | 'members'>) =>
+  (type === ChannelType.DM_ONE_ONE && members[0]?.id) || id
+
+/** Friends whose name contains the text, but for those whose conversation is among the recipients already. */
 export function findFriends(
   friends: readonly Friend[],
   text: string,
-  conversations: readonly Pick<ListedConversation, 'type' | 'members'>[],
+  recipientIds: readonly string[],
 ): Friend[] {
   const wanted = text.trim().toLowerCase()
-  const isThere = (id: string) =>
-    conversations.some(({ type, members }) => type === ChannelType.DM_ONE_ONE && members[0]?.id === id)
+  const listedIds = new Set(recipientIds)
   return friends.filter(
     ({ userId, displayname, username }) =>
-      [displayname, username].some((word) => word.toLowerCase().includes(wanted)) && !isThere(userId),
+      [displayname, username].some((word) => word.toLowerCase().includes(wanted)) && !listedIds.has(userId),
   )
 }
