@@ -79,7 +79,9 @@ function Recipients({
     subject,
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: each search shows its hits from the first one
-  useLayoutEffect(() => getScrollableContainer()?.scrollTo(0, 0), [subject])
+  useLayoutEffect(() => {
+    getScrollableContainer()?.scrollTo(0, 0)
+  }, [subject])
 
   return (
     <div className={styles.conversations}>

@@ -61,14 +61,15 @@ function keepPlace(view: Element) {
 }
 
 /**
- * Keeps what somebody reads in place when rows above it come, go or grow. Most browsers do so by themselves, those of
- * iPhones don't.
+ * Keeps what somebody reads in place when rows above it come, go or grow. Browsers that do so by themselves lose the
+ * place when a row moves to the top, since React then takes out those before it and puts them back.
  */
 export function useReadingPlace(viewport: RefObject<HTMLElement | null>): void {
   // After each change of the list: rows that only change their order leave its height as it was.
   useLayoutEffect(() => {
     const view = viewport.current
-    if (!view || CSS.supports('overflow-anchor', 'auto')) return
+    if (!view) return
+    view.style.setProperty('overflow-anchor', 'none')
     const follow = () => keepPlace(view)
     view.addEventListener('scroll', follow, { passive: true })
     // It also calls at the start, before anything is painted.

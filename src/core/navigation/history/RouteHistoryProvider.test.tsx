@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
 import { GraphQLEnvironmentProvider, useRenewEnvironment } from '../../graphql/GraphQLEnvironmentProvider'
+import { LEAVE_BY_STEP_BACK } from '../LEAVE_BY_STEP_BACK'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { useEntryPointPathname } from './EntryPointPathnameContext'
 import { EntryPointPathnameProvider } from './EntryPointPathnameProvider'
@@ -48,6 +49,19 @@ it('remembers the routes that a person has left, without what they have done the
   ])
   expect(history.getRouteHistoryStartingWith('/clubs')).toEqual([{ pathname: '/clubs', search: 'clubId=5' }])
   expect(entryPoint).toBe('/clubs')
+})
+
+it('forgets a page that a person has closed by a step back', () => {
+  start('/messages')
+  go('/clubs')
+  act(() => navigate('/messages/channel/7', { state: LEAVE_BY_STEP_BACK }))
+  act(() => navigate(-1))
+  expect(history.getRouteHistory()).toEqual([{ pathname: '/messages', search: '' }])
+  act(() => navigate(-1))
+  expect(history.getRouteHistory()[0], 'a tab is left, not closed').toEqual({
+    pathname: '/clubs',
+    search: '',
+  })
 })
 
 it('forgets all but the last 50 routes', () => {

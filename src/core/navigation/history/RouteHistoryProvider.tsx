@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
-import { type Location, useLocation } from 'react-router'
+import { type Location, NavigationType, useLocation, useNavigationType } from 'react-router'
 import { useSessionState } from '../../session/useSessionState'
 import { sanitizeSearchString } from '../url-actions/sanitizeSearchString'
 import { RouteHistoryContext, type RouteHistoryEntry } from './RouteHistoryContext'
@@ -15,13 +15,18 @@ const addRouteHistory = (
 
 export function RouteHistoryProvider({ children }: PropsWithChildren) {
   const location = useLocation()
+  const isStep = useNavigationType() === NavigationType.Pop
   const [lastNRoutes, setLastNRoutes] = useSessionState(NO_ROUTES)
   const [previous, setPrevious] = useState(location)
 
   // Set while rendering, not in an effect: the new route's components may already ask where the person came from.
   if (previous !== location) {
     setPrevious(location)
-    if (previous.pathname !== location.pathname) setLastNRoutes(addRouteHistory(lastNRoutes, previous))
+    // Whoever steps back from a page that lay over this one has closed it. Its tab must not open it again.
+    const isClosed =
+      isStep && previous.state?.leaveByStepBack && lastNRoutes[0]?.pathname === location.pathname
+    if (isClosed) setLastNRoutes(lastNRoutes.slice(1))
+    else if (previous.pathname !== location.pathname) setLastNRoutes(addRouteHistory(lastNRoutes, previous))
   }
 
   const routeHistory = useMemo(
