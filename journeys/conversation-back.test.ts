@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test'
+import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
+import { button } from './button'
+import { expectToListen } from './expectToListen'
+import { findButtons } from './findButtons'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf, pressBack } from './simulated'
+
+const expectTitle = (page: Page, name: string) =>
+  expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
+
+/** Opens a page as a row or a link in the app does. */
+const follow = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    const state = { usr: { leaveByStepBack: true }, key: path, idx: window.history.state.idx + 1 }
+    window.history.pushState(state, '', path)
+    window.dispatchEvent(new PopStateEvent('popstate', { state }))
+  }, path)
+
+const WAYS = {
+  'the arrow': (page: Page) => button(page, 'Back').click(),
+  'the phone’s button': pressBack,
+  'the browser’s button': (page: Page) => page.goBack(),
+}
+
+for (const [way, goBack] of Object.entries(WAYS)) {
+  journey(
+    `${way} closes one conversation, and the list stands where it was`,
+    async ({ page, backend, openApp }) => {
+      if (way === 'the phone’s button')
+        await openOnPhone(page, 'android', phoneOf(backend, 'mila'), '/messages')
+      else await openApp('/messages', { as: 'mila' })
+      await expectToListen(backend, 'mila')
+
+      // On the list's second page.
+      const row = page.locator('button', { hasText: 'Walk number 18' })
+      await expect(button(page, /Bakery breakfast/)).toBeVisible()
+      await page.mouse.move(200, 500)
+      await expect(async () => {
+        await page.mouse.wheel(0, 400)
+        await expect(row).toBeInViewport({ timeout: 50 })
+      }).toPass()
+      const list = await findButtons(page)
+      const expectList = async () => {
+        await expectTitle(page, 'Messages')
+        expect(await findButtons(page)).toEqual(list)
+      }
+
+      await row.click()
+      await expectTitle(page, 'Walk number 18')
+      // Meanwhile one from above and one from below the view move to the top.
+      const getScrolled = () => row.evaluate((row) => row.closest('[class*=viewport]')!.scrollTop)
+      const scrolled = await getScrolled()
+      for (const id of ['mila-20', 'mila-59']) {
+        const { memberIds } = backend.data.chat.channels.find((channel) => channel.id === id)!
+        backend.control.say(memberIds[1]!, id, 'Hello')
+      }
+      await expect.poll(getScrolled).toBeGreaterThan(scrolled)
+      await goBack(page)
+      await expectList()
+
+      await button(page, /^Message Requests/).click()
+      await expectTitle(page, 'Message Requests')
+      await follow(page, getDmChannelPath('mila-and-a-stranger'))
+      await expectTitle(page, 'Nils Berg')
+      await goBack(page)
+      await expectTitle(page, 'Message Requests')
+      await goBack(page)
+      await expectList()
+
+      await page.getByRole('link', { name: 'Groups' }).click()
+      await expect(page).toHaveURL(/clubs/)
+      await follow(page, getDmChannelPath('mila-0'))
+      await expectTitle(page, 'Bakery breakfast')
+      await goBack(page)
+      await expect(page).toHaveURL(/clubs/)
+      await page.getByRole('link', { name: 'Messages' }).click()
+      await expectList()
+    },
+  )
+}
