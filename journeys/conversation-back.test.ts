@@ -9,7 +9,7 @@ import { openOnPhone, phoneOf, pressBack } from './simulated'
 const expectTitle = (page: Page, name: string) =>
   expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
 
-/** Opens a page as a row or a link in the app does. */
+/** Opens a page as a link in the app does. */
 const follow = (page: Page, path: string) =>
   page.evaluate((path) => {
     const state = { usr: { leaveByStepBack: true }, key: path, idx: window.history.state.idx + 1 }
@@ -61,7 +61,7 @@ for (const [way, goBack] of Object.entries(WAYS)) {
 
       await button(page, /^Message Requests/).click()
       await expectTitle(page, 'Message Requests')
-      await follow(page, getDmChannelPath('mila-and-a-stranger'))
+      await button(page, /^Nils Berg/).click()
       await expectTitle(page, 'Nils Berg')
       await goBack(page)
       await expectTitle(page, 'Message Requests')

@@ -1,10 +1,9 @@
 import type { Translate } from '@/core/i18n/useTranslation'
+import { getPersonName, type Person } from '@/ui/people/usePersonName'
 import { ChannelType } from '../conversation/ChannelType'
 
-interface Member {
+interface Member extends Person {
   readonly id?: string
-  readonly username?: string | null
-  readonly displayName?: string | null
   readonly avatarUrl?: string | null
 }
 
@@ -21,13 +20,11 @@ export interface Conversation {
 export const formatNameList = (names: readonly string[]): string =>
   names.slice(0, 2).join(', ') + (names.length > 2 ? ` + ${names.length - 2}` : '')
 
-const getName = ({ displayName, username }: Member): string => displayName || username || ''
-
 /** How a conversation is shown: a group by its own name and picture, direct messages by the other person's. */
 export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: Translate) {
   if (type === ChannelType.DM_GROUP) {
     return {
-      name: name || formatNameList(members.map(getName)),
+      name: name || formatNameList(members.map(getPersonName)),
       avatarUrl,
       details: `${members.length + 1} ${t('MEMBERS').toLocaleLowerCase()}`,
     }
@@ -35,5 +32,5 @@ export function describeConversation({ name, type, avatarUrl, members }: Convers
   const [other] = members
   if (!other) return { name: '', avatarUrl: '', details: '' }
   const handle = other.username || other.displayName
-  return { name: getName(other), avatarUrl: other.avatarUrl, details: handle ? `@${handle}` : '' }
+  return { name: getPersonName(other), avatarUrl: other.avatarUrl, details: handle ? `@${handle}` : '' }
 }

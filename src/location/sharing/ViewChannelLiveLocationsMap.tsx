@@ -5,6 +5,7 @@ import type { ViewChannelLiveLocationsMap_channel$key } from '@/__generated__/Vi
 import { formatNameList } from '@/chat/list/describeConversation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { FollowedPeople } from './FollowedPeople'
 import { getSharingTitle } from './getSharingTitle'
 import { OthersSheet } from './OthersSheet'
@@ -48,7 +49,7 @@ export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap
   )
   const [expiredId, setExpiredId] = useState<string>()
   const own = sessions.find(({ id, user }) => user.id === userId && id !== expiredId)
-  const groupName = formatNameList(members.map(({ displayName, username }) => displayName || username || ''))
+  const groupName = formatNameList(members.map(usePersonName()))
   return (
     <FollowedPeople userId={userId} userById={userById} locationSharingSessions={sessions}>
       {own ? (

@@ -3,7 +3,7 @@ export interface Person {
   readonly username?: string | null
 }
 
-const getName = ({ displayName, username }: Person): string => displayName || username || ''
+export const getPersonName = ({ displayName, username }: Person): string => displayName || username || ''
 
 /** Says how a person is called. Every screen asks here, so that all use the same name. */
-export const usePersonName = (): ((person: Person) => string) => getName
+export const usePersonName = (): ((person: Person) => string) => getPersonName

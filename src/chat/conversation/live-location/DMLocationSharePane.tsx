@@ -12,6 +12,7 @@ import { StopDmLocationSharingSessionMutation } from '@/location/sharing/StopDmL
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useChat } from '../../core/ChatContext'
 import { formatNameList } from '../../list/describeConversation'
@@ -61,7 +62,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
     channelRef,
   )
   const others = channel.members.filter(({ id }) => id !== me.id)
-  const groupName = formatNameList(others.map(({ displayName, username }) => displayName || username || ''))
+  const groupName = formatNameList(others.map(usePersonName()))
 
   const shareLocation = async (latitude: number, longitude: number) => {
     const input = { channelId: channel.id, latitude, longitude }
