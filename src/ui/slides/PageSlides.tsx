@@ -32,20 +32,38 @@ function findAt(address: string, root: string, slides: readonly PageSlide[]): Kn
 
 const hasAddress = (id: string) => id.startsWith('/')
 
+interface AddressSyncProps {
+  root: string
+  addressed: string | undefined
+  /** Called when slides open or close because somebody comes from another page. */
+  onArrival: () => void
+}
+
 /** Opens and closes the slides as the address says, and changes the address when a person closes its slide. */
-function AddressSync({ root, addressed }: { root: string; addressed: string | undefined }) {
+function AddressSync({ root, addressed, onArrival }: AddressSyncProps) {
   const { location, navigate } = useRouter()
+  const { isActivePage } = useQuillmarPage()
   const { _slideStack, showSlide, hideSlides } = useUINav()
   const stack = _slideStack.map(({ slideId }) => slideId)
   const isOpen = addressed !== undefined && stack.includes(addressed)
 
+  const wasActive = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: every navigation counts, even to the same address
   useEffect(() => {
-    if (addressed && !isOpen) return showSlide(addressed)
+    const arrive = () => wasActive.current || onArrival()
+    if (addressed && !isOpen) {
+      arrive()
+      return showSlide(addressed)
+    }
     // Slides without an address that were opened right over the tab's page stay open.
     const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(hasAddress)
-    if (keptCount >= 0 && keptCount < stack.length) hideSlides(stack.slice(keptCount))
+    if (keptCount < 0 || keptCount >= stack.length) return
+    arrive()
+    hideSlides(stack.slice(keptCount))
   }, [location])
+  useEffect(() => {
+    wasActive.current = isActivePage
+  }, [isActivePage])
 
   const lastOpen = useRef<string>(undefined)
   /** A page in a frame adds entries to the history as well. A step back would then lead back only there. */
@@ -86,8 +104,8 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
     slides.filter(({ path }) => !path).map((slide) => ({ id: slide.id, slide, params: {} })),
   )
   if (addressed && !known.some(({ id }) => id === addressed.id)) setKnown([...known, addressed])
-  // Not animated when the page is opened at the address of a slide: the slide is then there at once.
-  const [isAnimated, setIsAnimated] = useState(!addressed)
+  // Whoever comes from another page finds the slides at once as the address says.
+  const [isAnimated, setIsAnimated] = useState(true)
 
   useEffect(() => {
     for (const { Content } of slides) Content.loadAhead().catch(() => {})
@@ -120,6 +138,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
             keptWith={known.find(({ slide: { id } }) => id === slide.slide.preparedBy)?.id}
             onOpen={() => setIsAnimated(true)}
             onHidden={({ activeSlide }) => {
+              setIsAnimated(true)
               if (!activeSlide) setKnown((known) => known.filter(({ id }) => !hasAddress(id)))
             }}
           >
@@ -132,7 +151,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
           <div className={styles.root}>
             {children}
             <PageExitButton />
-            <AddressSync root={root} addressed={addressed?.id} />
+            <AddressSync root={root} addressed={addressed?.id} onArrival={() => setIsAnimated(false)} />
           </div>
         )}
       </UINavOutlet>
