@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
 import { findButtons } from './findButtons'
@@ -27,14 +27,21 @@ async function sendToMila(page: Page) {
   await button(page, 'Send').click()
 }
 
+async function expectAbove(first: Locator, second: Locator) {
+  await expect(first).toBeVisible()
+  await expect(second).toBeVisible()
+  expect((await first.boundingBox())!.y).toBeLessThan((await second.boundingBox())!.y)
+}
+
 journey(
   'all that is shared with a friend comes into one conversation, the first in their list',
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     backend.control.changePerson('ada', { friendIds: ['mila'] })
     const milasPage = await openSecondPage({ as: 'mila' })
     await milasPage.goto('/messages')
-    const [ada, formerFirst] = [/^Ada/, /^Bakery breakfast/].map((name) => button(milasPage, name))
-    await expect(formerFirst!).toBeVisible()
+    const ada = button(milasPage, /^Ada/)
+    const formerFirst = button(milasPage, /^Bakery breakfast/)
+    await expect(formerFirst).toBeVisible()
     await expectToListen(backend, 'mila')
 
     await openApp(getMyMeetupsPath())
@@ -43,8 +50,7 @@ journey(
     expectedErrors.push(/504/, /Sorry, something went wrong/)
     backend.control.answer('ShareEventMutation', { status: 504, isDone: true })
     await sendToMila(page)
-    await expect(ada!).toBeVisible()
-    expect((await ada!.boundingBox())!.y).toBeLessThan((await formerFirst!.boundingBox())!.y)
+    await expectAbove(ada, formerFirst)
     await button(page, 'Send').click()
     await expect(button(page, 'Send')).toHaveCount(0)
     await expect(page).toHaveURL(/activity-center/)
@@ -53,13 +59,17 @@ journey(
     await button(page, 'Share').click()
     await sendToMila(page)
     await expect(page).toHaveURL(/\/messages\/channel\/ada-mila/)
-    await ada!.click()
+    await ada.click()
     for (const screen of [page, milasPage]) {
       const messages = screen.getByRole('log')
       await expect(messages.getByText('Sunday picnic')).toHaveCount(1)
       await expect(messages.getByText('Gym at The Slightly Damp Lion')).toBeVisible()
     }
     expect(backend.data.messages.get('ada-mila')).toHaveLength(2)
+
+    await page.goBack()
+    await page.getByRole('link', { name: 'Messages' }).click()
+    await expectAbove(button(page, /^Mila/), button(page, /^Bruno/))
   },
 )
 
