@@ -17,17 +17,18 @@ const COUNT_INTERVAL_MS = 500
 const TOTAL = 'unreadDirectMessagesCount'
 
 /** Gives the ids of the conversations with new messages that the list lacks. */
-function storeCounts(environment: Environment, counts: Iterable<Count>): string[] {
-  const missingIds: string[] = []
+function storeCounts(environment: Environment, counts: Iterable<Count>): readonly string[] {
+  let missingIds: readonly string[] = []
   environment.commitUpdate((store) => {
+    const newIds: string[] = []
     for (const { channelId, lastMessageSent, unreadMessageCount, unreadDirectMessagesCount } of counts) {
       const channel = store.get(channelId)
-      const isNew = lastMessageSent && channel?.getValue('lastMessageSent') !== lastMessageSent
+      if (lastMessageSent && channel?.getValue('lastMessageSent') !== lastMessageSent) newIds.push(channelId)
       channel?.setValue(unreadMessageCount, 'unreadMessageCount')
       channel?.setValue(lastMessageSent ?? null, 'lastMessageSent')
       store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)
-      if (isNew && !putFirst(store, channelId) && findConversationList(store)) missingIds.push(channelId)
     }
+    if (findConversationList(store)) missingIds = putFirst(store, newIds)
   })
   return missingIds
 }

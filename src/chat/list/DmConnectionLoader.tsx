@@ -25,6 +25,9 @@ graphql`
   }
 `
 
+/** About as high as a conversation's row is, in px. */
+const ROW_HEIGHT = 80
+
 type Me = NonNullable<DmConnectionLoaderQuery['response']['me']>
 
 interface Props extends Pick<QueryOptions, 'fetchPolicy'> {
@@ -69,7 +72,11 @@ function Conversations({ me, disablePagination, children }: Omit<Props, 'fetchPo
   useRefreshAfterAbsence({ keepsPages: true })
   useTopicRefresh(useMyTopicId())
   return (
-    <PagedList connection={me.dmChannelsConnection} disablePagination={disablePagination}>
+    <PagedList
+      connection={me.dmChannelsConnection}
+      disablePagination={disablePagination}
+      rowHeight={ROW_HEIGHT}
+    >
       {(list) => children(list, me)}
     </PagedList>
   )

@@ -7,21 +7,28 @@ export function findConversationList(store: RecordSourceProxy): RecordProxy | un
   return (me && store.get(getConversationListId(me.getDataID()))) ?? undefined
 }
 
-/** Moves a conversation to the top of the list. Gives false if it was not in it, which can have further pages. */
-export function putFirst(store: RecordSourceProxy, channelId: string): boolean {
+/** Moves conversations to the top of the list, the last one first, and gives those that it lacks. It can have further pages. */
+export function putFirst(store: RecordSourceProxy, channelIds: readonly string[]): readonly string[] {
   const list = findConversationList(store)
-  const edges = list?.getLinkedRecords('edges') ?? []
-  const edge = edges.find((edge) => edge?.getLinkedRecord('node')?.getDataID() === channelId)
-  if (!list || !edge) return false
-  if (edge !== edges[0]) list.setLinkedRecords([edge, ...edges.filter((other) => other !== edge)], 'edges')
-  return true
+  if (!list || !channelIds.length) return channelIds
+  const moved = new Map<string, RecordProxy>()
+  // One walk for all: the list can be long.
+  const others = (list.getLinkedRecords('edges') ?? []).filter((edge) => {
+    const id = edge.getLinkedRecord('node')?.getDataID()
+    if (!id || !channelIds.includes(id)) return true
+    moved.set(id, edge)
+    return false
+  })
+  const first = channelIds.flatMap((id) => moved.get(id) ?? []).reverse()
+  list.setLinkedRecords([...first, ...others], 'edges')
+  return channelIds.filter((id) => !moved.has(id))
 }
 
 /** Also takes in one that was not in the list. Its record has to hold what a row shows. */
 export function insertFirst(store: RecordSourceProxy, channelId: string): void {
   const list = findConversationList(store)
   const channel = store.get(channelId)
-  if (!list || !channel || putFirst(store, channelId)) return
+  if (!list || !channel || !putFirst(store, [channelId]).length) return
   ConnectionHandler.insertEdgeBefore(list, ConnectionHandler.createEdge(store, list, channel, 'ChannelEdge'))
 }
 

@@ -7,6 +7,9 @@ import { PAGE_NAV_SPRING_CONFIG } from '@/ui/motion/springs'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
+import { MessageRequestSettingsButton } from '../requests/MessageRequestSettingsButton'
+import { AddFriendsButton } from './AddFriendsButton'
+import styles from './MessagesPage.module.css'
 
 export const MessagesPageMainContent = lazyPart(() => import('./MessagesPageMainContent'), UIDelayedSpinner)
 
@@ -25,6 +28,13 @@ const SLIDES = [
   }),
 ]
 
+const renderButtons = () => (
+  <div className={styles.buttons}>
+    <AddFriendsButton />
+    <MessageRequestSettingsButton />
+  </div>
+)
+
 /** Loads with the app, so its parts bring their own queries. */
 export const MessagesPage = () => (
   <PageSlides
@@ -33,7 +43,7 @@ export const MessagesPage = () => (
     hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.pages.messages.channelList.root}
     animationSpringConfig={PAGE_NAV_SPRING_CONFIG}
   >
-    <UITabPane title={useTranslation().t('MESSAGES')} scrollable={false}>
+    <UITabPane title={useTranslation().t('MESSAGES')} scrollable={false} renderHeaderEnd={renderButtons}>
       <MessagesPageMainContent />
     </UITabPane>
   </PageSlides>

@@ -2,31 +2,67 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { MessagesPageMainContent_me$key } from '@/__generated__/MessagesPageMainContent_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import type { PagedItems } from '@/ui/lists/PagedList'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
+import { HeaderStart } from '@/ui/pages/HeaderStart'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { NewMessageButton } from '../groups/NewMessageButton'
 import { DmConnectionLoader, type ListedConversation } from '../list/DmConnectionLoader'
+import { useDmSearch } from '../list/useDmSearch'
 import { DirectMessageDisclaimer } from '../requests/DirectMessageDisclaimer'
 import { MessageRequestsEntryRow } from '../requests/MessageRequestsEntryRow'
-import { ConversationRow } from './ConversationRow'
+import { MessageChannelList } from './MessageChannelList'
+import styles from './MessagesPageMainContent.module.css'
+import { useSteadyView } from './useSteadyView'
 
 /** The person's conversations, and the ways to new ones. */
 export default function MessagesPageMainContent() {
-  return <DmConnectionLoader>{(list, me) => <Conversations list={list} me={me} />}</DmConnectionLoader>
+  const { t } = useTranslation()
+  const [isEditing, setIsEditing] = useState(false)
+  const search = useDmSearch()
+  const endEditing = () => setIsEditing(false)
+  return (
+    <>
+      {isEditing && (
+        <HeaderEnd>
+          <UIButton fill="clear" size="small" onClick={endEditing}>
+            {t('DONE')}
+          </UIButton>
+        </HeaderEnd>
+      )}
+      <DmConnectionLoader disablePagination={search.searchedText !== ''}>
+        {(list, me) => (
+          <Conversations
+            list={list}
+            me={me}
+            search={search}
+            isEditing={isEditing}
+            setIsEditing={setIsEditing}
+          />
+        )}
+      </DmConnectionLoader>
+      <NewMessageButton isHidden={isEditing} onCreate={endEditing} />
+    </>
+  )
 }
 
 interface Props {
   list: PagedItems<ListedConversation>
   me: MessagesPageMainContent_me$key
+  search: Search<ListedConversation>
+  isEditing: boolean
+  setIsEditing: (isEditing: boolean) => void
 }
 
-function Conversations({ list, ...props }: Props) {
+function Conversations({ list, search, isEditing, setIsEditing, ...props }: Props) {
   const { t } = useTranslation()
-  const { connectionItems, reload, renderListViewport, getScrollableContainer } = list
+  const { connectionItems, reload, getScrollableContainer } = list
   const me = useFragmentData(
     graphql`
       fragment MessagesPageMainContent_me on User {
@@ -38,21 +74,39 @@ function Conversations({ list, ...props }: Props) {
     `,
     props.me,
   )
-  const [isEditing, setIsEditing] = useState(false)
+  const { view, onPointerDown } = useSteadyView({
+    hasRequests: me.pendingMessageRequests.length > 0,
+    conversations: search.searchedText ? search.found : connectionItems,
+  })
   return (
     <>
       <DirectMessageDisclaimer me={me} />
-      {me.pendingMessageRequests.length > 0 && <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />}
-      <RefreshableView refresh={reload} getScrollableViewport={getScrollableContainer} triggerDistancePx={70}>
-        {connectionItems.length > 0 ? (
-          renderListViewport(
-            connectionItems.map((channel) => <ConversationRow key={channel.id} channel={channel} />),
-          )
-        ) : (
-          <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('YOU_HAVE_NO_DMS_OPEN')}</PictureNote>
-        )}
-      </RefreshableView>
-      <NewMessageButton isHidden={isEditing} onCreate={() => setIsEditing(false)} />
+      {connectionItems.length > 0 && !isEditing && (
+        <HeaderStart>
+          <UIButton fill="clear" size="small" onClick={() => setIsEditing(true)}>
+            {t('EDIT')}
+          </UIButton>
+        </HeaderStart>
+      )}
+      <div className={styles.page} onPointerDown={onPointerDown}>
+        {view.hasRequests && <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />}
+        <RefreshableView
+          refresh={reload}
+          getScrollableViewport={getScrollableContainer}
+          triggerDistancePx={70}
+        >
+          {connectionItems.length > 0 || search.searchedText ? (
+            <MessageChannelList
+              conversations={view.conversations}
+              search={search}
+              isEditing={isEditing}
+              renderListViewport={list.renderListViewport}
+            />
+          ) : (
+            <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('YOU_HAVE_NO_DMS_OPEN')}</PictureNote>
+          )}
+        </RefreshableView>
+      </div>
     </>
   )
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { HeaderEndContext } from '../pages/HeaderEndContext'
+import { HeaderPlacesContext } from '../pages/HeaderPlacesContext'
 
 /**
  * Draws its children over the whole app, wherever the component stands. They mount one render later, so that a dialog
@@ -12,6 +12,6 @@ export function AppRootPortal({ children }: { children: ReactNode }) {
   // A `HeaderEnd` in a dialog must not draw into the header of the page beneath.
   return (
     hasMounted &&
-    createPortal(<HeaderEndContext value={undefined}>{children}</HeaderEndContext>, document.body)
+    createPortal(<HeaderPlacesContext value={undefined}>{children}</HeaderPlacesContext>, document.body)
   )
 }

@@ -32,12 +32,6 @@ const isSameRow = (drawn: ReactNode, given: ReactNode) =>
     isSameProp(drawn.props[key], given.props[key]),
   )
 
-/** A list that changes passes new elements for all its rows. Only those with other props render again. */
-const Row = memo(
-  ({ children }: Pick<Props, 'children'>) => children,
-  (drawn, next) => isSameRow(drawn.children, next.children),
-)
-
 interface Change {
   /** The distance from the middle of the view in pixels; infinite for a row that has left. */
   distance: number
@@ -67,8 +61,13 @@ function changeSoon(row: object, change: Change) {
 
 const getMiddle = ({ top, bottom }: DOMRectReadOnly) => (top + bottom) / 2
 
-/** One row of a long list. While it is more than two screens away, an empty box of its height stands in. */
-export function ListRow({ viewport, expectedHeight, children }: Props) {
+/**
+ * One row of a long list. While it is more than two screens away, an empty box of its height stands in. A list that
+ * changes passes new elements for all its rows, of which only those with other props render again.
+ */
+export const ListRow = memo(Row, (drawn, next) => isSameRow(drawn.children, next.children))
+
+function Row({ viewport, expectedHeight, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const gap = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState(expectedHeight)
@@ -100,9 +99,7 @@ export function ListRow({ viewport, expectedHeight, children }: Props) {
           renderError={() => <div ref={gap} style={{ height: box.current?.offsetHeight }} />}
         >
           {/* A row whose data is still incomplete doesn't show. The other rows do. */}
-          <Suspense>
-            <Row>{children}</Row>
-          </Suspense>
+          <Suspense>{children}</Suspense>
         </UIErrorBoundarySilent>
       )}
     </div>

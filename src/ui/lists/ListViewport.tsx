@@ -1,6 +1,7 @@
 import { throttle } from 'es-toolkit'
 import {
   Children,
+  type ReactElement,
   type ReactNode,
   type RefObject,
   useContext,
@@ -16,6 +17,7 @@ import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
 import { useReadingPlace } from './useReadingPlace'
+import { useRowWindow } from './useRowWindow'
 
 /** The next page loads when somebody is this near to the end, in pixels. */
 const NEAR_PX = 100
@@ -50,8 +52,15 @@ export function ListViewport({
   useScrollingByKeyboard(viewport, content)
   useReadingPlace(viewport)
 
+  const rows = Children.toArray(children) as ReactElement[]
+  const keys = rows.map(({ key }) => key!)
+  const rowWindow = useRowWindow(keys, { content, firstRows: FIRST_ROWS, rowHeight })
+  const { start, end, getHeight, getGap } = rowWindow
+
   const follow = useEffectEvent(() => {
-    const { scrollTop, clientHeight, scrollHeight } = viewport.current!
+    const view = viewport.current!
+    const { scrollTop, clientHeight, scrollHeight } = view
+    rowWindow.moveWindow(view.getBoundingClientRect())
     if (scrollTop >= scrollHeight - clientHeight - NEAR_PX) onNearEnd()
   })
   useLayoutEffect(() => {
@@ -73,20 +82,27 @@ export function ListViewport({
     // A frame later, the request for the last page is over. A hidden list has no height.
     const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow())
     return () => cancelAnimationFrame(frame)
-  }, [endCursor, isInFront, networkReturns])
+  }, [endCursor, rows.length, isInFront, networkReturns])
 
+  const renderRow = (row: ReactElement, index: number) => (
+    <ListRow
+      key={row.key}
+      viewport={viewport}
+      expectedHeight={index < FIRST_ROWS ? undefined : getHeight(row.key!)}
+    >
+      {row}
+    </ListRow>
+  )
   return (
     <div ref={viewport} className={classNames(styles.viewport, className)}>
       <div ref={content} className={classNames(styles.content, contentClassName)}>
-        {Children.map(
-          children,
-          (row, index) =>
-            row && (
-              <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
-                {row}
-              </ListRow>
-            ),
-        )}
+        {/* In one array, so that a row can move from one part to another. */}
+        {[
+          ...rows.slice(0, FIRST_ROWS).map(renderRow),
+          <div key="above" style={{ height: getGap(FIRST_ROWS, start) }} />,
+          ...rows.slice(start, end).map((row, place) => renderRow(row, start + place)),
+          <div key="below" style={{ height: getGap(end) }} />,
+        ]}
       </div>
     </div>
   )

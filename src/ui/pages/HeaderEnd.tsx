@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react'
 import { createPortal } from 'react-dom'
-import { HeaderEndContext } from './HeaderEndContext'
+import { HeaderPlacesContext } from './HeaderPlacesContext'
 
 /**
  * Draws a button at the end of the header that stands above, from anywhere in the pane's content:
@@ -12,6 +12,6 @@ import { HeaderEndContext } from './HeaderEndContext'
  * It comes and goes with the content. In a pane without a header, it stays in the content.
  */
 export function HeaderEnd({ children }: { children: ReactNode }) {
-  const place = useContext(HeaderEndContext)
-  return place === undefined ? children : place && createPortal(children, place)
+  const places = useContext(HeaderPlacesContext)
+  return places ? places.end && createPortal(children, places.end) : children
 }

@@ -1,11 +1,11 @@
 import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useMemo, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
-import { HeaderEndContext } from './HeaderEndContext'
+import { HeaderPlacesContext } from './HeaderPlacesContext'
 import { PageTitleContext } from './PageTitleContext'
 import { SafeAreaBottomSpacer } from './SafeAreaBottomSpacer'
 import { UIHeader } from './UIHeader'
@@ -56,7 +56,9 @@ export function UIPane({
   const content = useRef<HTMLDivElement>(null)
   const column = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(content, column, scrollable)
-  const [headerEnd, setHeaderEnd] = useState<HTMLElement | null>(null)
+  const [start, setStart] = useState<HTMLElement | null>(null)
+  const [end, setEnd] = useState<HTMLElement | null>(null)
+  const headerPlaces = useMemo(() => ({ start, end }), [start, end])
   const [contentTitle, setContentTitle] = useState<string>()
   const hasHeader =
     title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
@@ -75,6 +77,7 @@ export function UIPane({
         />
       )}
       {renderHeaderStart?.()}
+      <div ref={setStart} className={styles.contentStart} />
     </>
   )
 
@@ -86,7 +89,7 @@ export function UIPane({
           renderTitle={renderHeaderTitle}
           renderStart={renderStart}
           renderEnd={renderHeaderEnd}
-          endRef={setHeaderEnd}
+          endRef={setEnd}
           flat={headerFlat}
           respectSafeArea={respectSafeArea}
           className={uiHeaderClassName}
@@ -97,7 +100,7 @@ export function UIPane({
         ref={content}
         className={classNames(styles.content, scrollable && styles.scrollable, contentClassName)}
       >
-        <HeaderEndContext value={hasHeader ? headerEnd : undefined}>
+        <HeaderPlacesContext value={hasHeader ? headerPlaces : undefined}>
           <PageTitleContext value={setContentTitle}>
             {scrollable ? (
               <div ref={column} className={styles.column}>
@@ -108,7 +111,7 @@ export function UIPane({
               children
             )}
           </PageTitleContext>
-        </HeaderEndContext>
+        </HeaderPlacesContext>
       </div>
     </div>
   )

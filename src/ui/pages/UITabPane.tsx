@@ -6,7 +6,10 @@ import { UIPane } from './UIPane'
 import styles from './UITabPane.module.css'
 
 interface Props
-  extends Pick<ComponentProps<typeof UIPane>, 'title' | 'renderHeaderTitle' | 'scrollable' | 'children'> {
+  extends Pick<
+    ComponentProps<typeof UIPane>,
+    'title' | 'renderHeaderTitle' | 'renderHeaderEnd' | 'scrollable' | 'children'
+  > {
   /** The content reaches under the tab bar and takes the header's place. Only screen readers find the title then. */
   isFullScreen?: boolean
 }

@@ -1,0 +1,57 @@
+import { Fragment } from 'react'
+import type { Search } from '@/core/graphql/useSearch'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { UISearchInput } from '@/ui/inputs/UISearchInput'
+import { ListNote } from '@/ui/lists/ListNote'
+import type { PagedItems } from '@/ui/lists/PagedList'
+import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
+import type { ListedConversation } from '../list/DmConnectionLoader'
+import { ConversationRow, type RemovedConversation } from './ConversationRow'
+import styles from './MessageChannelList.module.css'
+
+interface Props extends Pick<PagedItems<ListedConversation>, 'renderListViewport'> {
+  /** Those that the search has found, or else all. */
+  conversations: readonly ListedConversation[]
+  search: Search<ListedConversation>
+  /** The rows offer to archive the conversation or to leave the group, and don't open it. */
+  isEditing: boolean
+}
+
+/** Conversations below a field that searches them. */
+export function MessageChannelList({ conversations, search, isEditing, renderListViewport }: Props) {
+  const { t } = useTranslation()
+  const { searchedText, hasFailed, changeText } = search
+  const removal = useDialog((removed: RemovedConversation, controls) => (
+    <RemoveConversationDialog
+      {...controls}
+      {...removed}
+      onRemove={() => searchedText && changeText(searchedText)}
+    />
+  ))
+  return (
+    <>
+      <div className={styles.search}>
+        <UISearchInput search={search} placeholder={t('SEARCH_FOR_PEOPLE_OR_GROUPS')} />
+      </div>
+      <div role="status">
+        {hasFailed && <ListNote>{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</ListNote>}
+        {!hasFailed && !conversations.length && <ListNote>{t('NO_RESULTS_FOUND')}</ListNote>}
+      </div>
+      {/* What was found shows from its top on. */}
+      <Fragment key={searchedText && 'found'}>
+        {renderListViewport(
+          conversations.map((channel) => (
+            <ConversationRow
+              key={channel.id}
+              channel={channel}
+              isEditing={isEditing}
+              onRemove={removal.open}
+            />
+          )),
+        )}
+      </Fragment>
+      {removal.dialog}
+    </>
+  )
+}

@@ -1,0 +1,57 @@
+import { sumBy } from 'es-toolkit'
+import { type RefObject, useState } from 'react'
+
+/** In a shorter list, every row has a box. */
+const MANY_ROWS = 150
+/** So far above and below the view a longer list has boxes, in pixels. A fast finger takes a moment to get there. */
+const REACH_PX = 4000
+/** The window moves by so many rows at once, so that it seldom does. */
+const STEP = 20
+
+interface Options {
+  /** Holds the first rows, a gap, the rows of the window, and the other gap. */
+  content: RefObject<HTMLElement | null>
+  /** How many rows always have a box. */
+  firstRows: number
+  /** The estimated height of a row in pixels. Without it, every row has a box. */
+  rowHeight?: number
+}
+
+/**
+ * Thousands of boxes would hold up each change of a list, even if they are empty. So in a long one, only the first rows
+ * and a window of those around the view have one each, and two gaps stand for all others.
+ */
+export function useRowWindow(keys: readonly string[], { content, firstRows, rowHeight }: Options) {
+  const isLong = rowHeight !== undefined && keys.length > MANY_ROWS
+  const [borders, setBorders] = useState({ start: firstRows, end: MANY_ROWS })
+  const { start, end } = isLong ? borders : { start: firstRows, end: keys.length }
+
+  /** Of the rows that have had a box. */
+  const [heights] = useState(() => new Map<string, number>())
+  const getHeight = (key: string) => heights.get(key) ?? rowHeight
+  const getGap = (from: number, to?: number) => sumBy(keys.slice(from, to), (key) => getHeight(key) ?? 0)
+
+  /** Has to be called when the list was scrolled or has become longer. A hidden one stays as it is. */
+  const moveWindow = (view: DOMRect) => {
+    if (!isLong || !view.height) return
+    const [gap, ...boxes] = [...content.current!.children].slice(firstRows, -1)
+    const shown = keys.slice(start, end)
+    for (const [place, key] of shown.entries()) heights.set(key, boxes[place]!.getBoundingClientRect().height)
+    // Who is there with the keyboard stays there.
+    const focusedKey = shown[boxes.findIndex((box) => box.contains(document.activeElement))]
+
+    let bottom = gap!.getBoundingClientRect().top
+    const isNear = (key: string) => {
+      const top = bottom
+      bottom += getHeight(key)!
+      return (bottom > view.top - REACH_PX && top < view.bottom + REACH_PX) || key === focusedKey
+    }
+    const near = keys.slice(firstRows).map(isNear)
+    const next = {
+      start: firstRows + Math.floor(Math.max(near.indexOf(true), 0) / STEP) * STEP,
+      end: firstRows + Math.ceil((near.lastIndexOf(true) + 1) / STEP) * STEP,
+    }
+    if (next.start !== start || next.end !== end) setBorders(next)
+  }
+  return { start, end, getHeight, getGap, moveWindow }
+}

@@ -1,0 +1,10 @@
+import { createContext } from 'react'
+
+interface HeaderPlaces {
+  /** Null until it is mounted. */
+  start: HTMLElement | null
+  end: HTMLElement | null
+}
+
+/** Where the pane's content can draw into its header: undefined without a header. */
+export const HeaderPlacesContext = createContext<HeaderPlaces | undefined>(undefined)
