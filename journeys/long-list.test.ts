@@ -21,6 +21,12 @@ journey(
       await expect(last!).toBeInViewport({ timeout: 100 })
     }).toPass()
     await expect(first!).toHaveCount(0)
+    // Not even an empty box stands for each of the others.
+    const countBoxes = () =>
+      last!.evaluate(
+        (name) => name.closest('[data-test-name]')!.parentElement!.parentElement!.children.length,
+      )
+    expect(await countBoxes()).toBeLessThan(150)
 
     // While the page is hidden, its elements have no size.
     await page.locator('a[href="/clubs"]').click()

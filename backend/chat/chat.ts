@@ -23,7 +23,6 @@ import {
   countMentions,
   countUnread,
   countUnreadIn,
-  getConversations,
   getLastMessageTime,
   getListed,
   getTextChannels,
@@ -156,7 +155,7 @@ export const chat: Subject<Chats> = {
       dmChannelsByName(_source, { name }, context) {
         const { id } = signedIn(context)
         const wanted = name.trim().toLowerCase()
-        return getConversations(context.data, id).filter((channel) => {
+        return getListed(context.data, id).filter((channel) => {
           const names = getMembers(context.data, channel, id).map((person) => person.displayName)
           return [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
         })

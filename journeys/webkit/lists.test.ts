@@ -63,3 +63,37 @@ webkit(
     await expectPlace('Walk 31', lowerPlace + 500)
   },
 )
+
+webkit(
+  'whoever reads further down the conversations keeps their place while others write',
+  async ({ phone, openApp, backend }) => {
+    const channelIds = backend.control.crowdConversations('ada', 250)
+    const say = (channelId: string) => backend.control.say(channelId.slice('ada-'.length), channelId, 'Hello')
+    const findName = () =>
+      phone.evaluate(() => {
+        const row = document.elementFromPoint(150, 400)?.closest('[data-test-name]')
+        return row?.getAttribute('data-test-name') ?? ''
+      })
+    await openApp('/messages')
+    await phone.expectVisible('Bruno Okafor')
+    await expectToListen(backend, 'ada')
+    for (let page = 0; page < 3; page++) {
+      await phone.scroll(3900)
+      await setTimeout(1000)
+    }
+    await expect.poll(findName, { timeout: 30_000 }).not.toBe('')
+    const name = await findName()
+    const place = await findRestingPlace(phone, name)
+    // One from above, one from below, and one whose page has not been loaded.
+    for (const index of [10, 190, 249]) say(channelIds[index]!)
+    await setTimeout(3000)
+    expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+
+    await phone.tap(name)
+    await phone.expectVisible(`Message ${name}`)
+    await phone.tap('Back')
+    expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+    await phone.scroll(-99_000)
+    await phone.expectVisible(channelIds[249]!.replace('ada-', '@'))
+  },
+)

@@ -81,13 +81,6 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
   return (
     <>
       <DirectMessageDisclaimer me={me} />
-      {connectionItems.length > 0 && !isEditing && (
-        <HeaderStart>
-          <UIButton fill="clear" size="small" onClick={() => setIsEditing(true)}>
-            {t('EDIT')}
-          </UIButton>
-        </HeaderStart>
-      )}
       <div className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />}
         <RefreshableView
@@ -107,6 +100,13 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
           )}
         </RefreshableView>
       </div>
+      {connectionItems.length > 0 && !isEditing && (
+        <HeaderStart>
+          <UIButton fill="clear" size="small" onClick={() => setIsEditing(true)}>
+            {t('EDIT')}
+          </UIButton>
+        </HeaderStart>
+      )}
     </>
   )
 }
