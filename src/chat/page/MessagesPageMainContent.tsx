@@ -82,7 +82,11 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
     <>
       <DirectMessageDisclaimer me={me} />
       <div className={styles.page} onPointerDown={onPointerDown}>
-        {view.hasRequests && <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />}
+        {view.hasRequests && (
+          <div className={styles.requests}>
+            <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />
+          </div>
+        )}
         <RefreshableView
           refresh={reload}
           getScrollableViewport={getScrollableContainer}

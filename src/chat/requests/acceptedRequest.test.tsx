@@ -23,7 +23,7 @@ it('whoever accepts can write at once, and finds the conversation on top, also w
   const list = screen.getByRole('region', { name: 'List' })
   await waitFor(() => expect(list.textContent).toMatch(/^Message Requests.*Bruno Okafor/))
   await screen.findByText('Hello')
-  expect(screen.queryByRole('textbox')).toBeNull()
+  expect(screen.queryByRole('textbox', { name: /^Message/ })).toBeNull()
 
   await user.click(screen.getByRole('button', { name: 'Accept' }))
   const field = await screen.findByRole('textbox', { name: 'Message Pilar Ortega' })
