@@ -81,6 +81,7 @@ webkit(
       await phone.scroll(3900)
       await setTimeout(1000)
     }
+    await phone.scroll(-2500)
     await expect.poll(findName, { timeout: 30_000 }).not.toBe('')
     const name = await findName()
     const place = await findRestingPlace(phone, name)

@@ -99,9 +99,9 @@ export function ListViewport({
         {/* In one array, so that a row can move from one part to another. */}
         {[
           ...rows.slice(0, FIRST_ROWS).map(renderRow),
-          <div key="above" style={{ height: getGap(FIRST_ROWS, start) }} />,
+          <div key="above" data-gap style={{ height: getGap(FIRST_ROWS, start) }} />,
           ...rows.slice(start, end).map((row, place) => renderRow(row, start + place)),
-          <div key="below" style={{ height: getGap(end) }} />,
+          <div key="below" data-gap style={{ height: getGap(end) }} />,
         ]}
       </div>
     </div>

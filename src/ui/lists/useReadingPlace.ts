@@ -27,7 +27,8 @@ function findPlaces(view: Element) {
   const { top: start, bottom: end } = view.getBoundingClientRect()
   const visit = (part: Element) => {
     const { top, bottom } = part.getBoundingClientRect()
-    if (bottom <= start || top >= end) return
+    // The borders of a gap move without anything else, as rows come into it or leave it.
+    if (bottom <= start || top >= end || part.hasAttribute('data-gap')) return
     if (top >= start) places.set(part, getPlace(view, part))
     else visitParts(part)
   }

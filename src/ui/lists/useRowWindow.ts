@@ -33,7 +33,8 @@ export function useRowWindow(keys: readonly string[], { content, firstRows, rowH
 
   /** Has to be called when the list was scrolled or has become longer. A hidden one stays as it is. */
   const moveWindow = (view: DOMRect) => {
-    if (!isLong || !view.height) return
+    // A list that is about to become a long one has its window already.
+    if (rowHeight === undefined || keys.length <= firstRows || !view.height) return
     const [gap, ...boxes] = [...content.current!.children].slice(firstRows, -1)
     const shown = keys.slice(start, end)
     for (const [place, key] of shown.entries()) heights.set(key, boxes[place]!.getBoundingClientRect().height)
@@ -51,7 +52,7 @@ export function useRowWindow(keys: readonly string[], { content, firstRows, rowH
       start: firstRows + Math.floor(Math.max(near.indexOf(true), 0) / STEP) * STEP,
       end: firstRows + Math.ceil((near.lastIndexOf(true) + 1) / STEP) * STEP,
     }
-    if (next.start !== start || next.end !== end) setBorders(next)
+    if (next.start !== borders.start || next.end !== borders.end) setBorders(next)
   }
   return { start, end, getHeight, getGap, moveWindow }
 }
