@@ -61,8 +61,8 @@ for (const [way, goBack] of Object.entries(WAYS)) {
 
       await button(page, /^Message Requests/).click()
       await expectTitle(page, 'Message Requests')
-      await button(page, /^Nils Berg/).click()
-      await expectTitle(page, 'Nils Berg')
+      await button(page, /^Omid Abadi/).click()
+      await expectTitle(page, 'Omid Abadi')
       await goBack(page)
       await expectTitle(page, 'Message Requests')
       await goBack(page)

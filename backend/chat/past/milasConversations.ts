@@ -65,8 +65,8 @@ const request = (id: string, memberIds: string[], minutesAgo: number): Known => 
 /** All in which somebody with very many conversations is, and two that others would like to have with her. */
 const KNOWN: readonly Known[] = [
   ...Array.from({ length: 60 }, (_, index) => create(index)),
-  request('mila-and-a-stranger', ['nils-berg'], 95),
-  request('mila-and-strangers', ['ines-costa', 'hugo-costa', 'aiko-tanaka'], 1500),
+  request('mila-and-a-stranger', ['omid-abadi'], 95),
+  request('mila-and-strangers', ['camille-laurent', 'kwame-owusu', 'astrid-larsen'], 1500),
 ]
 
 export const createMilasConversations = (): Channel[] => KNOWN.map(({ channel }) => structuredClone(channel))
