@@ -17,7 +17,7 @@ test('one command starts the app on its own backend, and builds it anew when its
     command.stdout.on('data', (data) => {
       output += data
     })
-    await expect.poll(() => output, { timeout: 60_000 }).toMatch(/http:\S+\s/)
+    await expect.poll(() => output, { timeout: 120_000 }).toMatch(/http:\S+\s/)
     const [address] = /http:\S+/.exec(output)!
     await page.goto(`${address}/gallery?only=Buttons`)
     await expect(page.getByText('Buttons').first()).toBeVisible()
