@@ -161,8 +161,6 @@ it('stays when the backend refuses to let the person go, and says so', async () 
   await screen.findByText(SORRY)
   expect(leave).not.toHaveBeenCalled()
 
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull())
-  await click('Leave Conversation')
   await click('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(group.memberIds).not.toContain('ada')

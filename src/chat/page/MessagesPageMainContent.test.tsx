@@ -46,7 +46,7 @@ it('archives a conversation and leaves a group after a question, and says when t
   await click('Confirm')
   await screen.findByText(FAILURE)
   expect(getNames()).toContain('Bruno Okafor')
-  await expect.poll(() => screen.queryByRole('button', { name: 'Confirm' })).toBeNull()
+  await click('Cancel')
 
   // What was found goes, too.
   const { length } = getNames()

@@ -62,7 +62,12 @@ export default function DMSettings({ close, jumpToMessage, updateAndRouteToDMLis
     <UnblockUserDialog {...controls} userId={userId} username={username} />
   ))
   const archiving = useDialog((_, controls) => (
-    <RemoveConversationDialog {...controls} channelId={id} onRemove={updateAndRouteToDMList} />
+    <RemoveConversationDialog
+      {...controls}
+      channelId={id}
+      onRemove={updateAndRouteToDMList}
+      onFail={controls.close}
+    />
   ))
 
   return (

@@ -13,7 +13,7 @@ interface Props {
 export function MuteToggle({ channelId, title, isMuted }: Props) {
   const saveSoon = useSaveSoon(
     UpdateUserTextChannelSettingMutation,
-    ({ message }) => logError('UpdateUserTextChannelSettingMutation', 'updateMute', 'MuteToggle', message),
+    ({ message }) => logError('UpdateUserTextChannelSettingsMutation', 'updateMute', 'MuteToggle', message),
     channelId,
   )
   return (

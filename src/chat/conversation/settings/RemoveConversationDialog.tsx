@@ -15,10 +15,18 @@ interface Props extends DialogControls {
   isGroup?: boolean
   /** Called when the conversation has left the list, unless the person has closed the dialog meanwhile. */
   onRemove?: () => void
+  /** Called when that has failed. The question stays, for another try. */
+  onFail?: () => void
 }
 
 /** Asks before a conversation goes from the person's list. */
-export function RemoveConversationDialog({ channelId, isGroup = false, onRemove, ...controls }: Props) {
+export function RemoveConversationDialog({
+  channelId,
+  isGroup = false,
+  onRemove,
+  onFail,
+  ...controls
+}: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
@@ -29,12 +37,13 @@ export function RemoveConversationDialog({ channelId, isGroup = false, onRemove,
     try {
       await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
       if (isStillOpen()) onRemove?.()
+      controls.close()
     } catch (error) {
       const mutation = isGroup ? 'LeaveGroupDMChannelMutation' : 'HideDMChannelMutation'
       logError(mutation, 'remove', 'RemoveConversationDialog', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      onFail?.()
     }
-    controls.close()
   }
   return (
     <UIDialog type="floating-center" {...controls}>
