@@ -52,6 +52,8 @@ function EditGroupForm({ close, ...refs }: FormProps) {
   const name = typedName ?? group.name
   const photo = usePhotoChoice({ savedUrl: group.avatarUrl ?? '', fileName: 'group-dm-photo-upload' })
   const isChanged = name !== group.name || photo.hasChanged
+  // Whoever leaves a group without a name or a photo can say so by saving.
+  const canSave = isChanged || !group.name || !group.avatarUrl
   const [isSaving, setIsSaving] = useState(false)
   const page = useRef<HTMLDivElement>(null)
   const { leave, leaveQuestion } = useLeaveQuestion({
@@ -92,7 +94,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
           <UIAsyncButton
             fill="clear"
             size="small"
-            disabled={!isChanged}
+            disabled={!canSave}
             isBusy={photo.isPreparing}
             dataTestId={TestIds.GroupDmSaveBtnId}
             onClick={save}

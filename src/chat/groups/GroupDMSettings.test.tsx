@@ -87,6 +87,8 @@ it('changes the name and the photo, each for itself', async () => {
   expect(group).toMatchObject({ name: 'Lake people', photoId: null })
 
   await click('Edit')
+  // It can also stay without one.
+  expect((await getSave()).disabled).toBe(false)
   await choosePhoto('lake.png', 'image/png')
   await screen.findByRole('button', { name: 'Remove' })
   await click('Save')
