@@ -41,6 +41,10 @@ export function openConversation(data: BackendData, memberIds: string[]): Channe
     // Whoever writes has accepted it, and those who have become friends need no request any more.
     if (known.requests?.[creatorId]) acceptConversation(data, known, creatorId)
     if (!strangerIds.length) known.requests = {}
+    if (data.chat.byPerson.get(creatorId).hiddenChannelIds.includes(known.id)) {
+      moveToTop(data, known, [creatorId])
+      publishConversation(data, known, 'added', [creatorId])
+    }
     return known
   }
   const channel: Channel = {

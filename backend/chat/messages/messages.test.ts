@@ -212,4 +212,8 @@ it('counts what somebody has not read, and brings back what they have put away',
     first: { id: 'lake-crew', unreadMessageCount: 2 },
     unreadDirectMessagesCount: 2,
   })
+
+  await send('ada', 'hideDMChannel', { channelId: 'ada-bruno' }, 'removedChannelId')
+  await send('ada', 'createDMChannel', { name: '', userIds: ['bruno'] }, 'channel { id }')
+  expect(await readList()).toMatchObject({ first: { id: 'ada-bruno' } })
 })
