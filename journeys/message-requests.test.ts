@@ -29,7 +29,7 @@ journey(
     await button(page, 'Message Requests').click()
     await button(page, 'Mila Sorensen').click()
     await expect(page.getByText('Do you have the raid maps?')).toBeVisible()
-    await expect(page.getByRole('textbox')).toHaveCount(0)
+    await expect(page.getByRole('textbox', { name: /^Message/ })).toHaveCount(0)
     await button(page, 'Accept').click()
     await write(page, 'Mila Sorensen', 'I do!')
     await expect(other.getByText('I do!')).toBeVisible()

@@ -37,6 +37,8 @@ journey(
   'all that is shared with a friend comes into one conversation, the first in their list',
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     backend.control.changePerson('ada', { friendIds: ['mila'] })
+    // At some times of the day there is one, and the card is called by it.
+    backend.control.changeMapObject('mrl-gym-12800-8516-1', { mrlGym: { raid: null } })
     const milasPage = await openSecondPage({ as: 'mila' })
     await milasPage.goto('/messages')
     const ada = button(milasPage, /^Ada/)
