@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit'
 import { type RefObject, useState } from 'react'
 
-/** In a shorter list, every row has a box. */
-const MANY_ROWS = 150
+/** The window ends here until the list has been measured. */
+const FIRST_END = 100
 /** So far above and below the view a longer list has boxes, in pixels. A fast finger takes a moment to get there. */
 const REACH_PX = 4000
 /** The window moves by so many rows at once, so that it seldom does. */
@@ -18,13 +18,12 @@ interface Options {
 }
 
 /**
- * Thousands of boxes would hold up each change of a list, even if they are empty. So in a long one, only the first rows
- * and a window of those around the view have one each, and two gaps stand for all others.
+ * Thousands of boxes would hold up each change of a list, even if they are empty. So only the first rows and a
+ * window of those around the view have one each, and two gaps stand for all others.
  */
 export function useRowWindow(keys: readonly string[], { content, firstRows, rowHeight }: Options) {
-  const isLong = rowHeight !== undefined && keys.length > MANY_ROWS
-  const [borders, setBorders] = useState({ start: firstRows, end: MANY_ROWS })
-  const { start, end } = isLong ? borders : { start: firstRows, end: keys.length }
+  const [borders, setBorders] = useState({ start: firstRows, end: FIRST_END })
+  const { start, end } = rowHeight === undefined ? { start: firstRows, end: keys.length } : borders
 
   /** Of the rows that have had a box. */
   const [heights] = useState(() => new Map<string, number>())
@@ -33,7 +32,6 @@ export function useRowWindow(keys: readonly string[], { content, firstRows, rowH
 
   /** Has to be called when the list was scrolled or has become longer. A hidden one stays as it is. */
   const moveWindow = (view: DOMRect) => {
-    // A list that is about to become a long one has its window already.
     if (rowHeight === undefined || keys.length <= firstRows || !view.height) return
     const [gap, ...boxes] = [...content.current!.children].slice(firstRows, -1)
     const shown = keys.slice(start, end)
@@ -52,7 +50,7 @@ export function useRowWindow(keys: readonly string[], { content, firstRows, rowH
       start: firstRows + Math.floor(Math.max(near.indexOf(true), 0) / STEP) * STEP,
       end: firstRows + Math.ceil((near.lastIndexOf(true) + 1) / STEP) * STEP,
     }
-    if (next.start !== borders.start || next.end !== borders.end) setBorders(next)
+    if (next.start !== start || next.end !== end) setBorders(next)
   }
   return { start, end, getHeight, getGap, moveWindow }
 }
