@@ -65,10 +65,11 @@ webkit(
 )
 
 webkit(
-  'whoever reads further down the conversations keeps their place while others write',
+  'whoever reads at the end of the loaded conversations keeps their place while others write and the next page comes',
   async ({ phone, openApp, backend }) => {
     const channelIds = backend.control.crowdConversations('ada', 250)
     const say = (channelId: string) => backend.control.say(channelId.slice('ada-'.length), channelId, 'Hello')
+    const expectRow = (index: number) => phone.expectVisible(channelIds[index]!.replace('ada-', '@'))
     const findName = () =>
       phone.evaluate(() => {
         const row = document.elementFromPoint(150, 400)?.closest('[data-test-name]')
@@ -77,24 +78,37 @@ webkit(
     await openApp('/messages')
     await phone.expectVisible('Bruno Okafor')
     await expectToListen(backend, 'ada')
-    for (let page = 0; page < 3; page++) {
-      await phone.scroll(3900)
-      await setTimeout(1000)
+    // Each page has 50. The first rows of the next one are mounted, since they are near.
+    for (const next of [50, 100]) {
+      await phone.scroll(99_000)
+      await expect(async () => {
+        // While the list itself is still being refreshed, only another scrolling asks for the page again.
+        await phone.scroll(-200)
+        await phone.scroll(200)
+        await setTimeout(300)
+        const text = await phone.evaluate(() => document.body.textContent)
+        expect(text).toContain(channelIds[next]!.replace('ada-', '@'))
+      }).toPass({ timeout: 30_000 })
     }
-    await phone.scroll(-2500)
+    const loadPage = backend.control.hold('DmConnectionLoaderQuery')
+    await phone.scroll(99_000)
     await expect.poll(findName, { timeout: 30_000 }).not.toBe('')
     const name = await findName()
     const place = await findRestingPlace(phone, name)
-    // One from above, one from below, and one whose page has not been loaded.
+    const expectSamePlace = async () =>
+      expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+    // One from above, one from the page that is on its way, and one from further down.
     for (const index of [10, 190, 249]) say(channelIds[index]!)
-    await setTimeout(3000)
-    expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+    loadPage()
+    await expectRow(150)
+    await setTimeout(1000)
+    await expectSamePlace()
 
     await phone.tap(name)
     await phone.expectVisible(`Message ${name}`)
     await phone.tap('Back')
-    expect(Math.abs((await findRestingPlace(phone, name)) - place)).toBeLessThan(4)
+    await expectSamePlace()
     await phone.scroll(-99_000)
-    await phone.expectVisible(channelIds[249]!.replace('ada-', '@'))
+    await expectRow(249)
   },
 )
