@@ -7,6 +7,8 @@ import { expect, journey } from './journey'
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 
 /** It is larger than what can be sent: the bytes behind a picture's end belong to its file, too. */
+const getField = (page: Page) => page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+
 const pasteLargePicture = (field: Locator) =>
   field.evaluate((element, base64) => {
     const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
@@ -24,7 +26,7 @@ journey(
     await openApp('/messages')
     await button(page, /Bruno Okafor/).click()
 
-    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    const field = getField(page)
     await expect(field).toHaveAttribute('contenteditable')
     await field.pressSequentially('Meet at **six**, @br')
     await button(page, /@bruno/).click()
@@ -58,7 +60,7 @@ journey(
   async ({ page, openApp }) => {
     await openApp('/messages')
     await button(page, /Bruno Okafor/).click()
-    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    const field = getField(page)
     await expect(field).toHaveAttribute('contenteditable')
     await field.pressSequentially('Ask @br')
     await expect(button(page, /@bruno/)).toBeVisible()
@@ -84,7 +86,7 @@ async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<
     await route.continue()
   })
   await openApp(getDmChannelPath('ada-bruno'))
-  await page.getByRole('textbox').click()
+  await getField(page).click()
   return load
 }
 
@@ -95,7 +97,7 @@ journey('what is sent before the editor has loaded goes as soon as it has', asyn
   load()
   await expect(page.locator('[data-message-id]', { hasText: '*Soon*' })).toBeVisible()
   await page.keyboard.type('Really')
-  await expect(page.getByRole('textbox')).toHaveText('Really')
+  await expect(getField(page)).toHaveText('Really')
 })
 
 journey('the editor waits for a word that an input method is making', async ({ page, openApp }) => {
@@ -110,7 +112,7 @@ journey('the editor waits for a word that an input method is making', async ({ p
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)))
   await compose('にほん')
   await session.send('Input.insertText', { text: '日本' })
-  const field = page.getByRole('textbox')
+  const field = getField(page)
   await expect(field).toHaveAttribute('contenteditable')
   await expect(field).toHaveText('日本')
 })

@@ -19,7 +19,11 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
       const show = () => {
         const row = frame.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
         const target = row ?? (isReply ? threadBox.current : null)
-        target?.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'center' })
+        const distance = (target?.getBoundingClientRect().top ?? 0) - frame.getBoundingClientRect().top
+        // On a long way, comments come into view and grow, which would end a smooth scrolling.
+        const isFar = Math.abs(distance) > 2 * frame.clientHeight
+        const behavior = isFar || prefersReducedMotion() ? 'instant' : 'smooth'
+        target?.scrollIntoView({ behavior, block: 'center' })
         if (!row) return
         threadBox.current = row.parentElement
         drawing.disconnect()

@@ -50,7 +50,8 @@ export function ListViewport({
 }: Props) {
   const content = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(viewport, content)
-  useReadingPlace(viewport)
+  // Only rows of one height can move without a jump.
+  useReadingPlace(viewport, { movingRows: rowHeight !== undefined })
 
   const rows = Children.toArray(children) as ReactElement[]
   const keys = rows.map(({ key }) => key!)

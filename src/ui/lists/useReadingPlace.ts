@@ -62,14 +62,15 @@ function keepPlace(view: Element) {
 }
 
 /**
- * Keeps what somebody reads in place when rows above it come, go or grow. Browsers that do so by themselves lose the
- * place when a row moves to the top, since React then takes out those before it and puts them back.
+ * Keeps what somebody reads in place when rows above it come, go or grow. Most browsers do so by themselves, those of
+ * iPhones don't. But all lose the place when a row moves to the top, since React then takes out those before it and puts
+ * them back: a list with `movingRows` needs this everywhere.
  */
-export function useReadingPlace(viewport: RefObject<HTMLElement | null>): void {
+export function useReadingPlace(viewport: RefObject<HTMLElement | null>, { movingRows = false } = {}): void {
   // After each change of the list: rows that only change their order leave its height as it was.
   useLayoutEffect(() => {
     const view = viewport.current
-    if (!view) return
+    if (!view || (!movingRows && CSS.supports('overflow-anchor', 'auto'))) return
     view.style.setProperty('overflow-anchor', 'none')
     const follow = () => keepPlace(view)
     view.addEventListener('scroll', follow, { passive: true })
