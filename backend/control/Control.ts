@@ -31,7 +31,10 @@ export interface ArrangedResponse {
   /** The whole body: text as it stands, everything else as JSON. */
   body?: unknown
   status?: number
-  /** Carries the call out before it answers like this. With the status 504, it is as if the answer had been lost. */
+  /**
+   * Carries the call out before it answers like this. With the status 504, it is as if the answer had been lost, and with
+   * nothing but `after`, it is outdated when it comes.
+   */
   isDone?: boolean
 }
 
@@ -339,9 +342,9 @@ export class Control {
     if (!arranged) return usual()
     arranged.left--
     const { after, never, isDone, status, errors, body = errors && { data: null, errors } } = arranged.answer
+    const done = isDone && (await usual())
     if (never || after) await pause(request.signal, never ? undefined : after)
-    if (status === undefined && body === undefined) return usual()
-    if (isDone) await usual()
+    if (status === undefined && body === undefined) return done || usual()
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), {
       status,
       headers: { 'Content-Type': 'application/json' },

@@ -4,24 +4,29 @@ import { expect, it } from 'vitest'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import { ConversationListener } from './ConversationListener'
 
 const NAMES = /^(Bruno Okafor|Odds and ends|Lake .+|Pilar Ortega|Long march|Sunday walkers|Farid Haddad)$/
 
-it('the list follows what others do, and what the person does elsewhere', async () => {
-  const { backend } = renderWithBackend(
+const open = (backend = startBackend()) =>
+  renderWithBackend(
     <MemoryRouter>
       <ConnectedToGateway>
         <ConversationListener />
         <MessagesPageMainContent />
       </ConnectedToGateway>
     </MemoryRouter>,
+    backend,
   )
-  const getNames = () => screen.queryAllByText(NAMES).map(({ textContent }) => textContent)
-  const expectFirst = (...names: string[]) =>
-    expect.poll(() => getNames().slice(0, names.length), { timeout: 5000 }).toEqual(names)
+const getNames = () => screen.queryAllByText(NAMES).map(({ textContent }) => textContent)
+const expectFirst = (...names: string[]) =>
+  expect.poll(() => getNames().slice(0, names.length), { timeout: 5000 }).toEqual(names)
+
+it('the list follows what others do, and what the person does elsewhere', async () => {
+  const { backend } = open()
   const send = (as: string, name: string, input: object) => sendMutation(backend, as, name, input)
   await expectFirst('Bruno Okafor', 'Odds and ends')
   await untilSubscribed(backend)
@@ -51,4 +56,16 @@ it('the list follows what others do, and what the person does elsewhere', async 
   await expectFirst('Pilar Ortega', 'Odds and ends')
   backend.control.say('bruno', 'ada-bruno', 'Still there?')
   await expectFirst('Bruno Okafor', 'Pilar Ortega')
+})
+
+it('a message counts that comes while an older list is still on its way', async () => {
+  const backend = startBackend()
+  const answer = backend.control.hold('DmConnectionLoaderQuery', { isDone: true })
+  open(backend)
+  await untilSubscribed(backend)
+  backend.control.say('cleo', 'lake-crew', 'Hello')
+  // Longer than the push takes.
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  answer()
+  await expectFirst('Lake crew', 'Bruno Okafor')
 })

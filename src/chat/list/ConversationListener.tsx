@@ -2,6 +2,7 @@ import { throttle } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
@@ -14,17 +15,18 @@ type Count = PushData[typeof PushJsonAction.DM_UNREAD_COUNT]
 /** However many people write, the list moves no more often. */
 const COUNT_INTERVAL_MS = 500
 
+const COUNT = 'unreadMessageCount'
 const TOTAL = 'unreadDirectMessagesCount'
 
 /** Gives the ids of the conversations with new messages that the list lacks. */
 function storeCounts(environment: Environment, counts: Iterable<Count>): readonly string[] {
   let missingIds: readonly string[] = []
-  environment.commitUpdate((store) => {
+  commitPush(environment, [COUNT, TOTAL], (store) => {
     const newIds: string[] = []
     for (const { channelId, lastMessageSent, unreadMessageCount, unreadDirectMessagesCount } of counts) {
       const channel = store.get(channelId)
       if (lastMessageSent && channel?.getValue('lastMessageSent') !== lastMessageSent) newIds.push(channelId)
-      channel?.setValue(unreadMessageCount, 'unreadMessageCount')
+      channel?.setValue(unreadMessageCount, COUNT)
       channel?.setValue(lastMessageSent ?? null, 'lastMessageSent')
       store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)
     }
@@ -79,7 +81,7 @@ export function ConversationListener() {
     })
   })
   usePush(topicId, PushJsonAction.USER_DM_UNREAD_COUNT, ({ unreadDirectMessagesCount }) =>
-    environment.commitUpdate((store) => store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)),
+    commitPush(environment, [TOTAL], (store) => store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)),
   )
   return null
 }

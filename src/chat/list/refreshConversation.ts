@@ -1,8 +1,11 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { refreshConversation_Query } from '@/__generated__/refreshConversation_Query.graphql'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { insertFirst, removeConversation } from './conversationList'
+
+const LIST = 'dmChannelsConnection'
 
 export type ConversationChange = 'added' | 'changed' | 'removed'
 
@@ -15,7 +18,7 @@ export async function refreshConversation(
   channelId: string,
   change: ConversationChange,
 ): Promise<void> {
-  if (change === 'removed') environment.commitUpdate((store) => removeConversation(store, channelId))
+  if (change === 'removed') commitPush(environment, [LIST], (store) => removeConversation(store, channelId))
   const { me, channel } = await fetchData<refreshConversation_Query>(
     environment,
     graphql`
@@ -37,5 +40,5 @@ export async function refreshConversation(
   )
   const isRequest = me?.pendingMessageRequests.some(({ channel }) => channel?.id === channelId)
   if (change === 'added' && channel && !isRequest)
-    environment.commitUpdate((store) => insertFirst(store, channelId))
+    commitPush(environment, [LIST], (store) => insertFirst(store, channelId))
 }

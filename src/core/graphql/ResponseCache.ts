@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit'
 import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
 
 /** The responses of one environment that still count as fresh, and some that are on their way. */
@@ -6,6 +7,8 @@ export class ResponseCache extends QueryResponseCache {
   clearings = 0
   /** How many mutations were answered that may have changed what queries read. */
   mutations = 0
+  /** How often pushes have changed a field, by its name. */
+  private readonly pushes = new Map<string, number>()
   private readonly pending = new Map<string, Promise<GraphQLResponse>>()
 
   override clear(): void {
@@ -17,6 +20,15 @@ export class ResponseCache extends QueryResponseCache {
   clearForMutation(): void {
     this.mutations++
     this.clear()
+  }
+
+  notePush(fields: readonly string[]): void {
+    for (const field of fields) this.pushes.set(field, (this.pushes.get(field) ?? 0) + 1)
+  }
+
+  /** How often pushes have changed what the query reads. */
+  countPushes(query: string): number {
+    return sumBy([...this.pushes], ([field, count]) => (query.includes(field) ? count : 0))
   }
 
   /** Keeps a response on its way for others that send the same request. */

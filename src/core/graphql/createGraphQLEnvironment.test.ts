@@ -1,6 +1,11 @@
 import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { clearResponseCache, createGraphQLEnvironment, endEnvironment } from './createGraphQLEnvironment'
+import {
+  clearResponseCache,
+  commitPush,
+  createGraphQLEnvironment,
+  endEnvironment,
+} from './createGraphQLEnvironment'
 import { getFirstError } from './graphQLErrors'
 
 const fetch = vi.fn<(request: Request) => Promise<Response>>()
@@ -146,9 +151,16 @@ it('sends a shared query once for all who wait for it', async () => {
   expect(fetch).toHaveBeenCalledTimes(2)
 })
 
-describe('a query that a mutation overtakes', () => {
+describe('a query that a change overtakes', () => {
   it.each([
     ['is sent once more', 'Elm', 3, () => mutate(environment)],
+    ['is sent once more after a push', 'Elm', 2, async () => commitPush(environment, ['park'], () => {})],
+    [
+      'is not when it reads nothing of a push',
+      'Oak',
+      1,
+      async () => commitPush(environment, ['gym'], () => {}),
+    ],
     [
       'is not when no query reads what has changed',
       'Oak',
@@ -170,6 +182,7 @@ describe('a query that a mutation overtakes', () => {
       environment = createGraphQLEnvironment('graphql')
       const answer = answerLate()
       const early = send(environment, {}, settings)
+      await vi.waitFor(() => expect(fetch).toHaveBeenCalled())
       await act()
       answer()
       expect(await early).toMatchObject({ data: { park } })
@@ -177,13 +190,16 @@ describe('a query that a mutation overtakes', () => {
     }
   })
 
-  it('is answered at last while somebody never stops writing', async () => {
+  it.each([
+    ['the person never stops', 10, () => mutate(environment)],
+    ['others never stop', 2, async () => commitPush(environment, ['park'], () => {})],
+  ])('is answered at last while %s writing', async (_, sent, write) => {
     fetch.mockImplementation(async (request) => {
-      if ((await request.clone().json()).variables.isQuery) await mutate(environment)
+      if ((await request.clone().json()).variables.isQuery) await write()
       return Response.json({ data: { park: 'Elm' } })
     })
     expect(await send(environment, { isQuery: true })).toMatchObject({ data: { park: 'Elm' } })
-    expect(fetch).toHaveBeenCalledTimes(10)
+    expect(fetch).toHaveBeenCalledTimes(sent)
   })
 })
 

@@ -5,6 +5,7 @@ import {
   RecordSource,
   ROOT_TYPE,
   Store,
+  type StoreUpdater,
 } from 'relay-runtime'
 import { TimeMs } from '../time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
@@ -41,6 +42,15 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
 
 /** Makes the next queries go over the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
+
+/**
+ * Changes the record store as a push says. A query on its way that reads one of the `fields` is sent once more, because
+ * its response may be from before the push.
+ */
+export function commitPush(environment: Environment, fields: readonly string[], updater: StoreUpdater): void {
+  responseCaches.get(environment)?.notePush(fields)
+  environment.commitUpdate(updater)
+}
 
 const endedEnvironments = new WeakSet<Environment>()
 

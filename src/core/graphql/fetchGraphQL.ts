@@ -91,7 +91,11 @@ export const fetchGraphQL =
     const isQuery = operation.operationKind === 'query'
 
     const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
-      const { clearings, mutations } = responseCache
+      const { clearings } = responseCache
+      // Others may write all the time, so what they push has the query sent once more only.
+      const countChanges = () =>
+        responseCache.mutations + (triesLeft === MAX_TRIES ? responseCache.countPushes(text!) : 0)
+      const changes = countChanges()
       // An early answer is from before this environment, so also from before anything that has emptied its cache.
       const mayBeEarly = isQuery && endpoint === 'graphql' && !clearings
       const early = mayBeEarly && takeEarlyAnswer(text!, variables, storedSession.read)
@@ -100,8 +104,8 @@ export const fetchGraphQL =
         (await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions))
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
-        // The response may be from before the mutation, and would undo on screen what the person has just done.
-        const isOvertaken = isQuery && mutations !== responseCache.mutations
+        // The response may be from before the change, and would undo on screen what somebody has just done.
+        const isOvertaken = isQuery && changes !== countChanges()
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return send(triesLeft - 1)
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)

@@ -1,5 +1,5 @@
 import { useRelayEnvironment } from 'react-relay'
-import { commitLocalUpdate } from 'relay-runtime'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
@@ -10,7 +10,7 @@ const FIELD = 'unreadMentionsCount'
 export function MentionCountListener() {
   const environment = useRelayEnvironment()
   usePush(useMyTopicId(), PushJsonAction.MENTIONS_UPDATED, (counts) =>
-    commitLocalUpdate(environment, (store) => {
+    commitPush(environment, [FIELD], (store) => {
       store.get(counts.channelId)?.setValue(counts.channelMentionsCount, FIELD)
       store.getRoot().setValue(counts.unreadMentionsCount, FIELD)
     }),
