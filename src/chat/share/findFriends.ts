@@ -1,3 +1,4 @@
+import { matchesSearch } from '@/core/text/matchesSearch'
 import type { Friend } from '@/users/friends/useFriendsList'
 import { ChannelType } from '../conversation/ChannelType'
 import type { ListedConversation } from '../list/DmConnectionLoader'
@@ -12,10 +13,10 @@ export function findFriends(
   text: string,
   recipientIds: readonly string[],
 ): Friend[] {
-  const wanted = text.trim().toLowerCase()
+  const wanted = text.trim()
   const listedIds = new Set(recipientIds)
   return friends.filter(
     ({ userId, displayname, username }) =>
-      [displayname, username].some((word) => word.toLowerCase().includes(wanted)) && !listedIds.has(userId),
+      matchesSearch(wanted, [displayname, username]) && !listedIds.has(userId),
   )
 }

@@ -6,6 +6,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { matchesSearch } from '@/core/text/matchesSearch'
 import { CopyOrShareLinkButton } from '@/ui/actions/CopyOrShareLinkButton'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import listBelow from '@/ui/lists/listBelow.module.css'
@@ -71,10 +72,7 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
     .map(({ recipientId }) => recipientId)
 
   const search = useSearch({
-    find: async (text) =>
-      invitees.filter(({ name, username }) =>
-        [name, username].some((word) => word?.toLowerCase().includes(text.toLowerCase())),
-      ),
+    find: async (text) => invitees.filter(({ name, username }) => matchesSearch(text, [name, username])),
     report: (failure) => logError('findInvitees', 'find', 'ClubInviteePicker', failure),
   })
   const [sayLimit] = useState(() =>

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { matchesSearch } from '@/core/text/matchesSearch'
 import { useToast } from '../toasts/ToastContext'
 import styles from './PeoplePicker.module.css'
 import { PeoplePickerField } from './PeoplePickerField'
@@ -20,13 +21,11 @@ interface Props<User> {
   maximumSelectionAmount?: number
 }
 
-/** Those whose name contains the text. They show their usernames, since that may be what was found. */
-function findUsers<User extends PickerUser>(users: readonly User[], text: string): User[] {
-  const wanted = text.toLowerCase()
-  return users
-    .filter(({ name, username }) => [name, username].some((word) => word.toLowerCase().includes(wanted)))
+/** They show their usernames, since that may be what was found. */
+const findUsers = <User extends PickerUser>(users: readonly User[], text: string): User[] =>
+  users
+    .filter(({ name, username }) => matchesSearch(text, [name, username]))
     .map((user) => ({ ...user, details: `@${user.username}` }))
-}
 
 /** People to choose for a conversation. The chosen ones stand in the line in which one searches. It fills its parent. */
 export function PeoplePicker<User extends PickerUser>({

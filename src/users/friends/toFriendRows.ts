@@ -1,4 +1,5 @@
 import { partition } from 'es-toolkit'
+import { matchesSearch } from '@/core/text/matchesSearch'
 import type { UserBadges } from '@/ui/badges/communityRoles'
 import type { UserListUser } from '@/ui/people/UserList'
 import type { usePersonName } from '@/ui/people/usePersonName'
@@ -15,9 +16,9 @@ export function toFriendRows(
   search: string,
   getName: ReturnType<typeof usePersonName>,
 ): { onApp: FriendRow[]; notOnApp: FriendRow[] } {
-  const term = search.trim().toLowerCase()
+  const term = search.trim()
   const select = (rows: FriendRow[]) =>
-    rows.filter(({ name, details }) => [name, details].some((text) => text.toLowerCase().includes(term)))
+    rows.filter(({ name, details }) => matchesSearch(term, [name, details]))
   const toRow = ({ userId, username, user }: Friend) => ({
     id: userId,
     name: getName({ username }),

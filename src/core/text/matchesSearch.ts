@@ -1,0 +1,5 @@
+/** Whether one of these names contains the text, in capitals or not. */
+export function matchesSearch(text: string, names: readonly (string | null | undefined)[]): boolean {
+  const wanted = text.toLowerCase()
+  return names.some((name) => name?.toLowerCase().includes(wanted))
+}
