@@ -12,7 +12,7 @@ import type { Channel } from './chat'
 import type { StoredMessage } from './messages/StoredMessage'
 
 /** Those in which the person takes part. They have accepted them, or needed not to. */
-export const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
+const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
   chat.channels.filter(({ memberIds, requests }) => memberIds.includes(personId) && !requests?.[personId])
 
 /** Those that the person has neither accepted nor declined. */

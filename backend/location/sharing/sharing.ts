@@ -56,16 +56,16 @@ export const maySeeLocation = (context: Context, userId: string): boolean =>
   context.caller?.id === userId ||
   context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
-/** Whoever asks again after a lost answer shares it already. */
+/** Gives nothing when they share it already, as whoever asks again after a lost answer. */
 export function startSharing(
   { locationSharing }: BackendData,
   userId: string,
   sharedWith: SharingSession['sharedWith'],
-): SharingSession {
-  const known = locationSharing.find(
+): SharingSession | undefined {
+  const isRunning = locationSharing.some(
     (session) => session.userId === userId && isEqual(session.sharedWith, sharedWith) && !isOver(session),
   )
-  if (known) return known
+  if (isRunning) return
   const session = {
     id: randomUUID(),
     userId,
@@ -111,19 +111,13 @@ export const locationSharing: Subject<SharingSession[]> = {
         const me = signedIn(context)
         const channel = getJoinedChannel(context, input.channelId)
         if (channel.club) throw new Refusal('This is no conversation')
-        const { location, locationSharing } = context.data
         if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')
-        location.set(me.id, input.location)
-        const count = locationSharing.length
+        context.data.location.set(me.id, input.location)
         const session = startSharing(context.data, me.id, { channelId: channel.id })
-        if (locationSharing.length > count) {
+        if (session) {
           const metadata = { locationShareSessionId: session.id }
-          postMessage(
-            context,
-            channel.id,
-            me.id,
-            writeMessage('', { messageType: 'dm-location-share', metadata }),
-          )
+          const news = writeMessage('', { messageType: 'dm-location-share', metadata })
+          postMessage(context, channel.id, me.id, news)
         }
         return { me, channel }
       },

@@ -121,7 +121,6 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
           />
         </div>
       }
-      className={styles.row}
       dataTestName={name}
       onClick={isEditing ? undefined : open}
     />

@@ -5,7 +5,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './ExternalShareTile.module.css'
 import { useCopyLink } from './useCopyLink'
 
-export interface ExternalShareTileProps {
+interface Props {
   /** Opens the phone's own share sheet. */
   onExternalShare: () => Promise<void>
   isNativeShareSupported: boolean
@@ -14,11 +14,7 @@ export interface ExternalShareTileProps {
 }
 
 /** Shares one link outside the app. It stands beside the groups of recipients. */
-export function ExternalShareTile({
-  onExternalShare,
-  isNativeShareSupported,
-  shareLinkFallback,
-}: ExternalShareTileProps) {
+export function ExternalShareTile({ onExternalShare, isNativeShareSupported, shareLinkFallback }: Props) {
   const { t } = useTranslation()
   const copyLink = useCopyLink()
   if (!isNativeShareSupported && !shareLinkFallback) return null
