@@ -34,3 +34,13 @@ test.each<[string, second: Parameters<typeof press>, isHeard: boolean]>([
   expect(heard.includes(second[0])).toBe(isHeard)
   expect(box.checked).toBe(isHeard && second[0] === 'label')
 })
+
+test('neither does a third tap, until the finger has rested', () => {
+  press('button', 1000)
+  heard.length = 0
+  press('label', 200)
+  press('label', 200)
+  expect(heard).toEqual([])
+  press('label', 400)
+  expect(heard).toContain('label')
+})

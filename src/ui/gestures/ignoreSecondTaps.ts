@@ -6,8 +6,8 @@ const DOUBLE_TAP_DISTANCE = 25
 const getControl = (target: Element) => target.closest('button, a, label, [role]') ?? target
 
 /**
- * Impatient people tap twice. Once the first tap has brought something else under the finger, such as a new page, the
- * second one must not reach that.
+ * Impatient people tap twice, or three times. Once the first tap has brought something else under the finger, such as a
+ * new page, the next ones must not reach that.
  */
 export function ignoreSecondTaps(): void {
   let last: { control: Element; time: number; x: number; y: number } | undefined
@@ -33,6 +33,7 @@ export function ignoreSecondTaps(): void {
       if (isSecond && control !== last!.control) {
         event.preventDefault()
         event.stopImmediatePropagation()
+        last!.time = time
       } else last = { control, time, x, y }
     },
     { capture: true },
