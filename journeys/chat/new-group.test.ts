@@ -1,5 +1,7 @@
 import { button } from '../button'
 import { expect, journey } from '../journey'
+import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
+import { untilLoaded } from '../untilLoaded'
 
 journey('somebody begins a group by typing names, and writes in it', async ({ page, openApp }) => {
   await openApp('/messages')
@@ -27,3 +29,21 @@ journey('somebody begins a group by typing names, and writes in it', async ({ pa
   await page.goBack()
   await expect(button(page, /Greta Novak, Bruno Okafor/).first()).toBeVisible()
 })
+
+journey(
+  'whoever would like to write without a network chooses people as soon as it is back',
+  async ({ page, openApp, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    await openApp('/messages')
+    await expect(button(page, /^Bruno Okafor/)).toBeVisible()
+    // Its styles come with it, while some of the code is there before.
+    await expect(page.locator('link[rel=stylesheet][href*="/PeoplePicker-"]')).toBeAttached()
+    await untilLoaded(page, 'NewMessageDialog')
+    await page.context().setOffline(true)
+    await button(page, 'New Message').tap()
+    const dialog = page.getByRole('dialog', { name: 'New Message' })
+    await expect(dialog.getByText('You are offline')).toBeVisible()
+    await page.context().setOffline(false)
+    await expect(dialog.getByText('Greta Novak')).toBeVisible()
+  },
+)

@@ -4,6 +4,7 @@ import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -39,6 +40,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const { showErrorToast } = useToast()
+  useLoadAhead(NewMessageDialog)
   const button = useMotion<HTMLButtonElement>(!isHidden, comeFromSide, { motion: { durationMs: 300 } })
   /** Lives on when the dialog is closed after a lost answer: the next one may be for the same people. */
   const createConversation = useRef<ReturnType<typeof createConversationOnce>>(undefined)

@@ -1,6 +1,7 @@
 import personAdd from 'ionicons/svg/person-add-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -11,6 +12,7 @@ const AddFriendsPage = lazyPart(() => import('@/users/friends/AddFriendsPage'), 
 /** In a header. It opens the search for friends. */
 export function AddFriendsButton() {
   const { t } = useTranslation()
+  useLoadAhead(AddFriendsPage)
   const pane = useDialog((_, controls) => (
     <UIDialogPane {...controls} headerText={t('ADD_FRIENDS')} scrollable>
       <AddFriendsPage close={controls.close} />
