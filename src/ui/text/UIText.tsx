@@ -50,6 +50,8 @@ export const UIText = ({
   children,
 }: Props) => (
   <span
+    // What is cut off is the end, also of a name that is written from the right.
+    dir={textOverflow && 'auto'}
     className={classNames(
       styles.text,
       styles[variant],
