@@ -1,4 +1,4 @@
-import { Fragment } from 'react'
+import { Fragment, useRef } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -10,7 +10,9 @@ import type { ListedConversation } from '../list/DmConnectionLoader'
 import { ConversationRow, type RemovedConversation } from './ConversationRow'
 import styles from './MessageChannelList.module.css'
 
-interface Props extends Pick<PagedItems<ListedConversation>, 'renderListViewport'> {
+type List = Pick<PagedItems<ListedConversation>, 'renderListViewport' | 'getScrollableContainer'>
+
+interface Props extends List {
   /** Those that the search has found, or else all. */
   conversations: readonly ListedConversation[]
   search: Search<ListedConversation>
@@ -19,16 +21,36 @@ interface Props extends Pick<PagedItems<ListedConversation>, 'renderListViewport
 }
 
 /** Conversations below a field that searches them. */
-export function MessageChannelList({ conversations, search, isEditing, renderListViewport }: Props) {
+export function MessageChannelList({
+  conversations,
+  search,
+  isEditing,
+  renderListViewport,
+  getScrollableContainer,
+}: Props) {
   const { t } = useTranslation()
   const { searchedText, hasFailed, changeText } = search
+  const neighbour = useRef<HTMLElement>(null)
   const removal = useDialog((removed: RemovedConversation, controls) => (
     <RemoveConversationDialog
       {...controls}
       {...removed}
       onRemove={() => searchedText && changeText(searchedText)}
+      onDidDismiss={() => {
+        controls.onDidDismiss()
+        // The button to which the focus would return has gone with its row, so all around it may have the focus.
+        const isNear = document.activeElement?.contains(neighbour.current)
+        if (isNear) neighbour.current?.focus({ preventScroll: true })
+      }}
     />
   ))
+  const askToRemove = (removed: RemovedConversation) => {
+    // While somebody edits the list, each row has one button.
+    const buttons = [...getScrollableContainer()!.querySelectorAll('button')]
+    const place = buttons.indexOf(document.activeElement as HTMLButtonElement)
+    neighbour.current = (place >= 0 && (buttons[place + 1] ?? buttons[place - 1])) || null
+    removal.open(removed)
+  }
   return (
     <>
       <div className={styles.search}>
@@ -46,7 +68,7 @@ export function MessageChannelList({ conversations, search, isEditing, renderLis
               key={channel.id}
               channel={channel}
               isEditing={isEditing}
-              onRemove={removal.open}
+              onRemove={askToRemove}
             />
           )),
         )}

@@ -81,7 +81,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
   return (
     <>
       <DirectMessageDisclaimer me={me} />
-      <div className={styles.page} onPointerDown={onPointerDown}>
+      <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>
             <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />
@@ -98,6 +98,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
               search={search}
               isEditing={isEditing}
               renderListViewport={list.renderListViewport}
+              getScrollableContainer={getScrollableContainer}
             />
           ) : (
             <PictureNote picture={<UIImage src={CHAT_IMAGE} />}>{t('YOU_HAVE_NO_DMS_OPEN')}</PictureNote>
