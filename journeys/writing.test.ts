@@ -6,9 +6,9 @@ import { expect, journey } from './journey'
 /** The smallest picture that there is. */
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 
-/** It is larger than what can be sent: the bytes behind a picture's end belong to its file, too. */
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Message Bruno Okafor' })
 
+/** It is larger than what can be sent: the bytes behind a picture's end belong to its file, too. */
 const pasteLargePicture = (field: Locator) =>
   field.evaluate((element, base64) => {
     const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
