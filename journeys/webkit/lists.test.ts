@@ -82,9 +82,6 @@ webkit(
     for (const next of [50, 100]) {
       await phone.scroll(99_000)
       await expect(async () => {
-        // While the list itself is still being refreshed, only another scrolling asks for the page again.
-        await phone.scroll(-200)
-        await phone.scroll(200)
         await setTimeout(300)
         const text = await phone.evaluate(() => document.body.textContent)
         expect(text).toContain(channelIds[next]!.replace('ada-', '@'))

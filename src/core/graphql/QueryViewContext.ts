@@ -9,13 +9,16 @@ export interface RefreshOptions {
 
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
-  /** Loads the items after the cursor and adds them to the list. Resolves in the end, also when nothing was loaded. */
-  loadAfter(cursor: string): Promise<void>
+  /**
+   * Loads the items after the cursor and adds them to the list. Resolves in the end, also when nothing was loaded. Gives
+   * false if it has only waited for a request that may have changed where the list ends.
+   */
+  loadAfter(cursor: string): Promise<boolean>
 }
 
 export const QueryViewContext = createContext<QueryViewControls>({
   refresh: async () => false,
-  loadAfter: async () => {},
+  loadAfter: async () => true,
 })
 
 /**

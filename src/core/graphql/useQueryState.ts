@@ -69,11 +69,13 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
 
   const mounted = useRef<Pick<State, 'environment' | 'operation'> & { keepsAlways: boolean }>(undefined)
   const running = useRef<Subscription>(undefined)
+  /** Settles when the running request is over. */
+  const ending = useRef<Promise<unknown>>(undefined)
 
   /** Resolves when it is over, and says whether there was a response. */
   const send = useCallback((settings: CacheConfig, keepsPages = false) => {
     running.current?.unsubscribe()
-    return new Promise<boolean>((resolve) => {
+    const hasResponse = new Promise<boolean>((resolve) => {
       if (!mounted.current) return resolve(false)
       const { environment, operation, keepsAlways } = mounted.current
       const { node, variables } = operation.request
@@ -98,6 +100,8 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         unsubscribe: () => resolve(false),
       })
     })
+    ending.current = hasResponse
+    return hasResponse
   }, [])
 
   const controls = useMemo<QueryViewControls>(
@@ -108,18 +112,24 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
       },
-      loadAfter: (after) =>
-        new Promise((resolve) => {
-          // The running request may change where the list ends.
-          if (!mounted.current || running.current?.closed === false) return resolve()
-          const { environment, operation } = mounted.current
-          const { node, variables } = operation.request
-          const nextPage = createOperationDescriptor(node, { ...variables, after })
+      async loadAfter(after) {
+        if (!mounted.current) return true
+        if (running.current?.closed === false) {
+          await ending.current
+          return false
+        }
+        const { environment, operation } = mounted.current
+        const { node, variables } = operation.request
+        const nextPage = createOperationDescriptor(node, { ...variables, after })
+        ending.current = new Promise<void>((resolve) => {
           running.current = environment
             .execute({ operation: nextPage })
             .finally(resolve)
             .subscribe({ error: () => {} })
-        }),
+        })
+        await ending.current
+        return true
+      },
     }),
     [send],
   )

@@ -33,6 +33,8 @@ interface Props {
   rowHeight?: number
   /** The cursor of the last item that is loaded. */
   endCursor?: string | null
+  /** How often the next page has had to wait for another request, which is over by now. */
+  waits?: number
   onNearEnd: () => void
   /** The rows. */
   children: ReactNode
@@ -45,6 +47,7 @@ export function ListViewport({
   contentClassName,
   rowHeight,
   endCursor,
+  waits,
   onNearEnd,
   children,
 }: Props) {
@@ -83,7 +86,7 @@ export function ListViewport({
     // A frame later, the request for the last page is over. A hidden list has no height.
     const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow())
     return () => cancelAnimationFrame(frame)
-  }, [endCursor, rows.length, isInFront, networkReturns])
+  }, [endCursor, rows.length, waits, isInFront, networkReturns])
 
   const renderRow = (row: ReactElement, index: number) => (
     <ListRow

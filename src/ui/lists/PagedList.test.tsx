@@ -195,6 +195,20 @@ it('a list too short to scroll goes on by itself, after a failure only once the 
   await shows('ANTS BEES CATS DOGS EELS')
 })
 
+it('a page that has to wait for a refresh comes after it, without another scrolling', async () => {
+  const { user, backend } = await openList()
+  // By now, the list has looked whether it fills the view.
+  await delay(100)
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  const release = backend.control.hold('PagedListTest_Query')
+  await user.click(screen.getByText('Refresh'))
+  fireEvent.scroll(document.querySelector('.viewport')!)
+  await delay(200)
+  expect(shown()).toBe('ANTS BEES CATS DOGS')
+  release()
+  await shows('ANTS BEES CATS DOGS EELS')
+})
+
 it('a change of one row draws that row anew, once, and nothing else', async () => {
   const { user } = await openList()
   draw.mockClear()

@@ -49,6 +49,7 @@ export function PagedList<Item>({
   const viewport = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
   const [isLoadingMore, setIsLoadingMore] = useState(false)
+  const [waits, setWaits] = useState(0)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
 
   const loadMore = async () => {
@@ -56,10 +57,11 @@ export function PagedList<Item>({
     isBusy.current = true
     setIsLoadingMore(true)
     // This never rejects. After a failure, the loaded rows stay, and the next scrolling tries again.
-    await loadAfter(endCursor)
+    const hasAsked = await loadAfter(endCursor)
     isBusy.current = false
     // In a transition, as the new rows are: the spinner must not disappear before they show.
     startTransition(() => setIsLoadingMore(false))
+    if (!hasAsked) setWaits((count) => count + 1)
   }
 
   return children({
@@ -74,6 +76,7 @@ export function PagedList<Item>({
         contentClassName={contentClassName}
         rowHeight={rowHeight}
         endCursor={endCursor}
+        waits={waits}
         onNearEnd={loadMore}
       >
         {rows}
