@@ -108,9 +108,14 @@ export const chat: Subject<Chats> = {
       },
       hideDMChannel(_source, { input }, context) {
         const me = signedIn(context)
-        const channel = getMyChannel(context, input.channelId)
+        const channel = context.data.chat.channels.find(
+          ({ id, memberIds }) => id === input.channelId && memberIds.includes(me.id),
+        )
+        if (!channel) throw new Refusal('You are not in this conversation')
         const mine = context.data.chat.byPerson.get(me.id)
         mine.hiddenChannelIds = [...new Set([...mine.hiddenChannelIds, channel.id])]
+        // Whoever puts a request away doesn't want it.
+        if (channel.requests?.[me.id]) channel.requests[me.id] = 'declined'
         publishConversation(context.data, channel, 'removed', [me.id])
         return { removedChannelId: channel.id, me }
       },

@@ -83,6 +83,7 @@ export const groups: Subject<null> = {
         // Whoever asks again after a lost answer has left it.
         if (channel.memberIds.includes(me.id)) {
           channel.memberIds = channel.memberIds.filter((id) => id !== me.id)
+          delete channel.requests?.[me.id]
           publishConversation(context.data, channel, 'removed', [me.id])
           publishConversation(context.data, channel, 'changed')
         }

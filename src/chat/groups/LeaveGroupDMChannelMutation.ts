@@ -12,6 +12,9 @@ export const LeaveGroupDMChannelMutation = {
         mutation LeaveGroupDMChannelMutation($input: LeaveGroupDMChannelInput!) {
           leaveGroupDMChannel(input: $input) {
             removedChannelId
+            me {
+              ...MessageRequestsView_me
+            }
           }
         }
       `,

@@ -12,6 +12,9 @@ export const HideDMChannelMutation = {
         mutation HideDMChannelMutation($input: HideDMChannelInput!) {
           hideDMChannel(input: $input) {
             removedChannelId
+            me {
+              ...MessageRequestsView_me
+            }
           }
         }
       `,

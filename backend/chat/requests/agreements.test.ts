@@ -1,0 +1,44 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { createBackend } from '../../createBackend'
+import { sendMutation, tryMutation } from '../../graphql/sendMutation'
+import { sendOperation } from '../../graphql/sendOperation'
+
+const PAIR = 'mila-and-a-stranger'
+const GROUP = 'mila-and-strangers'
+
+it.each([
+  ['declines', 'declineMessageRequest', PAIR, { messageRequestId: `request-${PAIR}` }],
+  ['declines, in a group,', 'declineMessageRequest', GROUP, { messageRequestId: `request-${GROUP}` }],
+  ['archives', 'hideDMChannel', PAIR, { channelId: PAIR }],
+  ['leaves', 'leaveGroupDMChannel', GROUP, { channelId: GROUP }],
+])('whoever %s a request has it no more, nor what comes later', async (_, name, id, input) => {
+  const backend = createBackend()
+  const read = async () => {
+    const query = '{ unreadDirectMessagesCount me { pendingMessageRequests { id } } }'
+    const { data } = await sendOperation(backend, query, {}, { as: 'mila' })
+    return [data.unreadDirectMessagesCount, data.me.pendingMessageRequests.length]
+  }
+  const [count, length] = await read()
+  // The answer can be lost.
+  for (const _ of ['once', 'twice']) await sendMutation(backend, 'mila', name, input)
+  const { memberIds } = backend.data.chat.channels.find((channel) => channel.id === id)!
+  backend.control.say(memberIds[0]!, id, 'Are you there?')
+  expect(await read()).toEqual([count - 2, length - 1])
+})
+
+it('nobody answers in a conversation before they have accepted it', async () => {
+  const backend = createBackend()
+  const payload = {
+    id: 'x',
+    version: '1.2',
+    messageType: 'markdown',
+    content: 'Hi',
+    metadata: { markdown: 'Hi' },
+  }
+  const write = () => tryMutation(backend, 'mila', 'sendDirectMessage', { channelId: PAIR, payload })
+  expect(await write()).toBe('refused')
+  await sendMutation(backend, 'mila', 'acceptMessageRequest', { messageRequestId: `request-${PAIR}` })
+  expect(await write()).not.toBe('refused')
+  expect(backend.data.chat.channels[0]!.id).toBe(PAIR)
+})
